@@ -21,7 +21,7 @@ import { SimScreen } from './ShopPlans/SimScreen';
 import { SubscriptionScreen } from './ShopPlans/SubscriptionScreen';
 
 const offer = { name: 'Offer', defaultSku: { id: 'SKU', active: true } };
-const there = { countryName: 'Grecia', RelatedOffers: [7] };
+const country = { countryName: 'Grecia', RelatedOffers: [7] };
 const chooseTier = jest.fn();
 
 /** Each is sold with a price as a rule; here it was left out. */
@@ -51,7 +51,7 @@ test.each<[string, ComponentType, () => Action | undefined, button: RegExp]>([
   ],
   [
     'an option for a journey',
-    () => <CountryOptions user={store.getState().auth.user as never} country={there} />,
+    () => <CountryOptions user={store.getState().auth.user as never} country={country} />,
     () => {
       signIn({ legacyRole: { qlCustomerType: 'postpaid' } });
       store.dispatch(CountriesActions.CSSuccess({ offersList: [{ offerId: 7, offerName: 'Europa' }] }));
@@ -65,10 +65,10 @@ test.each<[string, ComponentType, () => Action | undefined, button: RegExp]>([
     () => undefined,
     /Gold/,
   ],
-])('%s of which nobody knows the price can’t be bought', (_, Screen, known, name) => {
+])('%s of which nobody knows the price can’t be bought', (_, Screen, createAction, name) => {
   const calls = mockApi({});
   renderScreen(Screen, undefined, () => {
-    const action = known();
+    const action = createAction();
     if (action) store.dispatch(action);
   });
   expect(screen.getAllByText(/Preț indisponibil/)).not.toHaveLength(0);

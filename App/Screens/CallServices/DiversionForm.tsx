@@ -14,17 +14,17 @@ import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-const LENGTH = 10;
+const PHONE_NUMBER_LENGTH = 10;
 
 /** Nothing is a number too: calls aren't diverted any more. */
-function faultOf(number: string | null) {
+function validateNumber(number: string | null) {
   if (!number) return undefined;
   if (!/^\d+$/.test(number) || /^0+$/.test(number)) return FORM_VALIDATION_ERRORS['phoneNumber.field.invalidInput'];
   return undefined;
 }
 
 /** The network takes only a whole national number: any other would lead the calls nowhere. */
-const isWhole = (number: string) => number.length === LENGTH && number.startsWith('0');
+const isCompleteNumber = (number: string) => number.length === PHONE_NUMBER_LENGTH && number.startsWith('0');
 
 interface Props {
   /** When calls are diverted. */
@@ -34,45 +34,46 @@ interface Props {
   onClosed: () => void;
 }
 
-type Step = 'number' | 'contacts';
+type SheetName = 'number' | 'contacts';
 
 /** Where calls go, typed or chosen from the contacts: each has a sheet, and one is gone before the other comes. */
-export function DiversionForm({ label, number: former, onSave, onClosed }: Props) {
-  const [number, setNumber] = useState(former);
-  const [fault, setFault] = useState<string>();
-  const [shown, setShown] = useState<Step | null>('number');
-  const next = useRef<Step | null>(null);
+export function DiversionForm({ label, number: previousNumber, onSave, onClosed }: Props) {
+  const [number, setNumber] = useState(previousNumber);
+  const [error, setError] = useState<string>();
+  const [visibleSheet, setVisibleSheet] = useState<SheetName | null>('number');
+  const nextSheetRef = useRef<SheetName | null>(null);
 
-  const leaveFor = (step: Step | null) => {
-    next.current = step;
-    setShown(null);
+  const switchTo = (sheet: SheetName | null) => {
+    nextSheetRef.current = sheet;
+    setVisibleSheet(null);
   };
-  const follow = () => (next.current ? setShown(next.current) : onClosed());
+  const handleSheetHidden = () => (nextSheetRef.current ? setVisibleSheet(nextSheetRef.current) : onClosed());
 
   const type = (text: string) => {
     setNumber(text);
-    setFault(faultOf(text));
+    setError(validateNumber(text));
   };
   const save = () => {
-    const found = faultOf(number) ?? (number && !isWhole(number) ? topUpTexts.invalidNumber : undefined);
-    setFault(found);
-    if (found) return;
+    const newError =
+      validateNumber(number) ?? (number && !isCompleteNumber(number) ? topUpTexts.invalidNumber : undefined);
+    setError(newError);
+    if (newError) return;
     onSave(number);
-    leaveFor(null);
+    switchTo(null);
   };
   const openContacts = async () => {
     const contacts = await loadContacts();
-    if (contacts.length > 0) leaveFor('contacts');
+    if (contacts.length > 0) switchTo('contacts');
   };
   return (
     <>
       <BottomSheetModal
-        isModalVisible={shown === 'number'}
+        isModalVisible={visibleSheet === 'number'}
         type="secondary"
         title={texts.form}
         minHeight="40%"
-        onClose={() => leaveFor(null)}
-        onHide={follow}
+        onClose={() => switchTo(null)}
+        onHide={handleSheetHidden}
       >
         <Text style={typography.body}>{label}</Text>
         <View style={styles.row}>
@@ -82,33 +83,33 @@ export function DiversionForm({ label, number: former, onSave, onClosed }: Props
               value={number ?? ''}
               onChangeText={type}
               keyboardType="numeric"
-              maxLength={LENGTH}
-              error={fault !== undefined}
+              maxLength={PHONE_NUMBER_LENGTH}
+              error={error !== undefined}
             />
           </View>
           <IconButton label={topUpTexts.contacts} onPress={openContacts}>
             <Image source={Images.contacts} style={styles.contacts} />
           </IconButton>
         </View>
-        <FormMessage isVisible={fault !== undefined} message={fault} />
+        <FormMessage isVisible={error !== undefined} message={error} />
         <View style={styles.foot}>
           <ActionButton text={texts.save} onPress={save} />
         </View>
       </BottomSheetModal>
       <BottomSheetModal
-        isModalVisible={shown === 'contacts'}
+        isModalVisible={visibleSheet === 'contacts'}
         type="secondary"
         title={texts.contacts}
         minHeight="65%"
         hasOwnScroll
-        onClose={() => leaveFor('number')}
-        onHide={follow}
+        onClose={() => switchTo('number')}
+        onHide={handleSheetHidden}
       >
         <ContactsPicker
           setPhoneNumber={(chosen) => {
             setNumber(chosen);
-            setFault(undefined);
-            leaveFor('number');
+            setError(undefined);
+            switchTo('number');
           }}
         />
       </BottomSheetModal>

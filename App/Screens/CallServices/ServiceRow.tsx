@@ -20,13 +20,13 @@ interface Props {
 /** A service with its switch. */
 export function ServiceRow({ label = '', note, isFirst, isOn, isDisabled, onChange, onPress }: Props) {
   // The second press on the switch, which takes none now, falls through to the row.
-  const { isSeen, ...press } = useAccidentalPressGuard(`${isOn} ${isDisabled}`, () => onPress?.());
+  const { isSeen, ...pressProps } = useAccidentalPressGuard(`${isOn} ${isDisabled}`, () => onPress?.());
   return (
     <View style={[styles.row, !isFirst && styles.line]}>
       {onPress && (
         <Touchable
           accessibilityLabel={note ? `${label}, ${note}` : label}
-          {...press}
+          {...pressProps}
           pressedStyle={styles.pressed}
           style={[StyleSheet.absoluteFill, !isSeen && styles.unseen]}
         />

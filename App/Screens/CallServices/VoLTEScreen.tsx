@@ -18,14 +18,14 @@ import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { DiversionForm } from './DiversionForm';
 import { ServiceRow } from './ServiceRow';
 
-const load = () => store.dispatch(VolteActions.getVolteAttempt());
+const loadCallServices = () => store.dispatch(VolteActions.getVolteAttempt());
 
 /** Who is reached when the customer isn't, and which calls don't get through at all. */
 export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
   const { showVolte, loading } = useAppSelector(({ volte }) => volte);
   useEffect(() => {
     const { diversion, open } = store.getState().volte;
-    if (!diversion && open.length === 0) load(); // opened by a way that hasn't asked yet
+    if (!diversion && open.length === 0) loadCallServices(); // opened by a way that hasn't asked yet
   }, []);
   return (
     <View style={styles.screen}>
@@ -61,31 +61,31 @@ export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
 }, 'VoLTEScreen');
 
 /** As the network has it, or will once it agrees. */
-const useRecord = <Kind extends keyof CallServices>(kind: Kind) => {
+const useCallService = <Kind extends keyof CallServices>(kind: Kind) => {
   const record = useAppSelector(({ volte }) => volte.sent[kind] ?? volte[kind]) as CallServices[Kind];
   const isOpen = useAppSelector(({ volte }) => volte.open.includes(kind));
   return { record, isOpen };
 };
 
 /** The entry with its new values; all others go along as they came. */
-const changed = <T extends Diversions | Barrings>(record: T, key: string, audio: T[string]['audio']): T => ({
+const withAudio = <T extends Diversions | Barrings>(record: T, key: string, audio: T[string]['audio']): T => ({
   ...record,
   [key]: { ...record[key], audio: { ...record[key].audio, ...audio } },
 });
 
 /** The back end's form: the national number follows the country's 4. */
-const ADDRESS = 'tel:+4';
+const PHONE_URI_PREFIX = 'tel:+4';
 const NO_TARGET = { target: '', enabled: false };
 
 function DiversionRows() {
-  const { record, isOpen } = useRecord('diversion');
-  const [edited, setEdited] = useState<string>();
-  if (!record && edited) setEdited(undefined); // else its form would open again with the next record
-  if (!record) return <Missing isLoading={isOpen} rows={4} />;
+  const { record, isOpen } = useCallService('diversion');
+  const [editedKey, setEditedKey] = useState<string>();
+  if (!record && editedKey) setEditedKey(undefined); // else its form would open again with the next record
+  if (!record) return <PlaceholderOrError isLoading={isOpen} rows={4} />;
 
-  const numberOf = (key: string) => record[key]?.audio?.target?.slice(ADDRESS.length) || null;
-  const change = (key: string, audio: Diversions[string]['audio']) =>
-    store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: changed(record, key, audio) }));
+  const numberOf = (key: string) => record[key]?.audio?.target?.slice(PHONE_URI_PREFIX.length) || null;
+  const updateDiversion = (key: string, audio: Diversions[string]['audio']) =>
+    store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: withAudio(record, key, audio) }));
   return (
     <>
       <Block>
@@ -97,17 +97,19 @@ function DiversionRows() {
             note={numberOf(key)}
             isOn={audio?.enabled === true}
             isDisabled={isOpen || !numberOf(key)}
-            onChange={(enabled) => change(key, { enabled })}
-            onPress={() => setEdited(key)}
+            onChange={(enabled) => updateDiversion(key, { enabled })}
+            onPress={() => setEditedKey(key)}
           />
         ))}
       </Block>
-      {edited && (
+      {editedKey && (
         <DiversionForm
-          label={DIVERSION_LABELS[edited]}
-          number={numberOf(edited)}
-          onSave={(number) => change(edited, number ? { target: `${ADDRESS}${number}` } : NO_TARGET)}
-          onClosed={() => setEdited(undefined)}
+          label={DIVERSION_LABELS[editedKey]}
+          number={numberOf(editedKey)}
+          onSave={(number) =>
+            updateDiversion(editedKey, number ? { target: `${PHONE_URI_PREFIX}${number}` } : NO_TARGET)
+          }
+          onClosed={() => setEditedKey(undefined)}
         />
       )}
     </>
@@ -115,15 +117,15 @@ function DiversionRows() {
 }
 
 function BarringRows() {
-  const outgoing = useRecord('barringOutgoing');
-  const incoming = useRecord('barringIncoming');
+  const outgoing = useCallService('barringOutgoing');
+  const incoming = useCallService('barringIncoming');
   const rowsOf = ({ record, isOpen }: typeof outgoing, send: (barrings: Barrings) => void) =>
     Object.entries(record ?? {}).map(([key, { audio }]) => ({
       key,
       label: BARRING_LABELS[key],
       isOn: audio?.enabled === true,
       isDisabled: isOpen,
-      onChange: (enabled: boolean) => record && send(changed(record, key, { enabled })),
+      onChange: (enabled: boolean) => record && send(withAudio(record, key, { enabled })),
     }));
   const rows = [
     ...rowsOf(outgoing, (barrings) => store.dispatch(VolteActions.setVolteBarringOutgoingAttempt({ barrings }))),
@@ -139,20 +141,22 @@ function BarringRows() {
           ))}
         </Block>
       )}
-      {missing.length > 0 && <Missing isLoading={missing.some(({ isOpen }) => isOpen)} rows={missing.length * 2} />}
+      {missing.length > 0 && (
+        <PlaceholderOrError isLoading={missing.some(({ isOpen }) => isOpen)} rows={missing.length * 2} />
+      )}
     </>
   );
 }
 
 const Block = ({ children }: PropsWithChildren) => <View style={[surface, styles.block]}>{children}</View>;
 
-const Missing = ({ isLoading, rows }: { isLoading: boolean; rows: number }) =>
+const PlaceholderOrError = ({ isLoading, rows }: { isLoading: boolean; rows: number }) =>
   isLoading ? (
     <Placeholder>
       <Shimmer height={64 * rows} />
     </Placeholder>
   ) : (
-    <ErrorCard message={texts.failed} onRetry={load} />
+    <ErrorCard message={texts.failed} onRetry={loadCallServices} />
   );
 
 const styles = StyleSheet.create({

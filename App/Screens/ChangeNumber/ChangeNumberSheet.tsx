@@ -9,28 +9,28 @@ import { PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
 
 /** In euro, where the back end wants credit for a number that it gives no price for. */
-const USUAL_RECHARGE = 5;
+const DEFAULT_RECHARGE_EUR = 5;
 
-const MAY_BE_CHANGED: CynModalContent[] = ['changeNumberSuccess', 'changeNumberUnknown'];
+const CONTENT_AFTER_CHANGE: CynModalContent[] = ['changeNumberSuccess', 'changeNumberUnknown'];
 
-const close = () => store.dispatch(ChangeYourNumberActions.setCynModal(false));
+const closeSheet = () => store.dispatch(ChangeYourNumberActions.setCynModal(false));
 
 export function closeAndReset() {
-  close();
+  closeSheet();
   store.dispatch(ChangeYourNumberActions.setCynModalContent('default'));
 }
 
-export function leaveForDashboard() {
+export function goToDashboard() {
   rootNavigationService.navigate('DashboardScreen');
   closeAndReset();
 }
 
-function change(price: number) {
+function changeNumber(price: number) {
   const { selectedNumber, appliedVoucher, appliedVoucherAmount } = store.getState().changeYourNumber;
-  const left = subtractVoucher(price, appliedVoucher && appliedVoucherAmount);
-  close();
+  const amountDue = subtractVoucher(price, appliedVoucher && appliedVoucherAmount);
+  closeSheet();
   if (selectedNumber) {
-    store.dispatch(ChangeYourNumberActions.changeNumberAttempt(selectedNumber.msisdnLocked, appliedVoucher, left));
+    store.dispatch(ChangeYourNumberActions.changeNumberAttempt(selectedNumber.msisdnLocked, appliedVoucher, amountDue));
   }
 }
 
@@ -40,12 +40,13 @@ export function ChangeNumberSheet({ price }: { price: number }) {
   const content = useAppSelector(({ changeYourNumber }) => changeYourNumber.cynModalContent);
   const sentNumber = useAppSelector(({ changeYourNumber }) => changeYourNumber.sentNumber);
   /** While it slides away it stays as it was. */
-  const shown = useRef(content);
-  if (isVisible) shown.current = content;
+  const shownContentRef = useRef(content);
+  if (isVisible) shownContentRef.current = content;
 
   const dismiss = () => {
     // The number may have been changed: what can be chosen is asked for anew, so that nobody pays twice.
-    if (MAY_BE_CHANGED.includes(shown.current)) store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
+    if (CONTENT_AFTER_CHANGE.includes(shownContentRef.current))
+      store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
     closeAndReset();
   };
 
@@ -55,14 +56,14 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       picture: <></>,
       title: texts.confirmQuestion,
       text: texts.irreversible,
-      action: { text: texts.yes, onPress: () => change(price) },
-      secondAction: { text: texts.no, onPress: close },
+      action: { text: texts.yes, onPress: () => changeNumber(price) },
+      secondAction: { text: texts.no, onPress: closeSheet },
     },
     changeNumberSuccess: {
       kind: 'success',
       title: texts.done,
       text: texts.newNumber(sentNumber),
-      action: { text: texts.backToAccount, onPress: leaveForDashboard },
+      action: { text: texts.backToAccount, onPress: goToDashboard },
     },
     changeNumberUnknown: {
       title: texts.unknown,
@@ -82,7 +83,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
         text: texts.recharge,
         onPress: () => {
           closeAndReset();
-          store.dispatch(PaymentActions.rechargeCreditAttempt(price || USUAL_RECHARGE, 'ChangeYourNumber'));
+          store.dispatch(PaymentActions.rechargeCreditAttempt(price || DEFAULT_RECHARGE_EUR, 'ChangeYourNumber'));
         },
       },
     },
@@ -92,11 +93,11 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       isModalVisible={isVisible}
       type="secondary"
       title={texts.header}
-      minHeight={shown.current === 'default' ? '35%' : '55%'}
+      minHeight={shownContentRef.current === 'default' ? '35%' : '55%'}
       hasOwnScroll
       onClose={dismiss}
     >
-      <Notice {...bodies[shown.current]} />
+      <Notice {...bodies[shownContentRef.current]} />
     </BottomSheetModal>
   );
 }

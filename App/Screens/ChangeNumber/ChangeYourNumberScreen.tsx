@@ -24,12 +24,12 @@ import { useAppSelector, useIsPrimeReady, usePaymentStatus } from '../../Store/h
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { ChangeNumberSheet, closeAndReset, leaveForDashboard } from './ChangeNumberSheet';
+import { ChangeNumberSheet, closeAndReset, goToDashboard } from './ChangeNumberSheet';
 import { NumberChips } from './NumberChips';
 import { TierCards } from './TierCards';
 import { VoucherField } from './VoucherField';
 
-const check = () => store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
+const checkEligibility = () => store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
 
 /** A new number for the customer's line, of the kind they like. */
 export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberScreen() {
@@ -37,20 +37,20 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
   const isWifi = useAppSelector(({ app }) => app.isWifi === true);
   const isOpeningPage = useAppSelector(({ payment }) => payment.rechargeFor === 'ChangeYourNumber' && payment.loading);
   const isReady = useIsPrimeReady();
-  const lastChange = numberChangeKey(useAppSelector(({ auth }) => phoneNumber(auth.user)));
-  const status = usePaymentStatus(lastChange);
+  const paymentKey = numberChangeKey(useAppSelector(({ auth }) => phoneNumber(auth.user)));
+  const status = usePaymentStatus(paymentKey);
   const [tier, setTier] = useState<Tier>();
 
   useEffect(() => {
-    if (isReady) check();
+    if (isReady) checkEligibility();
   }, [isReady]);
   useEffect(() => closeAndReset, []);
 
   const refresh = () => {
-    check();
+    checkEligibility();
     closeAndReset();
   };
-  const choose = (chosen: Tier) => {
+  const selectTier = (chosen: Tier) => {
     setTier(chosen);
     store.dispatch(ChangeYourNumberActions.getNumbersAttempt(chosen.name.toLowerCase()));
   };
@@ -64,14 +64,14 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
             {!isWifi && <WifiAdvice />}
             <View style={styles.line} />
             {cards && (
-              <TierCards tiers={cards} chosen={numbers || loading ? tier?.name : undefined} onChoose={choose} />
+              <TierCards tiers={cards} chosen={numbers || loading ? tier?.name : undefined} onChoose={selectTier} />
             )}
             {!cards && loading === false && <ErrorCard message={texts.noKinds} onRetry={refresh} />}
             {numbers && <NumberChips numbers={numbers} />}
             <VoucherField />
             {tier && selectedNumber && <Summary tier={tier} number={formatOfferedNumber(selectedNumber)} />}
             <View style={styles.buttons}>
-              <PaymentStatusNote paymentKey={lastChange} texts={texts.lastChange} />
+              <PaymentStatusNote paymentKey={paymentKey} texts={texts.lastChange} />
               <ActionButton
                 text={texts.change}
                 marginTop={0}
@@ -79,7 +79,7 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
                 loading={status === 'running'}
                 onPress={() => store.dispatch(ChangeYourNumberActions.setCynModal(true))}
               />
-              <ActionButton text={texts.cancel} type="default" marginTop={0} onPress={leaveForDashboard} />
+              <ActionButton text={texts.cancel} type="default" marginTop={0} onPress={goToDashboard} />
             </View>
           </View>
         </KeyboardAwareContainer>
@@ -98,9 +98,13 @@ const WifiAdvice = () => (
 
 function Summary({ tier, number }: { tier: Tier; number: string }) {
   const { appliedVoucher, appliedVoucherAmount } = useAppSelector(({ changeYourNumber }) => changeYourNumber);
-  const left = subtractVoucher(priceOf(tier) ?? 0, appliedVoucher && appliedVoucherAmount);
+  const amountDue = subtractVoucher(priceOf(tier) ?? 0, appliedVoucher && appliedVoucherAmount);
   const cost =
-    left === 0 ? [',', ` ${texts.free}`] : appliedVoucher ? ['', ` ${euros(left)}`] : [' pentru', ` ${euros(left)}`];
+    amountDue === 0
+      ? [',', ` ${texts.free}`]
+      : appliedVoucher
+        ? ['', ` ${euros(amountDue)}`]
+        : [' pentru', ` ${euros(amountDue)}`];
   return (
     <Text accessibilityLiveRegion="polite" style={typography.body}>
       <PartlyBold parts={[...texts.summary(tier.name, number), ...cost]} />

@@ -9,7 +9,7 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 /** The numbers to choose from. */
 export function NumberChips({ numbers }: { numbers: OfferedNumber[] }) {
-  const chosen = useAppSelector(({ changeYourNumber }) => changeYourNumber.selectedNumber?.msisdnLocked);
+  const selectedMsisdn = useAppSelector(({ changeYourNumber }) => changeYourNumber.selectedNumber?.msisdnLocked);
   return (
     <>
       <View style={styles.line} />
@@ -25,9 +25,9 @@ export function NumberChips({ numbers }: { numbers: OfferedNumber[] }) {
           <Touchable
             key={number.msisdnLocked}
             accessibilityRole="radio"
-            aria-checked={number.msisdnLocked === chosen}
+            aria-checked={number.msisdnLocked === selectedMsisdn}
             onPress={() => store.dispatch(ChangeYourNumberActions.selectNumber(number))}
-            style={[styles.chip, number.msisdnLocked === chosen && styles.chosen]}
+            style={[styles.chip, number.msisdnLocked === selectedMsisdn && styles.chosen]}
           >
             <Text style={typography.body}>{formatOfferedNumber(number)}</Text>
           </Touchable>

@@ -7,7 +7,7 @@ import { euros, NO_PRICE } from '../../Localisation/euros';
 import { isFree, priceOf, type Tier } from '../../Store/changeYourNumber';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
-const METALS: Record<string, string> = { Bronze: '#CD7F32', Silver: '#868686', Gold: '#ffb21a' };
+const TIER_COLORS: Record<string, string> = { Bronze: '#CD7F32', Silver: '#868686', Gold: '#ffb21a' };
 
 interface Props {
   tiers: Tier[];
@@ -34,7 +34,7 @@ export const TierCards = ({ tiers, chosen, onChoose }: Props) => (
             onPress={() => onChoose(tier)}
             style={[styles.tier, name === chosen && styles.chosen, !isOnSale && styles.later]}
           >
-            <TileText style={[typography.subheading, { color: METALS[name] }]}>{name}</TileText>
+            <TileText style={[typography.subheading, { color: TIER_COLORS[name] }]}>{name}</TileText>
             <TileText style={[typography.caption, styles.words]}>
               {eligible ? TIER_TEXTS[name] : texts.availableFrom(date_next_change_allowed)}
             </TileText>

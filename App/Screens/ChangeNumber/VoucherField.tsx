@@ -10,20 +10,20 @@ import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 
-const LENGTH = 6;
+const VOUCHER_LENGTH = 6;
 
 /** Its last character asks what the voucher is worth. A refused one stays, to be put right. */
 export function VoucherField() {
-  const applied = useAppSelector(({ changeYourNumber }) => changeYourNumber.appliedVoucher);
+  const appliedVoucher = useAppSelector(({ changeYourNumber }) => changeYourNumber.appliedVoucher);
   const [code, setCode] = useState('');
   useEffect(() => {
-    if (applied) setCode(''); // removed or used up, it isn't offered once more
-  }, [applied]);
+    if (appliedVoucher) setCode(''); // removed or used up, it isn't offered once more
+  }, [appliedVoucher]);
 
-  if (applied) {
+  if (appliedVoucher) {
     return (
       <View style={styles.applied}>
-        <Text style={[typography.body, styles.words]}>{texts.voucherApplied(applied)}</Text>
+        <Text style={[typography.body, styles.words]}>{texts.voucherApplied(appliedVoucher)}</Text>
         <IconButton
           label={texts.removeVoucher}
           onPress={() => store.dispatch(ChangeYourNumberActions.resetVoucherCode())}
@@ -33,11 +33,19 @@ export function VoucherField() {
       </View>
     );
   }
-  const type = (text: string) => {
+  const handleChangeText = (text: string) => {
     setCode(text);
-    if (text.length === LENGTH) store.dispatch(ChangeYourNumberActions.checkNumberVoucherAttempt(text));
+    if (text.length === VOUCHER_LENGTH) store.dispatch(ChangeYourNumberActions.checkNumberVoucherAttempt(text));
   };
-  return <OutlinedTextInput label={texts.voucher} value={code} onChangeText={type} maxLength={LENGTH} marginTop={0} />;
+  return (
+    <OutlinedTextInput
+      label={texts.voucher}
+      value={code}
+      onChangeText={handleChangeText}
+      maxLength={VOUCHER_LENGTH}
+      marginTop={0}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -9,16 +9,16 @@ import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
-import { FlexBar } from './FlexBar';
+import { FlexHeader } from './FlexHeader';
 
 type Props = PropsWithChildren<{
   isLoading?: boolean;
   /** Stands at the end of the page, below the description of the plan. */
-  foot?: ReactNode;
+  footer?: ReactNode;
 }>;
 
 /** The page of the chosen plan: the operator's picture, what it costs, and whom it is for. */
-export function PlanPage({ isLoading = false, foot, children }: Props) {
+export function PlanPage({ isLoading = false, footer, children }: Props) {
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const amount = offer?.salePrice?.amount;
   return (
@@ -47,7 +47,7 @@ export function PlanPage({ isLoading = false, foot, children }: Props) {
             <Text style={typography.body}>{ProductsDescMapper[offer?.name ?? '']}</Text>
             {children}
           </View>
-          {foot}
+          {footer}
         </ScrollView>
       </ScreenContainer>
     </View>
@@ -61,7 +61,7 @@ function Banner({ title }: { title?: string }) {
   return (
     <View style={[styles.banner, { minHeight: height / 3.5, paddingTop: useStatusBarHeight() }]}>
       <Image source={picture} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
-      <FlexBar title={title} />
+      <FlexHeader title={title} />
     </View>
   );
 }

@@ -39,11 +39,11 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
   const top = useStatusBarHeight();
   const scroll = useRef<ScrollView>(null);
   const [position] = useState(() => new Animated.Value(0));
-  const step = width + GAP;
+  const snapInterval = width + GAP;
   const fontSize = 18 * useFontSizeFactor(1.3); // larger letters would hide the picture's own
 
-  const { onScroll, ...settled } = useScrollSettled(({ x }) => {
-    const next = Math.round(x / step);
+  const { onScroll, ...scrollProps } = useScrollSettled(({ x }) => {
+    const next = Math.round(x / snapInterval);
     if (next === index) return;
     setIndex(next);
     flexLandingTagging.onNextScreenButtonClick();
@@ -55,26 +55,29 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
         ref={scroll}
         horizontal
         showsHorizontalScrollIndicator={false}
-        snapToInterval={step}
+        snapToInterval={snapInterval}
         disableIntervalMomentum
         decelerationRate="fast"
         tabIndex={0}
-        {...settled}
+        {...scrollProps}
         onScroll={(event) => {
-          position.setValue(event.nativeEvent.contentOffset.x / step);
+          position.setValue(event.nativeEvent.contentOffset.x / snapInterval);
           onScroll(event);
         }}
         style={[StyleSheet.absoluteFill, Platform.OS === 'web' && webSnap.list]}
         contentContainerStyle={styles.slides}
       >
-        {(slides.length > 0 ? slides : [{}]).map(({ image }: { image?: string }, place) => (
+        {(slides.length > 0 ? slides : [{}]).map(({ image }: { image?: string }, slideIndex) => (
           <Animated.View
             // biome-ignore lint/suspicious/noArrayIndexKey: slides keep their places
-            key={place}
+            key={slideIndex}
             style={[
               { width },
               Platform.OS === 'web' && webSnap.slide,
-              { opacity: near(position, place, 0.3), transform: [{ scale: near(position, place, 0.9) }] },
+              {
+                opacity: interpolateSlide(position, slideIndex, 0.3),
+                transform: [{ scale: interpolateSlide(position, slideIndex, 0.9) }],
+              },
             ]}
           >
             <Image source={image} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
@@ -97,7 +100,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
           </View>
           <Touchable
             accessibilityLabel={flexTexts.next}
-            onPress={() => scroll.current?.scrollTo({ x: step, animated: true })}
+            onPress={() => scroll.current?.scrollTo({ x: snapInterval, animated: true })}
             style={[styles.next, { right: width / 6 }]}
           >
             <LineGlyph name="arrow-right" size={32} color={Colors.qlRed} strokeWidth={2} />
@@ -131,9 +134,9 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
 }, 'QuoFlexLandingScreen');
 
 /** 1 for the slide in front, less for those beside it. */
-const near = (position: Animated.Value, place: number, aside: number) =>
+const interpolateSlide = (position: Animated.Value, slideIndex: number, aside: number) =>
   position.interpolate({
-    inputRange: [place - 1, place, place + 1],
+    inputRange: [slideIndex - 1, slideIndex, slideIndex + 1],
     outputRange: [aside, 1, aside],
     extrapolate: 'clamp',
   });

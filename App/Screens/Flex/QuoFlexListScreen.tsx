@@ -19,7 +19,7 @@ import { useAppSelector } from '../../Store/hooks';
 import { type FlexOffer, INITIAL_STATE, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
-import { FlexBar } from './FlexBar';
+import { FlexHeader } from './FlexHeader';
 
 const { navigate } = rootNavigationService;
 const loadOffers = () => void store.dispatch(QuoFlexActions.getFlexOffersAttempt());
@@ -52,7 +52,7 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
       <Image source={content.flexListingPageBkBanner} contentFit="cover" style={StyleSheet.absoluteFill} />
       <ScreenHeader isHidden headerBgColor="transparent" statusBarStyle="light-content" />
       <ScreenContainer isLoading={isLoading} background="transparent">
-        <FlexBar title={flexTexts.name} />
+        <FlexHeader title={flexTexts.name} />
         <ScrollView
           showsVerticalScrollIndicator={false}
           tabIndex={0}
@@ -89,7 +89,7 @@ function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
   const offers = useAppSelector(({ quoFlex }) => quoFlex.flexOffers);
   const error = useAppSelector(({ quoFlex }) => quoFlex.serverError);
   /** An error from before the plans were asked for: it is about something else, such as the subscriber's own plan. */
-  const [formerError, setFormerError] = useState(error);
+  const [previousError, setPreviousError] = useState(error);
   if (offers.length > 1)
     return offers.map((offer) => (
       <FlexOfferCard
@@ -103,12 +103,12 @@ function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
       />
     ));
   if (offers !== INITIAL_STATE.flexOffers) return null;
-  if (error !== null && error !== formerError)
+  if (error !== null && error !== previousError)
     return (
       <ErrorCard
         message={flexTexts.noOffers}
         onRetry={() => {
-          setFormerError(error);
+          setPreviousError(error);
           loadOffers();
         }}
       />

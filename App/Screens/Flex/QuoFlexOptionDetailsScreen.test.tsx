@@ -33,11 +33,11 @@ test.each([
   ['the bank asks', primeSuccess({ url3DS: 'https://bank', successUrl: '' }), 'switchOffer3DS'],
   ['no word of it', primeSuccess(), 'switchOfferError'],
   ['refused', { errorCode: 'payment' }, 'switchOfferError'],
-])('a change of plan, %s: the sheet stays until there is an answer', async (_, answer, outcome) => {
+])('a change of plan, %s: the sheet stays until there is an answer', async (_, response, outcome) => {
   jest.spyOn(console, 'error').mockImplementation(); // an unreadable answer is reported
-  let end = (_answer: unknown) => {};
+  let respond = (_response: unknown) => {};
   const calls = mockApi({
-    [SWITCH]: new Promise((resolve) => (end = resolve)),
+    [SWITCH]: new Promise((resolve) => (respond = resolve)),
     'get open/api/schedule': primeSuccess(plan),
   });
   openPlan('30009', false, plan);
@@ -45,7 +45,7 @@ test.each([
   press('Activează oferta');
   fireEvent.press(screen.getAllByRole('button', { name: 'Închide' }).at(-1) as never);
   expect(store.getState().quoFlex.isModalVisible).toBe(true);
-  end(answer);
+  respond(response);
   await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe(outcome));
   expect(calls[0].body).toEqual({ scheduleId: 'FS-1', skuId: 'SKU-9' });
 });
@@ -55,13 +55,13 @@ test.each([
   ['no answer came, and the plan is the old one', undefined, 30007, /verifică dacă suma/],
   ['the bank was left after it had agreed', primeSuccess({ url3DS: 'https://bank' }), 30009, 'Serviciu activat'],
   ['the bank was left', primeSuccess({ url3DS: 'https://bank' }), 30007, /verifică dacă suma/],
-])('nobody pays twice for a change of plan: %s', async (_, answer, offerId, outcome) => {
+])('nobody pays twice for a change of plan: %s', async (_, response, offerId, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const calls = mockApi({ [SWITCH]: answer, 'get open/api/schedule': primeSuccess({ ...plan, offerId }) });
+  const calls = mockApi({ [SWITCH]: response, 'get open/api/schedule': primeSuccess({ ...plan, offerId }) });
   openPlan('30009', false, plan);
   press('Activează Flex 9');
   press('Activează oferta');
-  if (answer) {
+  if (response) {
     await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe('switchOffer3DS'));
     fireEvent.press(screen.getAllByRole('button', { name: 'Închide' }).at(-1) as never);
   }

@@ -31,7 +31,7 @@ export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOption
           </View>
           <View style={styles.benefits}>{renderBenefits(benefits(offer))}</View>
         </View>
-        <Change />
+        <PlanActionButton />
       </PlanPage>
       <FlexPlanSheet isTracked />
     </>
@@ -39,7 +39,7 @@ export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOption
 }, 'QuoFlexOptionDetailsScreen');
 
 /** What can be done with the plan, as long as one is paid for. */
-function Change() {
+function PlanActionButton() {
   const isMainOffer = useRoute<RouteProp<Routes>>().params?.isMainOffer === true;
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const plan = useAppSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);

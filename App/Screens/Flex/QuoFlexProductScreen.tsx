@@ -17,15 +17,15 @@ import { useAppSelector } from '../../Store/hooks';
 import { NEW_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
-import { KeepNumber } from './KeepNumber';
+import { KeepNumberOption } from './KeepNumberOption';
+import { addPlanToCart, NumberOption } from './NumberOption';
 import { PlanPage } from './PlanPage';
-import { putIntoCart, Way } from './Way';
 
 const texts = appStrings.FLEX;
 
-function takeNewNumber() {
+function orderWithNewNumber() {
   const { selectedFlexOffer } = store.getState().quoFlex;
-  putIntoCart(NEW_FLEX);
+  addPlanToCart(NEW_FLEX);
   flexPlanPageTagging.onNewNumberButtonClick(selectedFlexOffer, NEW_FLEX);
   flexFirebaseCommerceEvents.onFlexContinueToCartEventFirebase(selectedFlexOffer);
   flexFacebookAppEvents.onFlexContinueToCartEventFB(selectedFlexOffer);
@@ -36,8 +36,8 @@ export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScree
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const isCustomer = useAppSelector(({ auth }) => Boolean(auth.user?.webUser.contact_id));
   /** True until the app acts for the number that the customer has just chosen. */
-  const isChoosing = useAppSelector(({ auth }) => auth.loading === true && !auth.isIdentitySelected);
-  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading) || (isCustomer && isChoosing);
+  const isSwitchingLine = useAppSelector(({ auth }) => auth.loading === true && !auth.isIdentitySelected);
+  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading) || (isCustomer && isSwitchingLine);
 
   useEffect(() => {
     const { selectedFlexOffer } = store.getState().quoFlex;
@@ -50,15 +50,15 @@ export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScree
     <>
       <PlanPage
         isLoading={isLoading}
-        foot={
+        footer={
           <View style={styles.ways}>
             <Heading>{flexTexts.chooseVariant}</Heading>
-            <KeepNumber />
-            <Way
+            <KeepNumberOption />
+            <NumberOption
               picture={flexImages.newNumber}
               title={texts.newNumber}
               text={texts.newNumberDesc}
-              onPress={takeNewNumber}
+              onPress={orderWithNewNumber}
             />
           </View>
         }

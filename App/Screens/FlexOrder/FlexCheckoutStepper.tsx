@@ -10,12 +10,12 @@ const STATES = ['done', 'current', 'upcoming'] as const;
 /** How far the order has come. */
 export function FlexCheckoutStepper({ screens }: { screens: readonly Step[] }) {
   const fontSize = 16 * useFontSizeFactor(1.05); // five titles stand side by side
-  const place = screens.findIndex(({ status }) => status === 1);
+  const currentIndex = screens.findIndex(({ status }) => status === 1);
   return (
     <View
       accessible
       accessibilityRole="header"
-      accessibilityLabel={flexTexts.step(place + 1, screens.length, screens[place]?.title)}
+      accessibilityLabel={flexTexts.step(currentIndex + 1, screens.length, screens[currentIndex]?.title)}
       style={styles.band}
     >
       {screens.map(({ title, status }, index) => {

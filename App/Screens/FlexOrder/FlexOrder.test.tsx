@@ -16,10 +16,10 @@ import { QuoFlexPortInDataScreen } from './QuoFlexPortInDataScreen';
 import { QuoFlexSummaryScreen } from './QuoFlexSummaryScreen';
 import { FLEX_FORM, validateForm, validateInput } from './validation';
 
-const opened = jest.fn();
+const navigate = jest.fn();
 beforeEach(() => {
-  opened.mockReset();
-  standInNavigator(opened, () => 'QuoFlexSummaryScreen');
+  navigate.mockReset();
+  standInNavigator(navigate, () => 'QuoFlexSummaryScreen');
 });
 
 const asBuyer = (email: string) => () => {
@@ -87,11 +87,11 @@ const cards = { transactionStatus: 0, transactionSuccess: { cards: [{ token: 'T1
 
 const orderItems = [{ name: 'Flex 9', salePrice: { amount: 9 } }];
 
-async function order(email: string, answer: unknown) {
+async function order(email: string, response: unknown) {
   const calls = mockApi({
     'get payment/cards': cards,
     'get /bl/api/cart': primeSuccess({ orderItems }),
-    [CHECKOUT]: answer,
+    [CHECKOUT]: response,
   });
   renderScreen(QuoFlexSummaryScreen, {}, asBuyer(email));
   await screen.findByText('Plăteste cu un nou card');
@@ -108,7 +108,7 @@ test.each([
   await order('vlad@example.ro', { errorCode, ...more });
   expect(await screen.findByText(text)).toBeVisible();
   press('Încearcă din nou');
-  expect(opened).toHaveBeenCalledWith('QuoFlexListScreen');
+  expect(navigate).toHaveBeenCalledWith('QuoFlexListScreen');
   expect(store.getState().quoFlex.isModalVisible).toBe(false);
 });
 
@@ -118,7 +118,7 @@ test('a plan whose place in the cart the shop has taken is shown no longer', asy
   expect(await screen.findByText('Flex 9')).toBeVisible();
   act(() => void store.dispatch(QuoFlexActions.setFlexProps('cartItems', [])));
   press('Alege varianta potrivita');
-  expect(opened).toHaveBeenCalledWith('QuoFlexListScreen');
+  expect(navigate).toHaveBeenCalledWith('QuoFlexListScreen');
 });
 
 test('an address that no order is confirmed to sends nothing', async () => {
@@ -144,7 +144,7 @@ test('a number of another operator: only what is asked for is checked and sent',
   fireEvent.press(screen.getByText('Digi'));
   fireEvent.changeText(screen.getByLabelText('Serie cartelă SIM'), '894010');
   press('Continuă');
-  await waitFor(() => expect(opened).toHaveBeenCalledWith(COLLECT));
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith(COLLECT));
   expect(calls.map(({ body }) => body)).toEqual([
     { flowType: 'PORTIN_PRIME', migratedNumberType: 'PREPAY', carrierType: 'DIGI', simSerialNumber: '894010' },
   ]);
@@ -155,8 +155,8 @@ test('a number of another operator: only what is asked for is checked and sent',
 test.each([
   ['accepted', { errorCode: 'no_error' }, ['QuoFlexDeliveryScreen']],
   ['refused', { errorCode: 'invalid_cnp' }, []],
-])('who brings a number along is %s', async (_, answer, screens) => {
-  const calls = mockApi({ [ONBOARD]: answer });
+])('who brings a number along is %s', async (_, response, screens) => {
+  const calls = mockApi({ [ONBOARD]: response });
   const county = { code: 'CJ', name: 'Cluj' };
   const card = { idSeries: 'KX', idNumber: '123456', cnp: '1800101221144' };
   const personData = { ...card, firstName: 'Vlad', lastName: 'Neagu', addressLine: 'Str. Mică 1', city: 'Dej', county };
@@ -167,7 +167,7 @@ test.each([
   });
   press('Continuă');
   await waitFor(() => expect([calls.length, store.getState().quoFlex.loading]).toEqual([1, false]));
-  expect(opened.mock.calls.flat()).toEqual(screens);
+  expect(navigate.mock.calls.flat()).toEqual(screens);
   const home = { addressLine: 'Str. Mică 1', county: { code: 'CJ' }, city: 'Dej', country: 'RO' };
   expect(calls[0].body).toEqual({
     ...card,

@@ -17,7 +17,7 @@ export function PaymentChoice() {
   const savedCards = useAppSelector(({ payment }) => payment.paymentMethods);
   const selectedCard = useAppSelector(({ payment }) => payment.selectedPaymentMethod);
   const isNewCard = useAppSelector(({ payment }) => payment.directPaymentWithNewCard);
-  const isFull = useAppSelector(({ payment }) => payment.maxReached);
+  const isCardLimitReached = useAppSelector(({ payment }) => payment.maxReached);
   return (
     <View style={styles.payment}>
       <Heading size="subheading">{flexTexts.paymentMethod}</Heading>
@@ -33,7 +33,7 @@ export function PaymentChoice() {
         </Placeholder>
       ) : (
         <SavedCardsCarousel
-          cards={[...[...savedCards].reverse(), ...(isFull ? [] : [{ isLast: true }])]}
+          cards={[...[...savedCards].reverse(), ...(isCardLimitReached ? [] : [{ isLast: true }])]}
           savedCards={savedCards}
           selectedCard={selectedCard}
           directPaymentWithNewCard={isNewCard}

@@ -11,38 +11,38 @@ import { useAppSelector } from '../../Store/hooks';
 import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
-import { NoPlan, readCart } from './NoPlan';
-import { OrderStep } from './OrderStep';
+import { EmptyFlexCart, loadCart } from './EmptyFlexCart';
+import { OrderStepLayout } from './OrderStepLayout';
 import { orderStyles } from './orderStyles';
 import { STEPPER_CONFIG } from './steps';
 import { TotalCost } from './TotalCost';
 
 /** A customer with a contract has no way of their own: the delivery follows, as for a new number. */
-const WAYS = {
-  [NEW_FLEX]: { steps: STEPPER_CONFIG.CART_SCREEN_SIMPLE, next: 'QuoFlexDeliveryScreen' },
-  [PORT_IN]: { steps: STEPPER_CONFIG.CART_SCREEN, next: 'QuoFlexPortInInfoScreen' },
-  [PREPAID_TO_FLEX]: { steps: STEPPER_CONFIG.CART_SCREEN_PREPAID, next: 'QuoFlexSummaryScreen' },
+const FLOWS = {
+  [NEW_FLEX]: { steps: STEPPER_CONFIG.CART_SCREEN_SIMPLE, nextScreen: 'QuoFlexDeliveryScreen' },
+  [PORT_IN]: { steps: STEPPER_CONFIG.CART_SCREEN, nextScreen: 'QuoFlexPortInInfoScreen' },
+  [PREPAID_TO_FLEX]: { steps: STEPPER_CONFIG.CART_SCREEN_PREPAID, nextScreen: 'QuoFlexSummaryScreen' },
 } as const;
 
 export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
-  const [{ steps, next }] = useState(() => WAYS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
+  const [{ steps, nextScreen }] = useState(() => FLOWS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
   const item = useAppSelector(({ quoFlex }) => quoFlex.cartItems[0]);
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
-  const [wasFilled, setFilled] = useState(false);
-  if (item && !wasFilled) setFilled(true);
-  useEffect(readCart, []);
+  const [hadItem, setHadItem] = useState(false);
+  if (item && !hadItem) setHadItem(true);
+  useEffect(loadCart, []);
   const handleContinue = () => {
-    rootNavigationService.navigate(next);
+    rootNavigationService.navigate(nextScreen);
     trackFlexClick('continueCart');
   };
-  if (wasFilled && !item && !isLoading)
+  if (hadItem && !item && !isLoading)
     return (
-      <OrderStep steps={steps}>
-        <NoPlan />
-      </OrderStep>
+      <OrderStepLayout steps={steps}>
+        <EmptyFlexCart />
+      </OrderStepLayout>
     );
   return (
-    <OrderStep steps={steps}>
+    <OrderStepLayout steps={steps}>
       <View style={styles.plan}>
         <Heading size="title">{flexTexts.cart}</Heading>
         <ExpandableFlexOfferCard screen="cartScreen" title={item?.name} amount={item?.salePrice?.amount} />
@@ -57,7 +57,7 @@ export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
           onPress={handleContinue}
         />
       </View>
-    </OrderStep>
+    </OrderStepLayout>
   );
 }, 'QuoFlexCartScreen');
 

@@ -12,7 +12,7 @@ import { type PersonForm, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/qu
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
-import { FormStep } from './FormStep';
+import { FormStepLayout } from './FormStepLayout';
 import { STEPPER_CONFIG } from './steps';
 import { FLEX_FORM } from './validation';
 
@@ -28,7 +28,7 @@ const FIELDS: readonly FormField[] = [
   'email',
 ];
 
-const knownPerson = ({ quoFlex: { personData }, auth }: RootState): PersonForm => ({
+const getSavedPerson = ({ quoFlex: { personData }, auth }: RootState): PersonForm => ({
   ...personData,
   city: personData.city ?? '',
   email: personData.email || auth.user?.webUser.email || '',
@@ -36,9 +36,9 @@ const knownPerson = ({ quoFlex: { personData }, auth }: RootState): PersonForm =
 
 /** Who brings a number along, as their identity card says. */
 export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectDataScreen() {
-  const form = useOrderForm('flexPerson', knownPerson, FIELDS, FLEX_FORM);
+  const form = useOrderForm('flexPerson', getSavedPerson, FIELDS, FLEX_FORM);
   const { values, getInputProps } = form;
-  const isLarge = useFontScale() > MOST_BESIDE;
+  const isLarge = useFontScale() > MAX_ROW_FONT_SCALE;
   const handleContinue = () => {
     const { flowType, selectedFlexOffer } = store.getState().quoFlex;
     if (form.validate()) {
@@ -51,11 +51,11 @@ export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectD
     flexNewCustomerTagging.onContinuePersonalInfoButtonClick(selectedFlexOffer, flowType);
   };
   return (
-    <FormStep
+    <FormStepLayout
       steps={STEPPER_CONFIG.COLLECT_DATA_SCREEN}
       title={texts.personTitle}
       text={texts.personHelp}
-      isRefused={form.hasErrors}
+      hasErrors={form.hasErrors}
       onContinue={handleContinue}
     >
       <FormInput {...getInputProps('firstName')} maxLength={50} label={flexTexts.firstName} />
@@ -72,12 +72,12 @@ export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectD
       <FormInput {...getInputProps('addressLine')} maxLength={200} label={texts.address} />
       <CountyAndCityFields form={form} countyLabel={flexTexts.county} cityLabel={flexTexts.city} />
       <FormInput {...getInputProps('email')} maxLength={150} label={flexTexts.email} keyboardType="email-address" />
-    </FormStep>
+    </FormStepLayout>
   );
 }, 'QuoFlexCollectDataScreen');
 
 /** With larger letters series and number stand below each other. */
-const MOST_BESIDE = 1.3;
+const MAX_ROW_FONT_SCALE = 1.3;
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: Spacing.tiles },

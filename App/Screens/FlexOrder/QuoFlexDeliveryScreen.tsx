@@ -12,23 +12,23 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type FlexDelivery, PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
-import { FormStep } from './FormStep';
+import { FormStepLayout } from './FormStepLayout';
 import { STEPPER_CONFIG } from './steps';
 import { FLEX_FORM } from './validation';
 
 const FIELDS = ['firstName', 'lastName', 'addressLine', 'county', 'city', 'shippingMsisdn'] as const;
 
 /** The delivery of the last time, else the home address; the SIM is for whoever the personal data name. */
-function knownDelivery({ quoFlex: { shippingAddress, personData }, auth }: RootState): FlexDelivery {
-  const { firstName, lastName, ...place } = shippingAddress?.addressLine ? shippingAddress : personData;
-  const names = personData.firstName ? personData : { firstName, lastName };
+function getSavedDelivery({ quoFlex: { shippingAddress, personData }, auth }: RootState): FlexDelivery {
+  const { firstName, lastName, ...address } = shippingAddress?.addressLine ? shippingAddress : personData;
+  const recipient = personData.firstName ? personData : { firstName, lastName };
   return {
-    firstName: names.firstName ?? '',
-    lastName: names.lastName ?? '',
-    addressLine: place.addressLine,
-    county: place.county,
-    city: place.city ?? '',
-    shippingMsisdn: ('shippingMsisdn' in place && place.shippingMsisdn) || nationalNumber(contactNumber(auth.user)),
+    firstName: recipient.firstName ?? '',
+    lastName: recipient.lastName ?? '',
+    addressLine: address.addressLine,
+    county: address.county,
+    city: address.city ?? '',
+    shippingMsisdn: ('shippingMsisdn' in address && address.shippingMsisdn) || nationalNumber(contactNumber(auth.user)),
   };
 }
 
@@ -44,7 +44,7 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
     flexFirebaseCommerceEvents.onFlexDeliveryAddressEventFirebase(selectedFlexOffer);
   }, []);
 
-  const form = useOrderForm('flexDelivery', knownDelivery, FIELDS, FLEX_FORM);
+  const form = useOrderForm('flexDelivery', getSavedDelivery, FIELDS, FLEX_FORM);
   const { values, getInputProps } = form;
   const handleContinue = () => {
     if (form.validate()) {
@@ -55,11 +55,11 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
   };
 
   return (
-    <FormStep
+    <FormStepLayout
       steps={steps}
       title={flexTexts.deliveryTitle}
       text={flexTexts.deliveryText}
-      isRefused={form.hasErrors}
+      hasErrors={form.hasErrors}
       onContinue={handleContinue}
     >
       <FormInput {...getInputProps('firstName')} label={flexTexts.firstName} maxLength={50} />
@@ -72,6 +72,6 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
         maxLength={PHONE_LENGTH}
         keyboardType="numeric"
       />
-    </FormStep>
+    </FormStepLayout>
   );
 }, 'QuoFlexDeliveryScreen');

@@ -20,12 +20,12 @@ import { useAppSelector } from '../../Store/hooks';
 import { PORT_IN, type PortInData, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
-import { FormStep } from './FormStep';
+import { FormStepLayout } from './FormStepLayout';
 import { STEPPER_CONFIG } from './steps';
 import { validateForm, validateInput } from './validation';
 
 /** By which the other operator knows the number. */
-const IDENTITY = {
+const IDENTIFIER_FIELDS = {
   prepaid: { field: 'simSerialNumber', maxLength: 20, keyboardType: 'numeric', details: OPERATORS_DETAILS_PREPAY },
   subscription: {
     field: 'clientOperatorCode',
@@ -35,12 +35,14 @@ const IDENTITY = {
   },
 } as const;
 
-const tell = (event: 'onPlanButtonClick' | 'onPrepaidSimButtonClick' | 'onContinuePortInInfoButtonClick') => {
+const trackPortInClick = (
+  event: 'onPlanButtonClick' | 'onPrepaidSimButtonClick' | 'onContinuePortInInfoButtonClick',
+) => {
   const { selectedFlexOffer, flowType } = store.getState().quoFlex;
   flexNewCustomerTagging[event](selectedFlexOffer, flowType);
 };
 
-function keep(values: PortInData, isPrepaid: boolean) {
+function savePortInData(values: PortInData, isPrepaid: boolean) {
   store.dispatch(QuoFlexActions.setFlexProps('portInData', values));
   store.dispatch(QuoFlexActions.setFlexProps('migratedNoType', isPrepaid));
 }
@@ -50,28 +52,28 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
   const number = useAppSelector(({ auth }) => nationalNumber(contactNumber(auth.user)));
   const [values, setValues] = useState(() => store.getState().quoFlex.portInData);
   const [isPrepaid, setPrepaid] = useState(() => store.getState().quoFlex.migratedNoType);
-  const [faults, setFaults] = useState<Faults>({});
+  const [errors, setErrors] = useState<Faults>({});
   const latest = useRef({ values, isPrepaid });
   latest.current = { values, isPrepaid };
   // A look back at the steps before loses nothing.
-  useEffect(() => () => keep(latest.current.values, latest.current.isPrepaid), []);
+  useEffect(() => () => savePortInData(latest.current.values, latest.current.isPrepaid), []);
 
   const { actualOperator } = values;
   const operator = OPERATORS.find(({ value }) => value === actualOperator);
-  const { field, details, ...input } = IDENTITY[isPrepaid ? 'prepaid' : 'subscription'];
-  const change = (name: keyof PortInData, value: string) => {
+  const { field, details, ...input } = IDENTIFIER_FIELDS[isPrepaid ? 'prepaid' : 'subscription'];
+  const changeField = (name: keyof PortInData, value: string) => {
     setValues({ ...values, [name]: value });
-    setFaults({ ...faults, [name]: validateInput(name, value) });
+    setErrors({ ...errors, [name]: validateInput(name, value) });
   };
-  const choose = (isPrepaidNow: boolean) => {
-    if (isPrepaidNow !== isPrepaid) setFaults({});
-    setPrepaid(isPrepaidNow);
-    tell(isPrepaidNow ? 'onPrepaidSimButtonClick' : 'onPlanButtonClick');
+  const selectNumberType = (nextIsPrepaid: boolean) => {
+    if (nextIsPrepaid !== isPrepaid) setErrors({});
+    setPrepaid(nextIsPrepaid);
+    trackPortInClick(nextIsPrepaid ? 'onPrepaidSimButtonClick' : 'onPlanButtonClick');
   };
   const handleContinue = () => {
-    const found = validateForm(values, ['actualOperator', field]);
-    setFaults(found);
-    if (!hasFaults(found)) {
+    const newErrors = validateForm(values, ['actualOperator', field]);
+    setErrors(newErrors);
+    if (!hasFaults(newErrors)) {
       store.dispatch(
         QuoFlexActions.continueOnBoardingAttempt({
           ...values,
@@ -80,55 +82,55 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
           boardingFlow: PORT_IN,
         }),
       );
-      keep(values, isPrepaid);
+      savePortInData(values, isPrepaid);
     }
-    tell('onContinuePortInInfoButtonClick');
+    trackPortInClick('onContinuePortInInfoButtonClick');
   };
 
   return (
-    <FormStep
+    <FormStepLayout
       steps={STEPPER_CONFIG.PORT_IN_DATA}
       title={texts.title}
       text={<PartlyBold parts={[texts.help[0], number, texts.help[1]]} />}
       hint={texts.check}
-      isRefused={hasFaults(faults)}
+      hasErrors={hasFaults(errors)}
       onContinue={handleContinue}
     >
       <Text style={styles.question}>{texts.service}</Text>
       <View accessibilityRole="radiogroup" style={styles.boxes}>
-        <Box text={texts.subscription} isChosen={!isPrepaid} onPress={() => choose(false)} />
-        <Box text={texts.prepaidSim} isChosen={isPrepaid} onPress={() => choose(true)} />
+        <NumberTypeOption text={texts.subscription} isChosen={!isPrepaid} onPress={() => selectNumberType(false)} />
+        <NumberTypeOption text={texts.prepaidSim} isChosen={isPrepaid} onPress={() => selectNumberType(true)} />
       </View>
       <ChoiceField
         label={texts.operator}
         title={texts.operator}
         value={actualOperator && operator?.label}
         placeholder={OPERATORS[0].label}
-        hasError={!!faults.actualOperator}
+        hasError={!!errors.actualOperator}
         hasArrow
         items={OPERATORS}
         keyOf={({ value }) => value}
         rowOf={({ label }) => ({ title: label })}
         chosen={actualOperator}
-        onChoose={({ value }) => change('actualOperator', value)}
+        onChoose={({ value }) => changeField('actualOperator', value)}
       />
-      <FieldErrorMessage fault={faults.actualOperator} />
+      <FieldErrorMessage fault={errors.actualOperator} />
       <FormInput
         key={field}
         {...input}
         label={details[actualOperator].label}
         value={values[field]}
-        fault={faults[field]}
-        onChangeText={(text) => change(field, text)}
+        fault={errors[field]}
+        onChangeText={(text) => changeField(field, text)}
       />
       {details[actualOperator].details !== '' && <Text style={styles.details}>{details[actualOperator].details}</Text>}
-    </FormStep>
+    </FormStepLayout>
   );
 }, 'QuoFlexPortInDataScreen');
 
-function Box({ text, isChosen, onPress }: { text: string; isChosen: boolean; onPress: () => void }) {
+function NumberTypeOption({ text, isChosen, onPress }: { text: string; isChosen: boolean; onPress: () => void }) {
   const { width } = useWindowDimensions();
-  const isLarge = useFontScale() > MOST_BESIDE;
+  const isLarge = useFontScale() > MAX_ROW_FONT_SCALE;
   return (
     <Touchable
       accessibilityRole="radio"
@@ -142,7 +144,7 @@ function Box({ text, isChosen, onPress }: { text: string; isChosen: boolean; onP
 }
 
 /** With larger letters the boxes stand below each other. */
-const MOST_BESIDE = 1.3;
+const MAX_ROW_FONT_SCALE = 1.3;
 
 const styles = StyleSheet.create({
   question: { ...typography.subheading, marginTop: Spacing.box },

@@ -9,7 +9,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
-import { OrderStep } from './OrderStep';
+import { OrderStepLayout } from './OrderStepLayout';
 
 const { porting, portingContinue, portingInfo: info } = appStrings.FLEX;
 
@@ -32,7 +32,7 @@ function handleContinue() {
 /** How a number comes from another operator. */
 export const QuoFlexPortInInfoScreen = withPageTracker(function QuoFlexPortInInfoScreen() {
   return (
-    <OrderStep>
+    <OrderStepLayout>
       <View style={styles.content}>
         <View style={styles.top}>
           <Text accessibilityRole="header" style={styles.title}>
@@ -54,7 +54,7 @@ export const QuoFlexPortInInfoScreen = withPageTracker(function QuoFlexPortInInf
         </View>
         <ActionButton localized screen="FLEX" textKey="continue" onPress={handleContinue} />
       </View>
-    </OrderStep>
+    </OrderStepLayout>
   );
 }, 'QuoFlexPortInInfoScreen');
 

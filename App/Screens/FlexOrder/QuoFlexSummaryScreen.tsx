@@ -27,11 +27,11 @@ import { flexOrderKey, NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { NoPlan, readCart } from './NoPlan';
-import { OrderStep } from './OrderStep';
+import { EmptyFlexCart, loadCart } from './EmptyFlexCart';
+import { OrderStepLayout } from './OrderStepLayout';
 import { orderStyles } from './orderStyles';
 import { PaymentChoice } from './PaymentChoice';
-import { SummarySheet, showSheet } from './SummarySheet';
+import { SummarySheet, setSheetContent } from './SummarySheet';
 import { STEPPER_CONFIG } from './steps';
 import { TotalCost } from './TotalCost';
 import { validateForm, validateInput } from './validation';
@@ -50,14 +50,14 @@ const DOCUMENTS = [
 ];
 const CONSENT = flexTexts.consent.flatMap((words, place) => [words, ...DOCUMENTS.slice(place, place + 1)]);
 
-const warn = (messageLabel: string) =>
+const showWarning = (messageLabel: string) =>
   store.dispatch(
     AlertActions.showAlertMessage({ type: 'warning', messageLabel, allowedRoutes: ['QuoFlexSummaryScreen'] }),
   );
 
 function activateFlexOrder(email: string, termsAccepted: boolean) {
-  if (hasFaults(validateForm({ email }, ['email']))) return warn(flexTexts.emailMissing);
-  if (!termsAccepted) return warn(flexTexts.termsMissing);
+  if (hasFaults(validateForm({ email }, ['email']))) return showWarning(flexTexts.emailMissing);
+  if (!termsAccepted) return showWarning(flexTexts.termsMissing);
   store.dispatch(QuoFlexActions.checkoutFlexAttempt({ email, agreeTermsAndConditions: true }));
 }
 
@@ -68,24 +68,24 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     const { quoFlex, auth } = store.getState();
     return quoFlex.personData.email || auth.user?.webUser.email || '';
   });
-  const [emailFault, setEmailFault] = useState<ReturnType<typeof validateInput>>(null);
+  const [emailError, setEmailError] = useState<ReturnType<typeof validateInput>>(null);
   const [termsAccepted, setTermsAccepted] = useState(false);
 
-  useFocusEffect(readCart);
+  useFocusEffect(loadCart);
   useEffect(() => {
     const { selectedFlexOffer } = store.getState().quoFlex;
     flexFacebookAppEvents.onFlexSummaryScreenEventFB(selectedFlexOffer);
     flexFirebaseCommerceEvents.onFlexSummaryScreenEventFirebase(selectedFlexOffer);
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(QuoFlexActions.setFlexProps('flexUrl3DS', null));
-    return () => showSheet(''); // other screens have a sheet by the same flag
+    return () => setSheetContent(''); // other screens have a sheet by the same flag
   }, []);
 
   const changeEmail = (text: string) => {
-    const fault = validateInput('email', text);
+    const error = validateInput('email', text);
     setEmail(text);
-    setEmailFault(fault);
-    if (!fault) store.dispatch(QuoFlexActions.setFlexProps('email', text));
+    setEmailError(error);
+    if (!error) store.dispatch(QuoFlexActions.setFlexProps('email', text));
   };
 
   const item = useAppSelector(({ quoFlex }) => quoFlex.cartItems[0]);
@@ -95,18 +95,18 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
   );
   const { hasFreeMonth } = usePromotions();
-  const order = flexOrderKey(usePhoneNumber());
+  const paymentKey = flexOrderKey(usePhoneNumber());
   if ((!item || hasCartFailed) && !isLoading)
     return (
-      <OrderStep steps={steps}>
-        <NoPlan hasFailed={hasCartFailed}>
-          <PaymentStatusNote paymentKey={order} />
-        </NoPlan>
-      </OrderStep>
+      <OrderStepLayout steps={steps}>
+        <EmptyFlexCart hasFailed={hasCartFailed}>
+          <PaymentStatusNote paymentKey={paymentKey} />
+        </EmptyFlexCart>
+      </OrderStepLayout>
     );
   return (
     <>
-      <OrderStep steps={steps}>
+      <OrderStepLayout steps={steps}>
         <View style={styles.content}>
           <View style={styles.words}>
             <Heading size="title">{flexTexts.summary}</Heading>
@@ -119,7 +119,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
               title={flexTexts.emailAddress}
               label={flexTexts.editEmail}
               onPress={() => {
-                showSheet('editEmail');
+                setSheetContent('editEmail');
                 trackFlexClick('editEmail');
               }}
             />
@@ -148,7 +148,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
               }}
             />
           </View>
-          <PaymentStatusNote paymentKey={order} />
+          <PaymentStatusNote paymentKey={paymentKey} />
           <ActionButton
             localized
             screen="FLEX"
@@ -160,8 +160,8 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             }}
           />
         </View>
-      </OrderStep>
-      <SummarySheet email={email} emailFault={emailFault} onEmailChange={changeEmail} />
+      </OrderStepLayout>
+      <SummarySheet email={email} emailError={emailError} onEmailChange={changeEmail} />
     </>
   );
 }, 'QuoFlexSummaryScreen');
@@ -183,7 +183,7 @@ function KeptNumber() {
 
 /** Where the SIM goes; somebody's own number needs none. */
 function Delivery() {
-  const place = useAppSelector(({ quoFlex }) => quoFlex.shippingAddress ?? quoFlex.personData);
+  const address = useAppSelector(({ quoFlex }) => quoFlex.shippingAddress ?? quoFlex.personData);
   const flowType = useAppSelector(({ quoFlex }) => quoFlex.flowType);
   if (flowType === PREPAID_TO_FLEX) return null;
   return (
@@ -196,7 +196,7 @@ function Delivery() {
           trackFlexClick('editDelivery');
         }}
       />
-      <Text style={typography.body}>{`${place.addressLine}, ${place.county.name}, ${place.city ?? ''}`}</Text>
+      <Text style={typography.body}>{`${address.addressLine}, ${address.county.name}, ${address.city ?? ''}`}</Text>
     </View>
   );
 }

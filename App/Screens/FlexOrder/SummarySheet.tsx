@@ -22,7 +22,7 @@ const CHECKOUT_MODAL_HEIGHT_CONFIG: Partial<Record<string, string>> = {
 };
 const USUAL_HEIGHT = IS_SMALL_DEVICE ? '70%' : '60%';
 
-export function showSheet(modalContent: SummaryModalContent | '') {
+export function setSheetContent(modalContent: SummaryModalContent | '') {
   store.dispatch(QuoFlexActions.setFlexProps('modalContent', modalContent));
   store.dispatch(QuoFlexActions.setFlexProps('isModalVisible', modalContent !== ''));
 }
@@ -30,25 +30,25 @@ export function showSheet(modalContent: SummaryModalContent | '') {
 interface Props {
   email: string;
   /** What is wrong with the address that was typed last: the sheet stays until it is right. */
-  emailFault: FieldError | null;
+  emailError: FieldError | null;
   onEmailChange: (email: string) => void;
 }
 
 /** The sheet of the summary: the e-mail address, or why the order wasn't taken. */
-export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
+export function SummarySheet({ email, emailError, onEmailChange }: Props) {
   const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible);
   const modalContent = useAppSelector(({ quoFlex }) => quoFlex.modalContent);
   /** Stays while the sheet slides away. */
-  const [key, setKey] = useState(modalContent);
-  if (isVisible && key !== modalContent) setKey(modalContent);
+  const [shownContent, setShownContent] = useState(modalContent);
+  if (isVisible && shownContent !== modalContent) setShownContent(modalContent);
 
   /** Whoever may have paid is not told that they haven't. */
   const isOutcomeUnknown = useAppSelector(({ quoFlex }) => quoFlex.isOutcomeUnknown);
 
   const close = () => {
-    if (!emailFault) showSheet('');
+    if (!emailError) setSheetContent('');
   };
-  const refusal = (title: string, text: string, control?: 'retryAfterError' | 'retryWithoutFunds') => (
+  const renderError = (title: string, text: string, control?: 'retryAfterError' | 'retryWithoutFunds') => (
     <Notice
       title={title}
       text={text}
@@ -71,13 +71,13 @@ export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
           keyboardType="email-address"
           value={email}
           onChangeText={onEmailChange}
-          fault={emailFault}
+          fault={emailError}
         />
         <ActionButton
           localized
           screen="FLEX"
           textKey="save"
-          disabled={emailFault !== null}
+          disabled={emailError !== null}
           onPress={() => {
             close();
             trackFlexClick('saveEmail');
@@ -85,23 +85,23 @@ export function SummarySheet({ email, emailFault, onEmailChange }: Props) {
         />
       </View>
     ),
-    checkoutFlexAlreadyActivated: refusal(flexTexts.anErrorOccurred, flexTexts.alreadyActive),
-    checkoutFlexError: refusal(
+    checkoutFlexAlreadyActivated: renderError(flexTexts.anErrorOccurred, flexTexts.alreadyActive),
+    checkoutFlexError: renderError(
       flexTexts.anErrorOccurred,
       isOutcomeUnknown ? topUpTexts.paymentUnknown : flexTexts.notPaid,
       'retryAfterError',
     ),
-    checkoutFlexNoFunds: refusal(flexTexts.noFunds, flexTexts.checkFunds, 'retryWithoutFunds'),
+    checkoutFlexNoFunds: renderError(flexTexts.noFunds, flexTexts.checkFunds, 'retryWithoutFunds'),
   } satisfies Record<SummaryModalContent, ReactNode>;
   return (
     <WhiteSheet
       isModalVisible={isVisible}
-      title={CHECKOUT_MODAL_TITLE_CONFIG[key] ?? ' '}
-      minHeight={(CHECKOUT_MODAL_HEIGHT_CONFIG[key] ?? USUAL_HEIGHT) as '50%'}
-      hasOwnScroll={key !== 'editEmail'}
+      title={CHECKOUT_MODAL_TITLE_CONFIG[shownContent] ?? ' '}
+      minHeight={(CHECKOUT_MODAL_HEIGHT_CONFIG[shownContent] ?? USUAL_HEIGHT) as '50%'}
+      hasOwnScroll={shownContent !== 'editEmail'}
       onClose={close}
     >
-      {bodies[key]}
+      {bodies[shownContent]}
     </WhiteSheet>
   );
 }

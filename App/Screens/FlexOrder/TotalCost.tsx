@@ -29,14 +29,14 @@ export function TotalCost({ deliveryTime }: { deliveryTime: string }) {
           )}
         </Text>
       </View>
-      {hasFreeMonth && isKnown && <Line label={flexTexts.afterFreeMonth} value={`${price} ${flexTexts.withTax}`} />}
-      {hasDelivery && <Line label={flexTexts.deliveryCost} value={flexTexts.free} />}
-      {hasDelivery && <Line label={flexTexts.deliveryTime} value={deliveryTime} />}
+      {hasFreeMonth && isKnown && <CostRow label={flexTexts.afterFreeMonth} value={`${price} ${flexTexts.withTax}`} />}
+      {hasDelivery && <CostRow label={flexTexts.deliveryCost} value={flexTexts.free} />}
+      {hasDelivery && <CostRow label={flexTexts.deliveryTime} value={deliveryTime} />}
     </View>
   );
 }
 
-const Line = ({ label, value }: Record<'label' | 'value', string>) => (
+const CostRow = ({ label, value }: Record<'label' | 'value', string>) => (
   <View style={styles.line}>
     <Text style={[typography.body, styles.label]}>{label}</Text>
     <Text style={[typography.body, styles.value]}>{value}</Text>

@@ -11,22 +11,22 @@ const WITH_PORT_IN = [cart, portIn, identity, delivery, summary];
 const NEW_NUMBER = [cart, delivery, summary];
 const OWN_NUMBER = [cart, summary];
 
-const at = (current: string, titles: string[]) =>
-  titles.map((title, place): Step => {
-    const distance = place - titles.indexOf(current);
+const createSteps = (current: string, titles: string[]) =>
+  titles.map((title, index): Step => {
+    const distance = index - titles.indexOf(current);
     return { title, status: distance < 0 ? 0 : distance === 0 ? 1 : 2 };
   });
 
 /** How far an order has come, by its screen and by how somebody comes to the plan. */
 export const STEPPER_CONFIG = {
-  CART_SCREEN: at(cart, WITH_PORT_IN),
-  CART_SCREEN_SIMPLE: at(cart, NEW_NUMBER),
-  CART_SCREEN_PREPAID: at(cart, OWN_NUMBER),
-  PORT_IN_DATA: at(portIn, WITH_PORT_IN),
-  COLLECT_DATA_SCREEN: at(identity, WITH_PORT_IN),
-  DELIVERY_SCREEN: at(delivery, WITH_PORT_IN),
-  DELIVERY_SCREEN_SIMPLE: at(delivery, NEW_NUMBER),
-  SUMMARY_SCREEN: at(summary, WITH_PORT_IN),
-  SUMMARY_SCREEN_SIMPLE: at(summary, NEW_NUMBER),
-  SUMMARY_SCREEN_PREPAID: at(summary, OWN_NUMBER),
+  CART_SCREEN: createSteps(cart, WITH_PORT_IN),
+  CART_SCREEN_SIMPLE: createSteps(cart, NEW_NUMBER),
+  CART_SCREEN_PREPAID: createSteps(cart, OWN_NUMBER),
+  PORT_IN_DATA: createSteps(portIn, WITH_PORT_IN),
+  COLLECT_DATA_SCREEN: createSteps(identity, WITH_PORT_IN),
+  DELIVERY_SCREEN: createSteps(delivery, WITH_PORT_IN),
+  DELIVERY_SCREEN_SIMPLE: createSteps(delivery, NEW_NUMBER),
+  SUMMARY_SCREEN: createSteps(summary, WITH_PORT_IN),
+  SUMMARY_SCREEN_SIMPLE: createSteps(summary, NEW_NUMBER),
+  SUMMARY_SCREEN_PREPAID: createSteps(summary, OWN_NUMBER),
 };

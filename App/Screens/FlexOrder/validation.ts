@@ -2,25 +2,25 @@ import { isCnp, isEmail } from '../../Components/Forms/fieldRules';
 import { type Faults, type FormField, getFieldError } from '../../Components/Forms/getFieldError';
 import type { FieldError } from '../../Localisation/fieldErrors';
 
-function formFault(field: FormField, value: string): FieldError | null {
+function getFormError(field: FormField, value: string): FieldError | null {
   if (field === 'email') return isEmail(value) ? null : 'email.field.invalidEmail';
   return getFieldError(field, value) ?? (field === 'cnp' && !isCnp(value) ? 'cnp.field.invalid' : null);
 }
 
 /** What is wrong with a field while somebody types into it. */
 export const validateInput = (field: FormField, value = ''): FieldError | null =>
-  value ? formFault(field, value) : getFieldError(field);
+  value ? getFormError(field, value) : getFieldError(field);
 
 /** What is wrong with a whole form. An e-mail address that is missing is an invalid one here. */
 export const validateForm = <Field extends FormField>(
   values: Partial<Record<Field, string>>,
   fields: readonly Field[],
 ): Faults<Field> =>
-  Object.fromEntries(fields.map((field) => [field, formFault(field, values[field] ?? '')])) as Faults<Field>;
+  Object.fromEntries(fields.map((field) => [field, getFormError(field, values[field] ?? '')])) as Faults<Field>;
 
 /** How the operator's Flex department reads a form. */
 export const FLEX_FORM = {
   validateField: validateInput,
-  validateFieldOnSubmit: formFault,
+  validateFieldOnSubmit: getFormError,
   bucharestCityName: 'București',
 };

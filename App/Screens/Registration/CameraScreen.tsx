@@ -16,33 +16,33 @@ import { useAppSelector } from '../../Store/hooks';
 import { type DocumentType, PrepaidRegActions } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
-import { type Flash, FlashButton } from './FlashButton';
-import { InChosenLanguage } from './InChosenLanguage';
+import { FlashButton, type FlashMode } from './FlashButton';
 import { PicturePreview } from './PicturePreview';
+import { RegistrationLanguageProvider } from './RegistrationLanguageProvider';
 
-function instruction(texts: RegistrationTexts, document: DocumentType | null, isBack: boolean) {
+function getInstruction(texts: RegistrationTexts, document: DocumentType | null, isBack: boolean) {
   const { prepaid_screen_camera_header_title3: feminine, prepaid_screen_camera_header_title3_m: masculine } = texts;
   const names = {
     CI: {
       front: texts.prepaid_screen_camera_header_title2_option_1,
       back: texts.prepaid_screen_camera_header_back_title2_option_1,
-      end: feminine,
+      suffix: feminine,
     },
     PASSPORT: {
       front: texts.prepaid_screen_camera_header_title2_option_2,
       back: texts.prepaid_screen_camera_header_back_title2_option_2,
-      end: masculine,
+      suffix: masculine,
     },
     RESIDENCE_PERMIT: {
       front: texts.prepaid_screen_camera_header_title2_option_3,
       back: texts.prepaid_screen_camera_header_back_title2_option_3,
-      end: masculine,
+      suffix: masculine,
     },
   };
-  const { front, back, end } = names[document ?? 'CI'];
+  const { front, back, suffix } = names[document ?? 'CI'];
   const parts = isBack
-    ? [texts.prepaid_screen_camera_header_back_title1, back, end]
-    : [texts.prepaid_screen_camera_header_title1, front, end];
+    ? [texts.prepaid_screen_camera_header_back_title1, back, suffix]
+    : [texts.prepaid_screen_camera_header_title1, front, suffix];
   return parts.map((part) => part.trim()).join(' ');
 }
 
@@ -56,11 +56,11 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
   );
   const camera = useRef<Camera>(null);
   const isReady = useRef(false);
-  const [flash, setFlash] = useState<Flash>('auto');
+  const [flash, setFlash] = useState<FlashMode>('auto');
   const [picture, setPicture] = useState<string>();
   /** Approved here: that of an earlier visit may show another document. */
-  const [front, setFront] = useState<string>();
-  const isBack = needsBack && isFrontIdImageStored && front !== undefined;
+  const [frontPicture, setFrontPicture] = useState<string>();
+  const isBack = needsBack && isFrontIdImageStored && frontPicture !== undefined;
 
   useFocusEffect(
     useCallback(() => {
@@ -92,9 +92,9 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
   function approve() {
     if (!picture) return;
     if (isBack) {
-      store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: front, idScanBackBase64: picture }));
+      store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: frontPicture, idScanBackBase64: picture }));
     } else if (needsBack) {
-      setFront(picture);
+      setFrontPicture(picture);
       store.dispatch(PrepaidRegActions.storeFrontIdImage(picture));
       reopenCamera();
     } else store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: picture }));
@@ -103,7 +103,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
   const isUpright = window.height > window.width; // a browser doesn't turn
   const { cameraTitle, cameraMessage, noThankYou } = texts.permissions;
   return (
-    <InChosenLanguage>
+    <RegistrationLanguageProvider>
       <View style={styles.screen}>
         <ScreenHeader
           navigation={navigation}
@@ -128,7 +128,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
               }}
             />
             <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.instruction}>
-              {instruction(texts, documentType, isBack)}
+              {getInstruction(texts, documentType, isBack)}
             </Text>
           </View>
           <View style={[styles.controls, isUpright && styles.lyingControls]}>
@@ -147,7 +147,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
           onApprove={approve}
         />
       </View>
-    </InChosenLanguage>
+    </RegistrationLanguageProvider>
   );
 }, 'CameraScreen');
 

@@ -16,9 +16,9 @@ import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
-import { type Flash, FlashButton } from './FlashButton';
-import { InChosenLanguage } from './InChosenLanguage';
+import { FlashButton, type FlashMode } from './FlashButton';
 import { PicturePreview } from './PicturePreview';
+import { RegistrationLanguageProvider } from './RegistrationLanguageProvider';
 import { findCui } from './validateCui';
 
 const COMPANY_TAB = 1;
@@ -29,10 +29,10 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
   const navigation = useNavigation();
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const [camera, setCamera] = useState<Camera | null>(null);
-  const [flash, setFlash] = useState<Flash>('auto');
+  const [flash, setFlash] = useState<FlashMode>('auto');
   const [isReady, setReady] = useState(false);
   /** It goes while another screen is open; afterwards there is another one. */
-  const follow = useCallback((view: Camera | null) => {
+  const handleCameraRef = useCallback((view: Camera | null) => {
     setCamera(view);
     if (!view) setReady(false);
   }, []);
@@ -74,7 +74,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
   };
 
   return (
-    <InChosenLanguage>
+    <RegistrationLanguageProvider>
       <View style={styles.screen}>
         <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.qlBlack} statusBarStyle="light-content" />
         <ScreenContainer background={Colors.qlBlack} isLoading={isLoading}>
@@ -87,7 +87,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
           </View>
           <View style={styles.view} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
             <Viewfinder
-              ref={follow}
+              ref={handleCameraRef}
               // While it reads, it takes pictures all the time: they need a steady light.
               flash="off"
               animateShutter={false}
@@ -119,7 +119,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
           onApprove={approve}
         />
       </View>
-    </InChosenLanguage>
+    </RegistrationLanguageProvider>
   );
 }, 'CameraScreenScanRegCode');
 

@@ -16,14 +16,14 @@ const FIELDS = ['companyName', 'companyAddress', 'regCode'] as const;
 type Field = (typeof FIELDS)[number];
 
 /** The path of the text that says what is wrong. */
-function errorOf(field: Field, value: string) {
+function validateField(field: Field, value: string) {
   if (value === '') return `${field}.field.empty`;
-  const isOdd = field === 'regCode' && (value.length < 2 || value.length > 12);
-  return isOdd ? 'regCode.field.invalidLength' : undefined;
+  const hasInvalidLength = field === 'regCode' && (value.length < 2 || value.length > 12);
+  return hasInvalidLength ? 'regCode.field.invalidLength' : undefined;
 }
 
 /** Nothing, or what the camera has read of a certificate: a company that was registered has a name. */
-function scanned({ companyName, regCode, fileBase64 }: CompanyData) {
+function getScannedCertificate({ companyName, regCode, fileBase64 }: CompanyData) {
   const code = companyName || !fileBase64 ? '' : regCode.replace(/\D/g, '');
   return { code, picture: code ? { name: `${code}.jpg`, base64: fileBase64 } : undefined };
 }
@@ -34,17 +34,19 @@ export function CompanyTab() {
   const idType = useAppSelector(PrepaidRegSelectors.selectRoIdCode);
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const serverError = useAppSelector(PrepaidRegSelectors.selectServerError);
-  const [{ code, picture: scan }] = useState(() => scanned(PrepaidRegSelectors.selectCompanyData(store.getState())));
+  const [{ code, picture: scannedPicture }] = useState(() =>
+    getScannedCertificate(PrepaidRegSelectors.selectCompanyData(store.getState())),
+  );
   const [form, setForm] = useState({ companyName: '', companyAddress: '', regCode: code });
   const [errors, setErrors] = useState<Partial<Record<Field, string>>>({});
-  const [picture, setPicture] = useState<PickedFile | undefined>(scan);
+  const [picture, setPicture] = useState<PickedFile | undefined>(scannedPicture);
   /** What was sent is gone with this tab; while it is still here, it has failed. */
   const [hasSent, setSent] = useState(false);
 
   const send = () => {
-    const all = Object.fromEntries(FIELDS.map((field) => [field, errorOf(field, form[field])]));
-    setErrors(all);
-    if (!picture || Object.values(all).some(Boolean)) return;
+    const newErrors = Object.fromEntries(FIELDS.map((field) => [field, validateField(field, form[field])]));
+    setErrors(newErrors);
+    if (!picture || Object.values(newErrors).some(Boolean)) return;
     setSent(true);
     const choice = { documentType: 'CI', idType, personType: 'PJ' } as const;
     store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...form, fileBase64: picture.base64, ...choice }));
@@ -57,7 +59,7 @@ export function CompanyTab() {
       marginTop={name === 'companyName' ? 0 : undefined}
       onChangeText={(value) => {
         setForm({ ...form, [name]: value });
-        setErrors({ ...errors, [name]: errorOf(name, value) });
+        setErrors({ ...errors, [name]: validateField(name, value) });
       }}
     />
   );

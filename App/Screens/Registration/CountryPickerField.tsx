@@ -28,9 +28,11 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState('');
-  const search = useRef<TextInput>(null);
+  const searchInputRef = useRef<TextInput>(null);
   const searched = toSearchText(text.trim());
-  const found = searched ? countries.filter(({ name }) => toSearchText(name).includes(searched)) : countries;
+  const matchingCountries = searched
+    ? countries.filter(({ name }) => toSearchText(name).includes(searched))
+    : countries;
   const close = () => {
     setText('');
     setOpen(false);
@@ -52,7 +54,7 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
         isOpen={isOpen}
         label={texts.prepaid_screen_tab3_select_label}
         onClose={() => setOpen(false)}
-        onShown={() => search.current?.focus()}
+        onShown={() => searchInputRef.current?.focus()}
         header={
           <>
             <IconButton label={useAccessibilityLabels().close} onPress={close}>
@@ -60,7 +62,7 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
             </IconButton>
             <View style={styles.search}>
               <SearchField
-                ref={search}
+                ref={searchInputRef}
                 hasSearchIcon={false}
                 value={text}
                 onChangeText={setText}
@@ -74,7 +76,7 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
           <Spinner style={styles.loading} />
         ) : (
           <ChoiceList
-            items={found}
+            items={matchingCountries}
             keyOf={({ code }) => code}
             rowOf={({ name }) => ({ title: name })}
             chosen={value?.code}

@@ -4,25 +4,26 @@ import { renderScreen } from '../../../tools/renderScreen';
 import { EnrollNewPhoneNumberScreen } from './EnrollNewPhoneNumberScreen';
 
 const CHECK = 'post /api/prepaid-registration/check-number';
-const type = (number: string) => fireEvent.changeText(screen.getByLabelText('Introdu numărul de telefon'), number);
-const ok = () => screen.getByRole('button', { name: 'OK' });
+const enterNumber = (number: string) =>
+  fireEvent.changeText(screen.getByLabelText('Introdu numărul de telefon'), number);
+const getOkButton = () => screen.getByRole('button', { name: 'OK' });
 
 test('only the number that has passed goes on; one that could not be checked is checked again', async () => {
   mockApi({ [CHECK]: { errorCode: 'not_prepaid' } });
   renderScreen(EnrollNewPhoneNumberScreen);
-  type('0700100104');
+  enterNumber('0700100104');
   await screen.findByText(/Numărul nu a putut fi înregistrat/);
-  expect(ok()).toBeDisabled();
+  expect(getOkButton()).toBeDisabled();
 
   mockApi({});
-  type('0700100111');
+  enterNumber('0700100111');
   await screen.findByText(/operațiunea nu s-a putut realiza/);
   const calls = mockApi({ [CHECK]: { errorCode: 'no_error', payload: {} } });
-  fireEvent.press(ok());
+  fireEvent.press(getOkButton());
   await waitFor(() => expect(screen.queryByText(/operațiunea nu s-a putut realiza/)).toBeNull());
-  expect(ok()).toBeEnabled();
+  expect(getOkButton()).toBeEnabled();
   expect(calls).toEqual([{ call: CHECK, body: { phoneNumber: '40700100111' } }]);
 
-  type('070010011');
-  expect(ok()).toBeDisabled();
+  enterNumber('070010011');
+  expect(getOkButton()).toBeDisabled();
 });

@@ -12,53 +12,53 @@ import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { RegistrationPage } from './RegistrationPage';
 
-const DIGITS = 10;
+const PHONE_NUMBER_LENGTH = 10;
 
 /** Another prepaid number of the same customer. */
 export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhoneNumberScreen() {
   const texts = useRegistrationLocaleTexts();
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
-  const hasPassed = useAppSelector(PrepaidRegSelectors.selectisPrePaidQrl);
+  const isPrepaid = useAppSelector(PrepaidRegSelectors.selectisPrePaidQrl);
   const smsError = useAppSelector(PRConfirmPhoneNumberSelectors.selectServerError);
   const [number, setNumber] = useState(() => PrepaidRegSelectors.selectMsisdn(store.getState()));
   /** The number that the last answer is about. */
-  const checked = useRef<string>(undefined);
-  const isAnswered = checked.current === number && !isLoading;
+  const checkedNumberRef = useRef<string>(undefined);
+  const isChecked = checkedNumberRef.current === number && !isLoading;
 
-  const update = (text: string) => {
+  const setAndCheckNumber = (text: string) => {
     setNumber(text);
-    if (text.length !== DIGITS) return;
-    checked.current = text;
+    if (text.length !== PHONE_NUMBER_LENGTH) return;
+    checkedNumberRef.current = text;
     store.dispatch(PrepaidRegActions.isPrePaidQuoAttempt(`4${text}`));
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, the number of the last time
-  useEffect(() => update(number), []);
+  useEffect(() => setAndCheckNumber(number), []);
 
   const handleContinue = () => {
     store.dispatch(PRConfirmPhoneNumberActions.prSendSmsAttempt(number));
     store.dispatch(PrepaidRegActions.prUpdateMsisdn(false, number));
     rootNavigationService.navigate('ValidateNewPhoneNumberScreen');
   };
-  const isRefused = isAnswered && hasPassed === false;
-  const hasFailed = smsError !== null || (isAnswered && !hasPassed);
+  const isNotPrepaid = isChecked && isPrepaid === false;
+  const hasFailed = smsError !== null || (isChecked && !isPrepaid);
   return (
     <RegistrationPage header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }}>
       <Heading>{texts.prepaid_screen_enroll_new_number_title}</Heading>
       <OutlinedTextInput
         label={texts.prepaid_screen_enroll_new_number_input_label}
         value={number}
-        onChangeText={update}
+        onChangeText={setAndCheckNumber}
         keyboardType="numeric"
-        maxLength={DIGITS}
+        maxLength={PHONE_NUMBER_LENGTH}
         error={hasFailed}
       />
-      <FormMessage isVisible={hasFailed} message={isRefused ? texts.serverError : texts.general_error} />
+      <FormMessage isVisible={hasFailed} message={isNotPrepaid ? texts.serverError : texts.general_error} />
       <ActionButton
         text={texts.prepaid_screen_confirm_cta}
-        disabled={!isAnswered || isRefused}
+        disabled={!isChecked || isNotPrepaid}
         loading={isLoading}
         loadingText={texts.is_loading}
-        onPress={() => (hasPassed ? handleContinue() : update(number))}
+        onPress={() => (isPrepaid ? handleContinue() : setAndCheckNumber(number))}
       />
     </RegistrationPage>
   );

@@ -35,14 +35,14 @@ function messageOf(texts: RegistrationTexts, reason: unknown) {
 export const ErrorScreen = withPageTracker(function ErrorScreen() {
   const texts = useRegistrationLocaleTexts();
   const reason = useAppSelector(PrepaidRegSelectors.selectServerError);
-  const isTyped = useAppSelector(PrepaidRegSelectors.selectRetriesLeft) === 0;
+  const needsManualEntry = useAppSelector(PrepaidRegSelectors.selectRetriesLeft) === 0;
   const { navigate } = rootNavigationService;
-  const way = isTyped
+  const actionProps = needsManualEntry
     ? { action: { text: texts.prepaid_screen_error_manual_button, onPress: () => navigate('PersonalDataScreen') } }
     : { secondAction: { text: texts.prepaid_screen_error_retry_button, onPress: () => navigate('CameraScreen') } };
   return (
     <RegistrationPage header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }}>
-      <Notice picture={<WarningTriangleIcon />} text={messageOf(texts, reason)} {...way} />
+      <Notice picture={<WarningTriangleIcon />} text={messageOf(texts, reason)} {...actionProps} />
     </RegistrationPage>
   );
 }, 'ErrorScreen');

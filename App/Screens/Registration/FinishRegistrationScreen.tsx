@@ -13,7 +13,7 @@ export function FinishRegistrationScreen() {
   const texts = useRegistrationLocaleTexts();
   return (
     <RegistrationPage header={{ isBackVisible: false, isLogoVisible: true }}>
-      <RegistrationTimeline current={2} isOver />
+      <RegistrationTimeline current={2} isComplete />
       <View style={styles.row}>
         <View style={styles.words}>
           <Heading size="title">{texts.prepaid_screen_finish_title}</Heading>

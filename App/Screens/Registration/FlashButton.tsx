@@ -4,9 +4,9 @@ import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors } from '../../Theme/AppTheme';
 
 const NEXT = { off: 'on', on: 'auto', auto: 'off' } as const;
-export type Flash = keyof typeof NEXT;
+export type FlashMode = keyof typeof NEXT;
 
-export const FlashButton = ({ flash, onChange }: { flash: Flash; onChange: (next: Flash) => void }) => (
+export const FlashButton = ({ flash, onChange }: { flash: FlashMode; onChange: (next: FlashMode) => void }) => (
   <IconButton label={useAccessibilityLabels().flash[flash]} onPress={() => onChange(NEXT[flash])}>
     <LineGlyph name={`flash-${flash}`} size={28} color={Colors.qlWhite} />
   </IconButton>

@@ -38,14 +38,15 @@ function Documents({ country }: { country: IssuingCountry }) {
   const texts = useRegistrationLocaleTexts();
   const idTypes = useAppSelector(PrepaidRegSelectors.selectIdTypes);
   const permit = useAppSelector(PrepaidRegSelectors.selectRoResPermIdCode);
-  const find = (wanted: string) => idTypes.find(({ country: code, name }) => code === country.code && name === wanted);
+  const findIdType = (wanted: string) =>
+    idTypes.find(({ country: code, name }) => code === country.code && name === wanted);
   const choice = (kind: keyof typeof OCR_DOCUMENT_TYPES, idType: number | null) => ({
     ...OCR_DOCUMENT_TYPES[kind],
     idType,
     personType: 'CS' as const,
   });
-  const card = find('Identity Card');
-  const passport = find('Passport');
+  const card = findIdType('Identity Card');
+  const passport = findIdType('Passport');
   return (
     <>
       {card && (

@@ -16,17 +16,17 @@ import { FieldMessage, FormField } from './FormField';
 import { formatDateSlashFormat } from './formatDate';
 import { PictureField } from './PictureField';
 import {
+  type DocumentInfo,
   type Errors,
-  errorOf,
-  errorsIn,
   type Field,
-  formDataOf,
   hasAddress,
   hasBack,
   isPassport,
-  type Occasion,
   type PersonalData,
-  startFrom,
+  toPersonalData,
+  toRegistrationForm,
+  validateField,
+  validatePersonalData,
 } from './personalData';
 
 const EARLIEST_BIRTH = new Date(1900, 0, 1);
@@ -34,49 +34,52 @@ const EARLIEST_BIRTH = new Date(1900, 0, 1);
 type TextFieldName = { [Name in Field]: PersonalData[Name] extends string ? Name : never }[Field];
 
 interface Props extends Pick<ReturnType<typeof useScrollToField<Field>>, 'place' | 'show'> {
-  occasion: Occasion;
+  documentInfo: DocumentInfo;
 }
 
 /** As it was read of the document, to confirm, or to enter by hand; which fields it has depends on document and person. */
-export function PersonalDataForm({ occasion, place, show }: Props) {
+export function PersonalDataForm({ documentInfo, place, show }: Props) {
   const texts = useRegistrationLocaleTexts();
   const language = useAppSelector(PrepaidRegSelectors.selectLanguage);
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
-  const [data, setData] = useState(() => startFrom(PrepaidRegSelectors.selectUserData(store.getState())));
+  const [data, setData] = useState(() => toPersonalData(PrepaidRegSelectors.selectUserData(store.getState())));
   const [errors, setErrors] = useState<Errors>({});
-  const { isEditable } = occasion;
-  const last = registrationKey(data.firstname, data.lastname, useAppSelector(PrepaidRegSelectors.selectMsisdn));
+  const { isEditable } = documentInfo;
+  const paymentKey = registrationKey(data.firstname, data.lastname, useAppSelector(PrepaidRegSelectors.selectMsisdn));
 
-  const change = (changes: Partial<PersonalData>) => {
+  const updateData = (changes: Partial<PersonalData>) => {
     const next = { ...data, ...changes };
-    const changed = Object.keys(changes) as Field[];
+    const changedFields = Object.keys(changes) as Field[];
     setData(next);
-    setErrors({ ...errors, ...Object.fromEntries(changed.map((field) => [field, errorOf(field, next, occasion)])) });
+    setErrors({
+      ...errors,
+      ...Object.fromEntries(changedFields.map((field) => [field, validateField(field, next, documentInfo)])),
+    });
   };
   const confirm = () => {
-    const found = errorsIn(data, occasion);
-    setErrors(found);
-    const [first] = Object.keys(found) as Field[];
+    const newErrors = validatePersonalData(data, documentInfo);
+    setErrors(newErrors);
+    const [first] = Object.keys(newErrors) as Field[];
     if (first) show(first);
-    else store.dispatch(PrepaidRegActions.finishRegistrationAttempt(formDataOf(data, occasion)));
+    else store.dispatch(PrepaidRegActions.finishRegistrationAttempt(toRegistrationForm(data, documentInfo)));
   };
 
-  const field = (name: TextFieldName, label: string, more = {}) => (
+  const field = (name: TextFieldName, label: string, inputProps = {}) => (
     <View ref={place(name)}>
       <FormField
         label={label}
         value={data[name]}
         error={errors[name]}
         disabled={!isEditable}
-        onChangeText={(text) => change({ [name]: text })}
-        {...more}
+        onChangeText={(text) => updateData({ [name]: text })}
+        {...inputProps}
       />
     </View>
   );
   const dayOfBirth = data.formattedDob && formatDateSlashFormat(data.formattedDob);
-  const asRead = (label: string, value?: string) => <FormField label={label} value={value ?? ''} disabled />;
+  const renderReadOnly = (label: string, value?: string) => <FormField label={label} value={value ?? ''} disabled />;
 
-  const home = () => (
+  const renderAddress = () => (
     <>
       {field('address', texts.address.field.label, { multiline: true })}
       <View ref={place('county')}>
@@ -86,10 +89,10 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
             label={texts.prepaid_screen_county_input_label}
             value={data.county}
             error={errors.county}
-            onValueChange={(county) => county.code !== data.county?.code && change({ county, city: '' })}
+            onValueChange={(county) => county.code !== data.county?.code && updateData({ county, city: '' })}
           />
         ) : (
-          asRead(texts.prepaid_screen_county_input_label, data.county?.name)
+          renderReadOnly(texts.prepaid_screen_county_input_label, data.county?.name)
         )}
         <FieldMessage error={errors.county} />
       </View>
@@ -101,8 +104,8 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
             county={data.county}
             searchString={data.city}
             error={errors.city}
-            onSuggestionTap={({ name }) => change({ city: name })}
-            onChangeText={(city) => change({ city })}
+            onSuggestionTap={({ name }) => updateData({ city: name })}
+            onChangeText={(city) => updateData({ city })}
           />
           <FieldMessage error={errors.city} />
         </View>
@@ -112,7 +115,7 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
     </>
   );
 
-  const passport = () => (
+  const renderPassport = () => (
     <>
       {field('idSeries', texts.prepaid_screen_series_input_label)}
       <View ref={place('formattedDob')}>
@@ -125,10 +128,10 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
             minimumDate={EARLIEST_BIRTH}
             maximumDate={new Date()}
             confirm={texts.prepaid_screen_confirm_cta}
-            onChange={(formattedDob) => change({ formattedDob })}
+            onChange={(formattedDob) => updateData({ formattedDob })}
           />
         ) : (
-          asRead(texts.prepaid_screen_dob_input_label, dayOfBirth)
+          renderReadOnly(texts.prepaid_screen_dob_input_label, dayOfBirth)
         )}
         <FieldMessage error={errors.formattedDob} />
       </View>
@@ -137,10 +140,10 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
           <CountryPickerField
             value={data.issuerCountry}
             error={errors.issuerCountry !== undefined}
-            onValueChange={(issuerCountry) => change({ issuerCountry })}
+            onValueChange={(issuerCountry) => updateData({ issuerCountry })}
           />
         ) : (
-          asRead(texts.prepaid_screen_issuer_country_input_label, data.issuerCountry?.name)
+          renderReadOnly(texts.prepaid_screen_issuer_country_input_label, data.issuerCountry?.name)
         )}
         <FieldMessage error={errors.issuerCountry} />
       </View>
@@ -151,13 +154,13 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
     <>
       {field('lastname', texts.prepaid_screen_surname_input_label)}
       {field('firstname', texts.prepaid_screen_firstname_input_label)}
-      {isPassport(occasion)
-        ? passport()
+      {isPassport(documentInfo)
+        ? renderPassport()
         : field('cnp', texts.prepaid_screen_cnp_input_label, { keyboardType: 'numeric' })}
-      {hasAddress(occasion) && home()}
+      {hasAddress(documentInfo) && renderAddress()}
       <FormField
         label={
-          occasion.personType === 'CS'
+          documentInfo.personType === 'CS'
             ? texts.address.field.labelSimple
             : texts.prepaid_screen_additional_address_input_label
         }
@@ -169,21 +172,21 @@ export function PersonalDataForm({ occasion, place, show }: Props) {
           <PictureField
             text={texts.prepaid_screen_upload_document_cta}
             picture={data.fileName}
-            onChange={(fileName) => change({ fileName })}
+            onChange={(fileName) => updateData({ fileName })}
           />
-          {hasBack(occasion) && data.fileName && (
+          {hasBack(documentInfo) && data.fileName && (
             <>
               <PictureField
                 text={texts.prepaid_screen_upload_document_cta_back}
                 picture={data.fileNameBack}
-                onChange={(fileNameBack) => change({ fileNameBack })}
+                onChange={(fileNameBack) => updateData({ fileNameBack })}
               />
               <FieldMessage error={errors.fileNameBack} />
             </>
           )}
         </>
       )}
-      <PaymentStatusNote paymentKey={last} texts={LAST_REGISTRATION[language]} marginTop={20} />
+      <PaymentStatusNote paymentKey={paymentKey} texts={LAST_REGISTRATION[language]} marginTop={20} />
       {(!isEditable || data.fileName) && (
         <ActionButton
           text={texts.prepaid_screen_personal_data_cta}

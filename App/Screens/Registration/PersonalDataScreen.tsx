@@ -9,11 +9,11 @@ import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { PersonalDataForm } from './PersonalDataForm';
-import type { Field, Occasion } from './personalData';
+import type { DocumentInfo, Field } from './personalData';
 import { RegistrationPage } from './RegistrationPage';
 
 /** As it was when the screen opened: the next document has a screen of its own. */
-function occasionNow(): Occasion {
+function getDocumentInfo(): DocumentInfo {
   const { documentType, personType, ocrStatus } = store.getState().prepaidReg;
   return { documentType, personType, isEditable: !ocrStatus };
 }
@@ -23,8 +23,8 @@ export const PersonalDataScreen = withPageTracker(function PersonalDataScreen() 
   const texts = useRegistrationLocaleTexts();
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const retriesLeft = useAppSelector(PrepaidRegSelectors.selectRetriesLeft) ?? 0;
-  const [occasion] = useState(occasionNow);
-  const { isEditable } = occasion;
+  const [documentInfo] = useState(getDocumentInfo);
+  const { isEditable } = documentInfo;
   const { scroll, content, place, show } = useScrollToField<Field>();
   return (
     <RegistrationPage
@@ -36,7 +36,7 @@ export const PersonalDataScreen = withPageTracker(function PersonalDataScreen() 
       <Heading size="subheading">
         {isEditable ? texts.prepaid_screen_personal_data_manual_subtitle : texts.prepaid_screen_personal_data_subtitle}
       </Heading>
-      <PersonalDataForm occasion={occasion} place={place} show={show} />
+      <PersonalDataForm documentInfo={documentInfo} place={place} show={show} />
       {!isEditable && retriesLeft > 0 && (
         <ActionButton
           type="secondary"

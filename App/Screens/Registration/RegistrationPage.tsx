@@ -6,7 +6,7 @@ import { PageOnRed } from '../../Components/Frame/PageOnRed';
 import { ScreenHeader, type ScreenHeaderProps } from '../../Components/Frame/ScreenHeader';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
-import { InChosenLanguage } from './InChosenLanguage';
+import { RegistrationLanguageProvider } from './RegistrationLanguageProvider';
 
 const RED = TemplateTheme.Colors.qrlTopWaveRed;
 
@@ -24,7 +24,7 @@ interface Props {
 export function RegistrationPage({ header, top, isLoading, scroll, content, children }: PropsWithChildren<Props>) {
   const navigation = useNavigation();
   return (
-    <InChosenLanguage>
+    <RegistrationLanguageProvider>
       <View style={styles.screen}>
         <ScreenHeader
           navigation={navigation}
@@ -46,7 +46,7 @@ export function RegistrationPage({ header, top, isLoading, scroll, content, chil
           </KeyboardAwareContainer>
         </PageOnRed>
       </View>
-    </InChosenLanguage>
+    </RegistrationLanguageProvider>
   );
 }
 

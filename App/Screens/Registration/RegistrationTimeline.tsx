@@ -6,11 +6,11 @@ interface Props {
   /** From 0; the steps before it are done. */
   current: number;
   /** The current one is done as well. */
-  isOver?: boolean;
+  isComplete?: boolean;
 }
 
 /** How far the registration is. */
-export function RegistrationTimeline({ current, isOver }: Props) {
+export function RegistrationTimeline({ current, isComplete }: Props) {
   const texts = useRegistrationLocaleTexts();
   const steps = [
     texts.prepaid_screen_timeline_step1,
@@ -21,7 +21,7 @@ export function RegistrationTimeline({ current, isOver }: Props) {
     <View role="list">
       {steps.map((name, position) => {
         const isCurrent = position === current;
-        const isDone = position < current || isOver;
+        const isDone = position < current || isComplete;
         return (
           <View key={name} role="listitem" aria-current={isCurrent ? 'step' : undefined} style={styles.step}>
             {position < steps.length - 1 && <View style={[styles.line, isDone && styles.reached]} />}

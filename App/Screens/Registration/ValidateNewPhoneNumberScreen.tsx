@@ -26,10 +26,10 @@ const messageOf = (texts: RegistrationTexts, error: string) =>
 const confirm = (code: string) => store.dispatch(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt(code));
 
 /** Goes up with each failure: the next code is typed into empty cells. */
-function useFailures(error: string | null) {
-  const [last, setLast] = useState({ error, count: 0 });
-  if (last.error !== error) setLast({ error, count: last.count + (error ? 1 : 0) });
-  return last.count;
+function useFailureCount(error: string | null) {
+  const [previous, setPrevious] = useState({ error, count: 0 });
+  if (previous.error !== error) setPrevious({ error, count: previous.count + (error ? 1 : 0) });
+  return previous.count;
 }
 
 /** The number is the customer's own: they know the code that was sent to it. */
@@ -39,7 +39,7 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
   const error = useAppSelector(PRConfirmPhoneNumberSelectors.selectServerError);
   const isLoading = useAppSelector(PRConfirmPhoneNumberSelectors.selectLoading);
   const msisdn = useAppSelector(PrepaidRegSelectors.selectMsisdn);
-  const failures = useFailures(error);
+  const failureCount = useFailureCount(error);
   useScreenReaderAnnouncement(error ? messageOf(texts, error) : '');
   const sendAgain = () => store.dispatch(PRConfirmPhoneNumberActions.prSendSmsAttempt(msisdn));
   return (
@@ -72,7 +72,12 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
         </View>
       )}
       <View style={styles.code}>
-        <CodeInput key={failures} autoFocus label={texts.confirm_email_kiru_message_last_text} onComplete={confirm} />
+        <CodeInput
+          key={failureCount}
+          autoFocus
+          label={texts.confirm_email_kiru_message_last_text}
+          onComplete={confirm}
+        />
       </View>
       {isLoading ? (
         <Text accessibilityLiveRegion="polite" style={styles.checking}>

@@ -6,7 +6,7 @@ export const formatDateSlashFormat = (date: Date) => formatDate(date, 'DD/MM/YYY
 export const formatDateLineFormat = (date: Date) => formatDate(date, 'YYYY-MM-DD');
 
 /** The day that "1990-04-12", with or without a time behind it, is here. */
-export function readDay(text = ''): Date | undefined {
+export function parseDay(text = ''): Date | undefined {
   const [, year, month, day] = /^(\d{4})-(\d\d)-(\d\d)/.exec(text)?.map(Number) ?? [];
   return day ? new Date(year, month - 1, day) : undefined;
 }

@@ -10,15 +10,15 @@ interface Props {
 
 const { globe, idCard, kiruSmiling, trash, upload } = Images.PrepaidRegistration;
 
-const icon =
+const createIcon =
   (source: number, ownSize: number) =>
   ({ size = ownSize, color }: Props) => (
     <Image source={source} tintColor={color} style={{ width: size, height: size }} />
   );
 
-export const GlobeIcon = icon(globe, 24);
-export const IdCardIcon = icon(idCard, 32);
-export const TrashIcon = icon(trash, 32);
-export const UploadIcon = icon(upload, 24);
-export const AssistantFaceIcon = icon(kiruSmiling, 110);
+export const GlobeIcon = createIcon(globe, 24);
+export const IdCardIcon = createIcon(idCard, 32);
+export const TrashIcon = createIcon(trash, 32);
+export const UploadIcon = createIcon(upload, 24);
+export const AssistantFaceIcon = createIcon(kiruSmiling, 110);
 export const ExpandChevronIcon = () => <LineGlyph name="arrow-down" color={Colors.qlMineshaft} />;

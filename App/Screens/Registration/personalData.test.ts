@@ -1,8 +1,8 @@
 import { INITIAL_STATE, type UserData } from '../../Store/prepaidReg';
-import { errorsIn, formDataOf, type Occasion, startFrom } from './personalData';
+import { type DocumentInfo, toPersonalData, toRegistrationForm, validatePersonalData } from './personalData';
 import { findCui, validateCui } from './validateCui';
 
-const read: UserData = {
+const scannedData: UserData = {
   ...INITIAL_STATE.userData,
   lastname: 'Pop',
   firstname: 'Ana',
@@ -17,10 +17,10 @@ const read: UserData = {
 const picture = (name: string) => ({ name, base64: name });
 const pictures = { fileName: picture('front'), fileNameBack: picture('back') };
 
-const citizen: Occasion = { documentType: 'CI', personType: 'PF', isEditable: false };
-const foreigner: Occasion = { documentType: 'CI', personType: 'CS', isEditable: false };
-const traveller: Occasion = { documentType: 'PASSPORT', personType: 'CS', isEditable: false };
-const byHand = (occasion: Occasion) => ({ ...occasion, isEditable: true });
+const citizen: DocumentInfo = { documentType: 'CI', personType: 'PF', isEditable: false };
+const foreigner: DocumentInfo = { documentType: 'CI', personType: 'CS', isEditable: false };
+const traveller: DocumentInfo = { documentType: 'PASSPORT', personType: 'CS', isEditable: false };
+const byHand = (documentInfo: DocumentInfo) => ({ ...documentInfo, isEditable: true });
 
 const names = { firstName: 'Ana', lastName: 'Pop', additionalAddress: '' };
 const cnp = '2900412123458';
@@ -35,26 +35,32 @@ test.each([
   ['a foreigner, by hand', byHand(foreigner), { ...names, cnp, front, back: 'data:image/png;base64,back' }],
   ['a passport, as read', traveller, { ...names, ...passport }],
   ['a passport, by hand', byHand(traveller), { ...names, ...passport, front }],
-])('what is sent of %s', (_, occasion, expected) => {
-  const data = { ...startFrom(read), ...pictures };
-  expect(errorsIn(data, occasion)).toEqual({});
-  expect(formDataOf(data, occasion)).toEqual(expected);
+])('what is sent of %s', (_, documentInfo, expected) => {
+  const data = { ...toPersonalData(scannedData), ...pictures };
+  expect(validatePersonalData(data, documentInfo)).toEqual({});
+  expect(toRegistrationForm(data, documentInfo)).toEqual(expected);
 });
 
-const empty = (...fields: string[]) => Object.fromEntries(fields.map((field) => [field, `${field}.field.empty`]));
+const emptyFieldErrors = (...fields: string[]) =>
+  Object.fromEntries(fields.map((field) => [field, `${field}.field.empty`]));
 
 test.each([
   ['a citizen', byHand(citizen), ['cnp', 'address', 'county', 'city', 'fileName']],
   ['a foreigner', byHand(foreigner), ['cnp', 'fileName', 'fileNameBack']],
   ['a passport', byHand(traveller), ['idSeries', 'formattedDob', 'issuerCountry', 'fileName']],
-])('what %s must have', (_, occasion, fields) => {
-  expect(errorsIn(startFrom(INITIAL_STATE.userData), occasion)).toEqual(empty('lastname', 'firstname', ...fields));
+])('what %s must have', (_, documentInfo, fields) => {
+  expect(validatePersonalData(toPersonalData(INITIAL_STATE.userData), documentInfo)).toEqual(
+    emptyFieldErrors('lastname', 'firstname', ...fields),
+  );
 });
 
 test('a personal code has 13 digits; a county that the operator doesn’t know is chosen by hand', () => {
-  const data = { ...startFrom({ ...read, cnp: '290041212345', county: 'Transilvania' }), ...pictures };
-  expect(errorsIn(data, citizen)).toEqual({ cnp: 'cnp.field.invalidLength' });
-  expect(errorsIn(data, byHand(citizen))).toEqual({ cnp: 'cnp.field.invalidLength', ...empty('county') });
+  const data = { ...toPersonalData({ ...scannedData, cnp: '290041212345', county: 'Transilvania' }), ...pictures };
+  expect(validatePersonalData(data, citizen)).toEqual({ cnp: 'cnp.field.invalidLength' });
+  expect(validatePersonalData(data, byHand(citizen))).toEqual({
+    cnp: 'cnp.field.invalidLength',
+    ...emptyFieldErrors('county'),
+  });
 });
 
 test.each([

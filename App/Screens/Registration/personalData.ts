@@ -2,10 +2,10 @@ import { COUNTIES, type County } from '../../Localisation/counties';
 import { toSearchText } from '../../Localisation/removeDiacritics';
 import type { PickedFile } from '../../Platform/pickers';
 import type { DocumentType, IssuingCountry, PersonType, RegistrationForm, UserData } from '../../Store/prepaidReg';
-import { formatDateLineFormat, readDay } from './formatDate';
+import { formatDateLineFormat, parseDay } from './formatDate';
 
 /** Which document whose data are entered, and whether by hand. */
-export interface Occasion {
+export interface DocumentInfo {
   documentType: DocumentType | null;
   personType: PersonType | null;
   isEditable: boolean;
@@ -30,41 +30,41 @@ export type Field = keyof PersonalData;
 export type Errors = Partial<Record<Field, string>>;
 
 /** A document names a county, the picker knows them by code. */
-function readCounty(county: UserData['county'] = ''): County | undefined {
+function parseCounty(county: UserData['county'] = ''): County | undefined {
   if (typeof county === 'object') return county.name ? county : undefined;
   const known = COUNTIES.find(({ name }) => toSearchText(name) === toSearchText(county));
   return known ?? (county ? { code: '', name: county } : undefined);
 }
 
 /** What was read of the document, or entered before. */
-export const startFrom = (data: UserData): PersonalData => ({
+export const toPersonalData = (data: UserData): PersonalData => ({
   lastname: data.lastname ?? '',
   firstname: data.firstname ?? '',
   cnp: data.cnp ?? '',
   address: data.address ?? '',
-  county: readCounty(data.county),
+  county: parseCounty(data.county),
   city: data.city ?? '',
   idSeries: data.passportNumber ?? '',
-  formattedDob: readDay(data.dateOfBirth),
+  formattedDob: parseDay(data.dateOfBirth),
   issuerCountry: data.country || undefined,
   additionalAddress: data.additionalAddress,
 });
 
-export const isPassport = ({ documentType }: Occasion) => documentType === 'PASSPORT';
+export const isPassport = ({ documentType }: DocumentInfo) => documentType === 'PASSPORT';
 /** A foreigner's documents say no address in Romania. */
-export const hasAddress = ({ documentType, personType }: Occasion) => documentType === 'CI' && personType !== 'CS';
-export const hasBack = (occasion: Occasion) => !isPassport(occasion) && occasion.personType === 'CS';
+export const hasAddress = ({ documentType, personType }: DocumentInfo) => documentType === 'CI' && personType !== 'CS';
+export const hasBack = (documentInfo: DocumentInfo) => !isPassport(documentInfo) && documentInfo.personType === 'CS';
 
-const requiredFields = (occasion: Occasion): Field[] => [
+const requiredFields = (documentInfo: DocumentInfo): Field[] => [
   'lastname',
   'firstname',
-  ...(isPassport(occasion) ? (['idSeries', 'formattedDob', 'issuerCountry'] as const) : (['cnp'] as const)),
-  ...(hasAddress(occasion) ? (['address', 'county', 'city'] as const) : []),
-  ...(occasion.isEditable ? (['fileName'] as const) : []),
-  ...(occasion.isEditable && hasBack(occasion) ? (['fileNameBack'] as const) : []),
+  ...(isPassport(documentInfo) ? (['idSeries', 'formattedDob', 'issuerCountry'] as const) : (['cnp'] as const)),
+  ...(hasAddress(documentInfo) ? (['address', 'county', 'city'] as const) : []),
+  ...(documentInfo.isEditable ? (['fileName'] as const) : []),
+  ...(documentInfo.isEditable && hasBack(documentInfo) ? (['fileNameBack'] as const) : []),
 ];
 
-export function errorOf(field: Field, data: PersonalData, { isEditable }: Occasion): string | undefined {
+export function validateField(field: Field, data: PersonalData, { isEditable }: DocumentInfo): string | undefined {
   const value = data[field];
   // Typed cities are looked for in a county by its code.
   const isMissing = field === 'county' && isEditable ? !data.county?.code : !value;
@@ -72,30 +72,30 @@ export function errorOf(field: Field, data: PersonalData, { isEditable }: Occasi
   return field === 'cnp' && data.cnp.length !== 13 ? 'cnp.field.invalidLength' : undefined;
 }
 
-export const errorsIn = (data: PersonalData, occasion: Occasion): Errors =>
+export const validatePersonalData = (data: PersonalData, documentInfo: DocumentInfo): Errors =>
   Object.fromEntries(
-    requiredFields(occasion).flatMap((field) => {
-      const error = errorOf(field, data, occasion);
+    requiredFields(documentInfo).flatMap((field) => {
+      const error = validateField(field, data, documentInfo);
       return error ? [[field, error]] : [];
     }),
   );
 
 /** Of whatever kind the picture is. */
-const asImage = (file?: PickedFile) => file && `data:image/png;base64,${file.base64}`;
+const toImageUrl = (file?: PickedFile) => file && `data:image/png;base64,${file.base64}`;
 
 /** What the back end is sent. */
-export const formDataOf = (data: PersonalData, occasion: Occasion): RegistrationForm => ({
+export const toRegistrationForm = (data: PersonalData, documentInfo: DocumentInfo): RegistrationForm => ({
   firstName: data.firstname,
   lastName: data.lastname,
   additionalAddress: data.additionalAddress,
-  ...(occasion.isEditable && { front: asImage(data.fileName) }),
-  ...(occasion.isEditable && hasBack(occasion) && { back: asImage(data.fileNameBack) }),
-  ...(isPassport(occasion)
+  ...(documentInfo.isEditable && { front: toImageUrl(data.fileName) }),
+  ...(documentInfo.isEditable && hasBack(documentInfo) && { back: toImageUrl(data.fileNameBack) }),
+  ...(isPassport(documentInfo)
     ? {
         passportNumber: data.idSeries,
         dateOfBirth: data.formattedDob && formatDateLineFormat(data.formattedDob),
         country: data.issuerCountry?.code,
       }
     : { cnp: data.cnp }),
-  ...(hasAddress(occasion) && { city: data.city, county: data.county?.name, address: data.address }),
+  ...(hasAddress(documentInfo) && { city: data.city, county: data.county?.name, address: data.address }),
 });

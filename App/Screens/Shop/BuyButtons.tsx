@@ -14,14 +14,14 @@ import type { FlowType } from '../../Store/profile';
 import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
-import { advanceOf, type Offer, shownInstallment } from './useOffer';
+import { formatAdvance, getInstallmentSku, type PlanChoice } from './usePlanChoice';
 
-const examine = (stage: FlowType) => rootNavigationService.navigate('VettingScreen', { stage });
+const openVetting = (stage: FlowType) => rootNavigationService.navigate('VettingScreen', { stage });
 
-function packageOf(sku: Sku, plan: ServicePlan) {
+function createBundleAction(sku: Sku, plan: ServicePlan) {
   const phoneSkuId = sku.id;
   const serviceSkuId = plan.defaultSku?.id;
-  const installmentSkuId = store.getState().cart.withInstallments ? shownInstallment(plan)?.id : undefined;
+  const installmentSkuId = store.getState().cart.withInstallments ? getInstallmentSku(plan)?.id : undefined;
   store.dispatch(
     ProductDetailsActions.updateProductBundle(phoneSkuId ?? null, serviceSkuId ?? null, installmentSkuId ?? null),
   );
@@ -29,7 +29,7 @@ function packageOf(sku: Sku, plan: ServicePlan) {
 }
 
 /** Back to the buyer's own number: the phone's plans are looked for again. */
-function keepNumber(switchContract: Offer['switchContract']) {
+function switchToOwnNumber(switchContract: PlanChoice['switchContract']) {
   beginPurchase('phone');
   store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
   switchContract(false);
@@ -37,22 +37,22 @@ function keepNumber(switchContract: Offer['switchContract']) {
   store.dispatch(ProductDetailsActions.getProductAttempt());
 }
 
-export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
+export function BuyButtons({ sku = {}, planChoice }: { sku?: Sku; planChoice: PlanChoice }) {
   const { appFlow, isVettingACQ, ableToBuyAfterVetting } = useAppSelector(({ flow }) => flow);
   const isForNewNumber = useAppSelector(({ productDetails }) => productDetails.isRequestingNewContractNumber);
-  const isLooking = useAppSelector(({ productDetails }) => productDetails.loading);
+  const isLoading = useAppSelector(({ productDetails }) => productDetails.loading);
   const { add, isAdding, hasFailed } = useAddToCart();
-  const { plan, isAvailable, isFlex, withContract, switchContract } = offer;
+  const { plan, isAvailable, isFlex, withContract, switchContract } = planChoice;
   const needsVetting =
     withContract && !isVettingACQ && !ableToBuyAfterVetting && (appFlow === 'MNP' || appFlow === 'MFP');
 
   /** What has no price can't be bought now. */
-  const isPriced = withContract ? advanceOf(plan?.defaultSku) !== undefined : sku.salePrice !== undefined;
+  const isPriced = withContract ? formatAdvance(plan?.defaultSku) !== undefined : sku.salePrice !== undefined;
 
   const buy = () => {
-    if (needsVetting) return examine('phoneToServiceVetting');
+    if (needsVetting) return openVetting('phoneToServiceVetting');
     if (!withContract) add(CartActions.addToCartPhoneOnlyAttempt(sku.id));
-    else if (plan) add(packageOf(sku, plan));
+    else if (plan) add(createBundleAction(sku, plan));
   };
   const buyLabel = appFlow && withContract && !isVettingACQ ? BUY_LABELS[appFlow] : texts.addToCart;
   const ownNumber = appFlow ? BUY_LABELS[appFlow] : texts.buyWithOwnNumber;
@@ -60,7 +60,7 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
     <View style={styles.buttons}>
       <ActionButton
         text={isAvailable ? buyLabel : texts.soldOut}
-        disabled={!isAvailable || isLooking || (!needsVetting && !isPriced)}
+        disabled={!isAvailable || isLoading || (!needsVetting && !isPriced)}
         loading={isAdding}
         marginTop={0}
         onPress={buy}
@@ -71,9 +71,9 @@ export function BuyButtons({ sku = {}, offer }: { sku?: Sku; offer: Offer }) {
           text={isForNewNumber ? ownNumber : texts.buyWithNewNumber}
           type="secondary"
           mode="outlined"
-          loading={isLooking}
+          loading={isLoading}
           marginTop={0}
-          onPress={() => (isForNewNumber ? keepNumber(switchContract) : examine('vetting'))}
+          onPress={() => (isForNewNumber ? switchToOwnNumber(switchContract) : openVetting('vetting'))}
         />
       )}
     </View>

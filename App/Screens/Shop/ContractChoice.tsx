@@ -14,15 +14,15 @@ import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { PricePlanPicker } from './PricePlanPicker';
 import { StrikethroughPrice } from './StrikethroughPrice';
-import { advanceOf, type Offer, shownInstallment } from './useOffer';
+import { formatAdvance, getInstallmentSku, type PlanChoice } from './usePlanChoice';
 
 /** With a plan, and what is paid at once and each month, or without. */
-export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
-  const journey = useAppSelector(({ flow }) => flow.appFlow);
+export function ContractChoice({ sku, planChoice }: { sku?: Sku; planChoice: PlanChoice }) {
+  const appFlow = useAppSelector(({ flow }) => flow.appFlow);
   const isLoading = useAppSelector(({ productDetails }) => productDetails.loading);
   const hasFailed = useAppSelector(({ productDetails }) => productDetails.serverError !== null);
-  const { plans, plan, isAvailable, isFlex, withContract, switchContract } = offer;
-  const hasChoice = isAvailable && !isFlex && (journey === 'MNP' || journey === 'MFP' || plans.length > 0);
+  const { plans, plan, isAvailable, isFlex, withContract, switchContract } = planChoice;
+  const hasChoice = isAvailable && !isFlex && (appFlow === 'MNP' || appFlow === 'MFP' || plans.length > 0);
   return (
     <>
       {hasChoice && (
@@ -31,14 +31,14 @@ export function ContractChoice({ sku, offer }: { sku?: Sku; offer: Offer }) {
           <Toggle selected={withContract} onChange={switchContract} accessibilityLabel={texts.withContract} />
         </View>
       )}
-      {!withContract && <Alone sku={sku} />}
+      {!withContract && <PhoneOnlyPrice sku={sku} />}
       {(withContract || (hasFailed && !isFlex)) && plans.length === 0 && !isLoading && (
         <NoPlans hasFailed={hasFailed} />
       )}
       {withContract && plans.length > 0 && (
         <>
-          <PricePlanPicker {...offer} />
-          {plan && <Terms plan={plan} />}
+          <PricePlanPicker {...planChoice} />
+          {plan && <PlanPrices plan={plan} />}
         </>
       )}
     </>
@@ -62,7 +62,7 @@ function NoPlans({ hasFailed }: { hasFailed: boolean }) {
   );
 }
 
-function Alone({ sku }: { sku?: Sku }) {
+function PhoneOnlyPrice({ sku }: { sku?: Sku }) {
   const { price, originalPrice } = getPriceTexts(sku);
   return (
     <View style={styles.alone}>
@@ -73,11 +73,11 @@ function Alone({ sku }: { sku?: Sku }) {
   );
 }
 
-function Terms({ plan }: { plan: NonNullable<Offer['plan']> }) {
+function PlanPrices({ plan }: { plan: NonNullable<PlanChoice['plan']> }) {
   const isWanted = useAppSelector(({ cart }) => cart.withInstallments);
-  const installment = shownInstallment(plan);
+  const installment = getInstallmentSku(plan);
   const isOn = isWanted && installment !== undefined;
-  const advance = advanceOf(isOn ? installment : plan.defaultSku);
+  const advance = formatAdvance(isOn ? installment : plan.defaultSku);
   const { amount: rate, currency: rateCurrency } = installment?.salePrice ?? {};
   return (
     <View style={styles.terms}>

@@ -22,54 +22,54 @@ interface ShopTile {
   caption: string;
   picture: number;
   /** Of the picture, width to height. */
-  shape: number;
+  aspectRatio: number;
   /** What a press begins. */
-  entry: Action;
+  entryAction: Action;
 }
 
 const PHONES: ShopTile = {
   caption: texts.phonesTile,
   picture: require('../../Images/Eshop/EshopDashboard/phone.svg'),
-  shape: 370 / 300,
-  entry: FlowActions.phoneToServiceEntryPoint(false),
+  aspectRatio: 370 / 300,
+  entryAction: FlowActions.phoneToServiceEntryPoint(false),
 };
 const SIM: ShopTile = {
   caption: texts.simTile,
   picture: require('../../Images/Eshop/EshopDashboard/sim.svg'),
-  shape: 180 / 250,
-  entry: SimOnlyActions.simOnlyEntryPoint(),
+  aspectRatio: 180 / 250,
+  entryAction: SimOnlyActions.simOnlyEntryPoint(),
 };
 const PLANS: ShopTile = {
   caption: texts.plansTile,
   picture: require('../../Images/Eshop/EshopDashboard/abonamente.svg'),
-  shape: 180 / 250,
-  entry: SubscriptionActions.serviceOnlyEntryPoint(),
+  aspectRatio: 180 / 250,
+  entryAction: SubscriptionActions.serviceOnlyEntryPoint(),
 };
 const ACCESSORIES: ShopTile = {
   caption: texts.accessoriesTile,
   picture: require('../../Images/Eshop/EshopDashboard/accesorii.svg'),
-  shape: 370 / 150,
-  entry: CartActions.mifiEntryPoint(),
+  aspectRatio: 370 / 150,
+  entryAction: CartActions.mifiEntryPoint(),
 };
 
 /** The tiles that the operator offers to this kind of customer. */
-function useOffers() {
+function useShopTiles() {
   const user = useAppSelector(({ auth }) => auth.user);
   const offers = useAppSelector(({ flexLanding }) => flexLanding.data.eshopConfig) ?? {};
   const role = getCurrentUserRole(user);
   const isFlex = isQuoFlexUserCheck(user?.legacyRole);
-  const offered = (tile: ShopTile, isOn = false, roles: string[] = []) =>
+  const getTileIfOffered = (tile: ShopTile, isOn = false, roles: string[] = []) =>
     isOn && role && roles.includes(role) ? tile : undefined;
   return {
-    phones: offered(PHONES, offers.showPhonesTab, offers.phonesTabRoles),
-    sim: offered(SIM, offers.showPrepaidSimTab, offers.prepaidSimTabRoles),
-    plans: offered(PLANS, offers.showSubscriptionsTab && !isFlex, offers.subscriptionsTabRoles),
-    accessories: offered(ACCESSORIES, offers.showAccessoriesTab && !isFlex, offers.accessoriesTabRoles),
+    phones: getTileIfOffered(PHONES, offers.showPhonesTab, offers.phonesTabRoles),
+    sim: getTileIfOffered(SIM, offers.showPrepaidSimTab, offers.prepaidSimTabRoles),
+    plans: getTileIfOffered(PLANS, offers.showSubscriptionsTab && !isFlex, offers.subscriptionsTabRoles),
+    accessories: getTileIfOffered(ACCESSORIES, offers.showAccessoriesTab && !isFlex, offers.accessoriesTabRoles),
   };
 }
 
 export const EshopDashboardScreen = withPageTracker(function EshopDashboardScreen() {
-  const { phones, sim, plans, accessories } = useOffers();
+  const { phones, sim, plans, accessories } = useShopTiles();
   const isOpening = useAppSelector(({ subscription, simOnly }) => subscription.isOpening || simOnly.isOpening);
   const halves = [sim, plans].filter((tile) => tile !== undefined);
   const isEmpty = !phones && !accessories && halves.length === 0;
@@ -110,9 +110,9 @@ export const EshopDashboardScreen = withPageTracker(function EshopDashboardScree
 }, 'EshopDashboardScreen');
 
 function PictureTile({ tile, captionStyle }: { tile: ShopTile; captionStyle?: StyleProp<TextStyle> }) {
-  const { caption, picture, shape, entry } = tile;
+  const { caption, picture, aspectRatio, entryAction } = tile;
   return (
-    <Touchable onPress={() => store.dispatch(entry)} style={[styles.tile, { aspectRatio: shape }]}>
+    <Touchable onPress={() => store.dispatch(entryAction)} style={[styles.tile, { aspectRatio }]}>
       <Image source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />
       <TileText maxFontScale={1.1} style={[styles.caption, captionStyle]}>
         {caption}

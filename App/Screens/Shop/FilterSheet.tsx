@@ -14,7 +14,7 @@ import { CatalogActions, type Facet } from '../../Store/catalog';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
-import { chosenValues, offeredValues, shownFacets, toggle, valueName } from './filters';
+import { formatFacetValue, getOfferedValues, getSelectedValues, getVisibleFacets, toggleFacetValue } from './filters';
 
 interface Props {
   isOpen: boolean;
@@ -53,10 +53,10 @@ export function FilterSheet({ isOpen, onClose }: Props) {
     >
       <ScrollView style={styles.sections}>
         <Sections
-          sections={shownFacets(facets).map((facet) => ({
+          sections={getVisibleFacets(facets).map((facet) => ({
             name: FACET_LABELS[facet.label ?? ''] ?? '',
-            aside: <Count count={chosenValues(facet).length} />,
-            content: <Values facet={facet} />,
+            aside: <CountBadge count={getSelectedValues(facet).length} />,
+            content: <FacetValues facet={facet} />,
           }))}
         />
       </ScrollView>
@@ -74,7 +74,7 @@ export function FilterSheet({ isOpen, onClose }: Props) {
   );
 }
 
-const Count = ({ count }: { count: number }) =>
+const CountBadge = ({ count }: { count: number }) =>
   count > 0 && (
     <View style={styles.badge}>
       <TileText maxFontScale={1} style={styles.badgeText}>
@@ -83,11 +83,11 @@ const Count = ({ count }: { count: number }) =>
     </View>
   );
 
-function Values({ facet }: { facet: Facet }) {
+function FacetValues({ facet }: { facet: Facet }) {
   const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
   const isDisabled = useAppSelector(({ catalog }) => catalog.disabled);
-  const chosen = chosenValues(facet);
-  return offeredValues(facet).map((value) => {
+  const chosen = getSelectedValues(facet);
+  return getOfferedValues(facet).map((value) => {
     const isChosen = chosen.includes(value);
     return (
       <ChoiceRow
@@ -95,10 +95,10 @@ function Values({ facet }: { facet: Facet }) {
         kind="checkbox"
         isChosen={isChosen}
         disabled={isDisabled}
-        onPress={() => store.dispatch(CatalogActions.applySearchFacets(toggle(facets, facet, value)))}
+        onPress={() => store.dispatch(CatalogActions.applySearchFacets(toggleFacetValue(facets, facet, value)))}
         style={styles.value}
       >
-        <Text style={typography.body}>{valueName(facet, value)}</Text>
+        <Text style={typography.body}>{formatFacetValue(facet, value)}</Text>
       </ChoiceRow>
     );
   });

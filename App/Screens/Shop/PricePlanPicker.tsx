@@ -4,7 +4,7 @@ import { getPriceTexts } from '../../Components/Shop/skuDetails';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
-import type { Offer } from './useOffer';
+import type { PlanChoice } from './usePlanChoice';
 
 const LONGEST = 40;
 const shorten = (text: string) => (text.length > LONGEST ? `${text.slice(0, LONGEST).trimEnd()}…` : text);
@@ -16,7 +16,7 @@ const benefitsOf = ({ productAttributes = [] }: ServicePlan) =>
     .filter(({ attributeName, attributeValue }) => attributeName?.startsWith('Benefit') && attributeValue)
     .map(({ attributeValue = '' }) => shorten(attributeValue));
 
-export function PricePlanPicker({ plans, plan: chosen, choose }: Pick<Offer, 'plans' | 'plan' | 'choose'>) {
+export function PricePlanPicker({ plans, plan: chosen, choose }: Pick<PlanChoice, 'plans' | 'plan' | 'choose'>) {
   const width = (useWindowDimensions().width - 55) / 1.25;
   return (
     <ScrollView

@@ -11,10 +11,10 @@ import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
 
-const opened = jest.fn();
+const navigate = jest.fn();
 beforeEach(() => {
-  opened.mockReset();
-  standInNavigator(opened, () => 'ProductDetailsScreen');
+  navigate.mockReset();
+  standInNavigator(navigate, () => 'ProductDetailsScreen');
 });
 
 const euro = (amount: number) => ({ amount, currency: '€' });
@@ -29,17 +29,17 @@ const plan = (id: number, upfrontValue: number, rate?: object): ServicePlan => (
 });
 const PLANS = [plan(15, 300, { upfrontValue: 60, salePrice: euro(10) }), plan(20, 200)];
 
-const find = (product: Product, plans: ServicePlan[]) =>
+const receiveProduct = (product: Product, plans: ServicePlan[]) =>
   store.dispatch(ProductDetailsActions.getProductSuccess(product, [], plans));
-const enter = (role: string, plans = PLANS, more: () => void = () => {}, product = phone()) =>
+const openProduct = (role: string, plans = PLANS, prepare: () => void = () => {}, product = phone()) =>
   renderScreen(ProductDetailsScreen, {}, () => {
     store.dispatch(FlowActions.setAppFlow(role));
-    more();
-    find(product, plans);
+    prepare();
+    receiveProduct(product, plans);
   });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-const examined = () => store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
+const passVetting = () => store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
 const withNewNumber = () => {
   store.dispatch(FlowActions.setHasVetting({ cnp: true }));
   beginPurchase('phone', true);
@@ -52,7 +52,7 @@ const onFlex = () => {
 const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
 const bundle = { phoneSkuId: 1, serviceSkuId: 15 };
 
-test.each<[string, Parameters<typeof enter>, label: string, sent: object]>([
+test.each<[string, Parameters<typeof openProduct>, label: string, sent: object]>([
   ['a renewal', [RET], 'Reinnoiesc abonamentul', { ...bundle, flowType: 'RET' }],
   [
     'by instalments',
@@ -72,13 +72,13 @@ test.each<[string, Parameters<typeof enter>, label: string, sent: object]>([
     'Reinnoiesc abonamentul',
     { ...bundle, flowType: 'RET' },
   ],
-  ['a newcomer who was examined', [MNP, PLANS, examined], 'Ma portez in retea', { ...bundle, flowType: 'MNP' }],
+  ['a newcomer who was examined', [MNP, PLANS, passVetting], 'Ma portez in retea', { ...bundle, flowType: 'MNP' }],
   ['a new number', [MFP, PLANS, withNewNumber], 'Adaugă în coș', { ...bundle, flowType: 'ACQ' }],
   ['no plans', [RET, []], 'Adaugă în coș', { skuId: 1 }],
   ['on the Flex plan', [MFP, PLANS, onFlex], 'Adaugă în coș', { skuId: 1 }],
 ])('what is bought: %s', async (_, customer, label, sent) => {
   const calls = mockApi({ 'delete /bl/api/cart': {} });
-  enter(...customer);
+  openProduct(...customer);
   press(label);
   await waitFor(() => expect(calls.find(({ call }) => call.startsWith('post /bl'))?.body).toEqual(sent));
 });
@@ -88,13 +88,13 @@ test.each([
   ['before a new number', 'Cumpără cu număr nou'],
 ])('the buyer is examined %s', (_, label) => {
   mockApi({});
-  enter(MFP);
+  openProduct(MFP);
   press(label);
-  expect(opened).toHaveBeenCalledWith('VettingScreen');
+  expect(navigate).toHaveBeenCalledWith('VettingScreen');
 });
 
 test('a phone that is sold out can’t be bought, in no way', () => {
-  enter(MFP, PLANS, undefined, phone(false));
+  openProduct(MFP, PLANS, undefined, phone(false));
   expect(screen.getByRole('button', { name: 'stoc epuizat' })).toBeDisabled();
   expect(screen.queryByRole('switch', { name: 'Cu abonament' })).toBeNull();
   expect(screen.queryByRole('button', { name: 'Cumpără cu număr nou' })).toBeNull();
@@ -102,8 +102,8 @@ test('a phone that is sold out can’t be bought, in no way', () => {
 
 test('another colour changes the prices, not what was chosen', () => {
   mockApi({});
-  enter(RET);
-  const again = (upfront: number) => act(() => void find(phone(), [plan(15, 300), plan(20, upfront)]));
+  openProduct(RET);
+  const again = (upfront: number) => act(() => void receiveProduct(phone(), [plan(15, 300), plan(20, upfront)]));
   fireEvent.press(screen.getByRole('radio', { name: /Plan 20/ }));
   expect(screen.getByText('200 €')).toBeVisible();
   again(250);
@@ -112,14 +112,14 @@ test('another colour changes the prices, not what was chosen', () => {
   fireEvent.press(screen.getByRole('switch', { name: 'Cu abonament' }));
   again(260);
   expect(screen.getByText('Preț la liber, fără contract')).toBeVisible();
-  act(() => void find(phone(), [plan(30, 100)])); // others, such as after an examination
+  act(() => void receiveProduct(phone(), [plan(30, 100)])); // others, such as after an examination
   expect(screen.getByText('100 €')).toBeVisible();
 });
 
 test('back on the own number, its plans are looked for once the shop has heard of it', async () => {
   const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
   mockApi({ [ONBOARDING]: httpError(500, {}) });
-  enter(MFP, PLANS, withNewNumber);
+  openProduct(MFP, PLANS, withNewNumber);
   press('Schimb cartela pe abonament');
   expect(store.getState()).toMatchObject({
     flow: { isVettingACQ: false, ableToBuyAfterVetting: true },
@@ -134,7 +134,7 @@ test('back on the own number, its plans are looked for once the shop has heard o
 
 test('plans that couldn’t be loaded are not called missing, and can be asked for again', async () => {
   const calls = mockApi({ 'get /bl': httpError(500, {}) });
-  enter(MFP);
+  openProduct(MFP);
   act(() => void store.dispatch(ProductDetailsActions.getProductAttempt()));
   fireEvent.press(await screen.findByRole('button', { name: 'Încearcă din nou' }));
   await waitFor(() => expect(calls).toHaveLength(2));

@@ -9,7 +9,7 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { BuyButtons } from './BuyButtons';
 import { ContractChoice } from './ContractChoice';
 import { StrikethroughPrice } from './StrikethroughPrice';
-import { useOffer } from './useOffer';
+import { usePlanChoice } from './usePlanChoice';
 import { VariantPickers } from './VariantPickers';
 
 const NO_PICTURE: ImageSizes[] = [{}];
@@ -17,7 +17,7 @@ const NO_PICTURE: ImageSizes[] = [{}];
 /** The phone itself, in which form it is wanted, and on which terms. */
 export function ProductDetails({ product }: { product: Product }) {
   const { width, height } = useWindowDimensions();
-  const offer = useOffer();
+  const planChoice = usePlanChoice();
   const { manufacturer = '', name, defaultSku } = product;
   const { price, originalPrice } = getPriceTexts(defaultSku);
   const pictures = defaultSku?.imageUrls?.length ? defaultSku.imageUrls : NO_PICTURE;
@@ -43,8 +43,8 @@ export function ProductDetails({ product }: { product: Product }) {
         {texts.configuration}
       </Text>
       <VariantPickers sku={defaultSku} />
-      <ContractChoice sku={defaultSku} offer={offer} />
-      <BuyButtons sku={defaultSku} offer={offer} />
+      <ContractChoice sku={defaultSku} planChoice={planChoice} />
+      <BuyButtons sku={defaultSku} planChoice={planChoice} />
     </View>
   );
 }

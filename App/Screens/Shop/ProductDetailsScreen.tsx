@@ -17,7 +17,7 @@ import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { ProductDetails } from './ProductDetails';
 
-const showAnyForm = () => void store.dispatch(ProductDetailsActions.applyResetFilters());
+const resetFilters = () => void store.dispatch(ProductDetailsActions.applyResetFilters());
 /** Whoever comes back from another offer goes on with this one. */
 const resumePurchase = () => beginPurchase('phone', store.getState().productDetails.isShownForNewNumber);
 
@@ -26,7 +26,7 @@ export const ProductDetailsScreen = withPageTracker(function ProductDetailsScree
   const product = useAppSelector(({ productDetails }) => productDetails.product);
   const isLoading = useAppSelector(({ productDetails }) => productDetails.loading);
   const hasFailed = useAppSelector(({ productDetails }) => productDetails.serverError !== null);
-  useEffect(() => showAnyForm, []);
+  useEffect(() => resetFilters, []);
   useFocusEffect(resumePurchase);
 
   return (
@@ -52,11 +52,11 @@ export const ProductDetailsScreen = withPageTracker(function ProductDetailsScree
 const Failed = () => (
   <Notice
     text={ALERT_ERRORS.alert_all_data_not_loaded}
-    action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: showAnyForm }}
+    action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: resetFilters }}
   />
 );
 const NotFound = () => (
-  <Notice kind="nothing" title={texts.notInFilters} action={{ text: texts.seeInAnyForm, onPress: showAnyForm }} />
+  <Notice kind="nothing" title={texts.notInFilters} action={{ text: texts.seeInAnyForm, onPress: resetFilters }} />
 );
 
 const styles = StyleSheet.create({ content: { gap: 12 }, notice: { flex: 1 } });

@@ -20,14 +20,14 @@ import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { FilterSheet } from './FilterSheet';
-import { chosenValues, shownFacets, valueName } from './filters';
+import { formatFacetValue, getSelectedValues, getVisibleFacets } from './filters';
 import { ProductList } from './ProductList';
 import { SortSheet } from './SortSheet';
 
 const { dispatch } = store;
 /** All phones, also where only those of the promotion were shown. */
 const refresh = () => dispatch(CatalogActions.refreshProductsAttempt(false, false));
-const open = (name: string) => dispatch(CatalogActions.navigateToProductDetails(name));
+const openProduct = (name: string) => dispatch(CatalogActions.navigateToProductDetails(name));
 /** Back from other offers, and from the cart, it is a phone that the customer looks for. */
 const resumePurchase = () =>
   beginPurchase('phone', Boolean(store.getState().productDetails.isRequestingNewContractNumber));
@@ -51,28 +51,30 @@ export const ProductListingScreen = withPageTracker(function ProductListingScree
     <>
       <WhiteHeader title={texts.phoneOffers} onRefresh={refresh} />
       <ScreenContainer>
-        <ChoiceBar />
-        {isAsked ? <Phones /> : <Places />}
+        <FilterAndSortBar />
+        {isAsked ? <Phones /> : <PhonesPlaceholder />}
       </ScreenContainer>
     </>
   );
 }, 'ProductListingScreen');
 
 /** What the list is narrowed to, and its order. */
-function ChoiceBar() {
+function FilterAndSortBar() {
   const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
-  const order = useAppSelector(({ catalog }) => catalog.activeSortOption);
+  const sortOption = useAppSelector(({ catalog }) => catalog.activeSortOption);
   const isBusy = useAppSelector(({ catalog }) => isSorting(catalog));
   const [sheet, setSheet] = useState<'filters' | 'order'>();
   const close = useCallback(() => setSheet(undefined), []);
-  const chosen = shownFacets(facets).flatMap((facet) => chosenValues(facet).map((value) => valueName(facet, value)));
+  const chosen = getVisibleFacets(facets).flatMap((facet) =>
+    getSelectedValues(facet).map((value) => formatFacetValue(facet, value)),
+  );
   return (
     <View style={styles.bar}>
-      <Choice title={texts.filterBy} chosen={chosen.join(', ')} onPress={() => setSheet('filters')} />
+      <SelectButton title={texts.filterBy} value={chosen.join(', ')} onPress={() => setSheet('filters')} />
       <View style={styles.line} />
-      <Choice
+      <SelectButton
         title={texts.sort}
-        chosen={order ? SORT_LABELS[order] : ''}
+        value={sortOption ? SORT_LABELS[sortOption] : ''}
         isBusy={isBusy}
         onPress={() => setSheet('order')}
       />
@@ -82,26 +84,26 @@ function ChoiceBar() {
   );
 }
 
-interface ChoiceProps {
+interface SelectButtonProps {
   title: string;
-  chosen?: string;
+  value?: string;
   isBusy?: boolean;
   onPress: () => void;
 }
 
-const Choice = ({ title, chosen, isBusy, onPress }: ChoiceProps) => (
+const SelectButton = ({ title, value, isBusy, onPress }: SelectButtonProps) => (
   <Touchable onPress={onPress} pressedStyle={styles.pressed} style={styles.choice}>
     <View style={styles.words}>
       <Text style={styles.title}>{title}</Text>
       <Text numberOfLines={1} style={typography.note}>
-        {chosen || '-'}
+        {value || '-'}
       </Text>
     </View>
     {isBusy ? <Spinner size="small" /> : <LineGlyph name="arrow-down" size={16} color={Colors.qlMineshaft} />}
   </Touchable>
 );
 
-const Places = () => (
+const PhonesPlaceholder = () => (
   <View style={styles.places}>
     <LoadingPlaceholder number={4} />
   </View>
@@ -114,13 +116,13 @@ function Phones() {
   const isShowMoreVisible = useAppSelector(({ catalog }) => catalog.showMore);
   const hasFailed = useAppSelector(({ catalog }) => catalog.serverError !== null);
 
-  if (isLoading && !isLoadingMore) return <Places />;
+  if (isLoading && !isLoadingMore) return <PhonesPlaceholder />;
   if (products.length > 0)
     return (
       <ProductList
         {...{ products, isShowMoreVisible, isLoadingMore, showNext }}
         onRefresh={refresh}
-        onTapProduct={open}
+        onTapProduct={openProduct}
       />
     );
   return (

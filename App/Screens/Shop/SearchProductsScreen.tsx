@@ -17,9 +17,9 @@ import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 const { dispatch } = store;
 
-const open = ({ name }: Suggestion) => dispatch(CatalogActions.navigateToProductDetails(name));
+const openProduct = ({ name }: Suggestion) => dispatch(CatalogActions.navigateToProductDetails(name));
 
-const forget = () => void dispatch(CatalogActions.searchTypeAheadAttempt(''));
+const clearSuggestions = () => void dispatch(CatalogActions.searchTypeAheadAttempt(''));
 
 // Constant, so that no letter typed draws the list anew.
 const keyOf = ({ id, name }: Suggestion) => `${id ?? name}`;
@@ -35,7 +35,7 @@ export const SearchProductsScreen = withPageTracker(function SearchProductsScree
     setText(typed);
     dispatch(CatalogActions.searchTypeAheadAttempt(typed.trim()));
   };
-  useEffect(() => forget, []);
+  useEffect(() => clearSuggestions, []);
 
   return (
     <>
@@ -60,7 +60,7 @@ export const SearchProductsScreen = withPageTracker(function SearchProductsScree
             mark="arrow"
             searched={suggestions[0]?.name}
             empty={texts.noneFound}
-            onChoose={open}
+            onChoose={openProduct}
           />
         )}
       </ScreenContainer>

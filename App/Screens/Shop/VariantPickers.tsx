@@ -14,26 +14,26 @@ const getAvailableValuesForFacet = (fieldName: string, facets: Facet[]) =>
   facets.find((facet) => facet.fieldName === fieldName)?.values?.filter(({ quantity = 0 }) => quantity > 0) ?? [];
 
 const isWhite = (color = '') => color.toLowerCase() === '#ffffff';
-const plain = (value: unknown) => String(value ?? '').toLowerCase();
+const normalize = (value: unknown) => String(value ?? '').toLowerCase();
 
 /** The colours and memories of the phone. Each choice looks for it anew. */
 export function VariantPickers({ sku = {} }: { sku?: Sku }) {
   const facets = useAppSelector(({ productDetails }) => productDetails.searchFacets);
   const colors = getAvailableValuesForFacet('phoneColor', facets);
   const storages = getAvailableValuesForFacet('phoneStorage', facets);
-  const tile = (facetName: string, { value }: FacetValue, current: unknown) => ({
+  const getTileProps = (facetName: string, { value }: FacetValue, current: unknown) => ({
     key: value,
-    isChosen: plain(value) !== '' && plain(value) === plain(current),
+    isChosen: normalize(value) !== '' && normalize(value) === normalize(current),
     onPress: () => store.dispatch(ProductDetailsActions.applySearchFacet(facetName, String(value))),
   });
-  const placeOf = (values: FacetValue[], current: unknown) =>
-    values.findIndex(({ value }) => plain(value) === plain(current));
+  const findValueIndex = (values: FacetValue[], current: unknown) =>
+    values.findIndex(({ value }) => normalize(value) === normalize(current));
   return (
     <>
       {colors.length > 0 && (
-        <Picker title={texts.chooseColor} chosen={placeOf(colors, sku.color)}>
+        <Picker title={texts.chooseColor} chosen={findValueIndex(colors, sku.color)}>
           {colors.map((color) => {
-            const { key, ...rest } = tile('phoneColor', color, sku.color);
+            const { key, ...rest } = getTileProps('phoneColor', color, sku.color);
             return (
               <Tile key={key} {...rest}>
                 <View
@@ -46,9 +46,9 @@ export function VariantPickers({ sku = {} }: { sku?: Sku }) {
         </Picker>
       )}
       {storages.length > 0 && (
-        <Picker title={texts.chooseStorage} chosen={placeOf(storages, sku.storage)}>
+        <Picker title={texts.chooseStorage} chosen={findValueIndex(storages, sku.storage)}>
           {storages.map((storage) => {
-            const { key, ...rest } = tile('phoneStorage', storage, sku.storage);
+            const { key, ...rest } = getTileProps('phoneStorage', storage, sku.storage);
             return (
               <Tile key={key} {...rest}>
                 <Text style={typography.body}>{formatStorage(storage.value ?? '')}</Text>
@@ -68,9 +68,9 @@ const useTileWidth = () => (useWindowDimensions().width - 55) / 2.7;
 /** It begins where the chosen one is in view. */
 function Picker({ title, chosen, children }: PropsWithChildren<{ title: string; chosen: number }>) {
   const tiles = useRef<ScrollView>(null);
-  const beginning = useRef((chosen - 1) * (useTileWidth() + GAP));
+  const initialOffsetRef = useRef((chosen - 1) * (useTileWidth() + GAP));
   useEffect(() => {
-    if (beginning.current > 0) tiles.current?.scrollTo({ x: beginning.current, animated: false });
+    if (initialOffsetRef.current > 0) tiles.current?.scrollTo({ x: initialOffsetRef.current, animated: false });
   }, []);
   return (
     <View role="radiogroup" aria-label={title} style={styles.picker}>

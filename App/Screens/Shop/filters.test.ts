@@ -1,5 +1,5 @@
 import type { Facet } from '../../Store/catalog';
-import { chosenValues, offeredValues, toggle, valueName } from './filters';
+import { formatFacetValue, getOfferedValues, getSelectedValues, toggleFacetValue } from './filters';
 
 const maker: Facet = {
   fieldName: 'mfg',
@@ -15,14 +15,14 @@ const names = (values: { value?: string | number }[]) => values.map(({ value }) 
 
 test('a filter takes part while one of its values is chosen', () => {
   const [zefir, kaleo] = maker.values ?? [];
-  const [both, other] = toggle([maker, os], maker, kaleo);
-  expect(names(chosenValues(both))).toEqual(['Zefir', 'Kaleo']);
+  const [both, other] = toggleFacetValue([maker, os], maker, kaleo);
+  expect(names(getSelectedValues(both))).toEqual(['Zefir', 'Kaleo']);
   expect(other).toBe(os);
-  expect(toggle([maker], maker, zefir)[0]).toMatchObject({ active: false });
+  expect(toggleFacetValue([maker], maker, zefir)[0]).toMatchObject({ active: false });
 });
 
 test('what finds nothing is not offered, unless it can be taken back', () => {
-  expect(names(offeredValues(maker))).toEqual(['Zefir', 'Kaleo']);
+  expect(names(getOfferedValues(maker))).toEqual(['Zefir', 'Kaleo']);
 });
 
 test.each([
@@ -31,4 +31,4 @@ test.each([
   ['phoneStorage', { value: '1' }, '1TB'],
   ['phoneStorage', { value: 128 }, '128GB'],
   ['ramType', { value: '8 GB' }, '8 GB'],
-])('a value of %s: %j', (fieldName, value, name) => expect(valueName({ fieldName }, value)).toBe(name));
+])('a value of %s: %j', (fieldName, value, name) => expect(formatFacetValue({ fieldName }, value)).toBe(name));

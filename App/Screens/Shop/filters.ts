@@ -2,24 +2,35 @@ import { formatStorage } from '../../Components/Shop/skuDetails';
 import type { Facet, FacetValue } from '../../Store/catalog';
 
 /** The facets that customers choose by. The catalogue has others, for its own use. */
-const SHOWN = ['mfg', 'price', 'os', 'displayTechnology', 'phoneStorage', 'phoneColor', 'ramType', 'processorType'];
-export const shownFacets = (facets: Facet[]) => facets.filter(({ fieldName }) => SHOWN.includes(fieldName));
+const VISIBLE_FACETS = [
+  'mfg',
+  'price',
+  'os',
+  'displayTechnology',
+  'phoneStorage',
+  'phoneColor',
+  'ramType',
+  'processorType',
+];
+export const getVisibleFacets = (facets: Facet[]) =>
+  facets.filter(({ fieldName }) => VISIBLE_FACETS.includes(fieldName));
 
 /** "200 - 400", "700+", "128GB", or the value itself. */
-export function valueName({ fieldName }: Facet, { value, minValue, maxValue }: FacetValue) {
+export function formatFacetValue({ fieldName }: Facet, { value, minValue, maxValue }: FacetValue) {
   if (fieldName === 'phoneStorage' && value) return formatStorage(value);
   if (fieldName !== 'price') return `${value ?? ''}`;
   return maxValue ? `${minValue} - ${maxValue}` : `${minValue}+`;
 }
 
 /** What a facet offers. A chosen value stays in view until it is taken back, even if it finds nothing any more. */
-export const offeredValues = ({ values = [] }: Facet) =>
+export const getOfferedValues = ({ values = [] }: Facet) =>
   values.filter(({ quantity = 0, active }) => quantity > 0 || active);
 
-export const chosenValues = ({ active, values = [] }: Facet) => (active ? values.filter((value) => value.active) : []);
+export const getSelectedValues = ({ active, values = [] }: Facet) =>
+  active ? values.filter((value) => value.active) : [];
 
 /** The facets with this value chosen, or no longer. */
-export const toggle = (facets: Facet[], facet: Facet, value: FacetValue) =>
+export const toggleFacetValue = (facets: Facet[], facet: Facet, value: FacetValue) =>
   facets.map((other) => {
     if (other !== facet) return other;
     const values = other.values?.map((one) => (one === value ? { ...one, active: !one.active } : one));

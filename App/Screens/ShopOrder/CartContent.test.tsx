@@ -11,11 +11,11 @@ const price = { amount: 24, currency: '€' };
 const plan = { category: 'serviciiDigital', name: 'Total 24', salePrice: price, totalPrice: price };
 
 /** Gives what is opened from there. */
-function show(purchase: Purchase, prepare?: () => void) {
-  const opened = jest.fn();
-  standInNavigator(opened);
+function renderCart(purchase: Purchase, prepare?: () => void) {
+  const navigate = jest.fn();
+  standInNavigator(navigate);
   renderScreen(() => <CartContent purchase={purchase} />, undefined, prepare);
-  return opened;
+  return navigate;
 }
 
 test.each<[Purchase['kind'], screen: string]>([
@@ -24,35 +24,35 @@ test.each<[Purchase['kind'], screen: string]>([
   ['phone', 'CollectShippingAddressScreen'],
   ['sim', 'CollectShippingAddressScreen'],
 ])('who buys a %s goes on to %s', (kind, name) => {
-  const opened = show({ kind, item: plan });
+  const navigate = renderCart({ kind, item: plan });
   fireEvent.press(screen.getByText('Continuă'));
-  expect(opened).toHaveBeenCalledWith(name);
+  expect(navigate).toHaveBeenCalledWith(name);
 });
 
 test.each([
   ['Pentru numărul meu, 0700100102', { for: 'own number', number: '40700100102' }],
   ['Pentru un număr nou', { for: 'new number' }],
 ])('a contract that another phone has put in is nobody’s until the buyer says: %s', (answer, note) => {
-  const opened = show({ kind: 'plan', item: plan }, () => {
+  const navigate = renderCart({ kind: 'plan', item: plan }, () => {
     signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
     store.dispatch(CartActions.refreshCartSuccess({ orderItems: [plan] }));
   });
   fireEvent.press(screen.getByText('Continuă'));
-  expect(opened).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
   fireEvent.press(screen.getByText(answer));
   expect(store.getState().cartNotes.notes.ana).toMatchObject(note);
   fireEvent.press(screen.getByText('Continuă'));
-  expect(opened).toHaveBeenCalledWith('VettingScreen');
+  expect(navigate).toHaveBeenCalledWith('VettingScreen');
 });
 
 test('nothing is ordered together with what isn’t drawn', () => {
   const item = { ...plan, category: 'telefoane' };
-  const opened = show({ kind: 'phone', item }, () =>
+  const navigate = renderCart({ kind: 'phone', item }, () =>
     store.dispatch(CartActions.refreshCartSuccess({ orderItems: [item, { ...item }] })),
   );
   expect(screen.getByText(/mai multe produse decât vezi/)).toBeVisible();
   fireEvent.press(screen.getByText('Continuă'));
-  expect(opened).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test.each<[string, Purchase]>([
@@ -60,18 +60,18 @@ test.each<[string, Purchase]>([
   ['at once', { kind: 'phone', item: { ...plan, totalPrice: undefined } }],
   ['for the plan of a phone', { kind: 'phone', item: plan, plan: { category: 'serviciiDigital' } }],
 ])('nothing is ordered while it isn’t known what is paid %s', (_, purchase) => {
-  const opened = show(purchase);
+  const navigate = renderCart(purchase);
   expect(screen.getAllByText('Preț indisponibil')).not.toHaveLength(0);
   fireEvent.press(screen.getByText('Continuă'));
-  expect(opened).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test('nobody renews on one number what was offered to another', () => {
-  const opened = show({ kind: 'plan', item: plan }, () => {
+  const navigate = renderCart({ kind: 'plan', item: plan }, () => {
     signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
     store.dispatch(CartNoteActions.noteCart('ana', { for: 'own number', number: '40700100101' }));
   });
   expect(screen.getByText(/este pentru numărul 0700100101/)).toBeVisible();
   fireEvent.press(screen.getByText('Continuă'));
-  expect(opened).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
 });

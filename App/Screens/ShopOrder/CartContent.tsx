@@ -34,10 +34,10 @@ type Price = OrderItem['totalPrice'];
 export function CartContent({ purchase }: Props) {
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
   const otherNumber = useAppSelector(otherNumberInCart);
-  const isOpen = useAppSelector(needsBuyerInput);
-  const hasMore = useAppSelector(({ cart }) => hasUnlistedCosts(cart.orderItems));
+  const isInputNeeded = useAppSelector(needsBuyerInput);
+  const hasHiddenItems = useAppSelector(({ cart }) => hasUnlistedCosts(cart.orderItems));
   const { kind, item } = purchase;
-  const hasVoucher = kind === 'phone' || kind === 'router';
+  const acceptsVoucher = kind === 'phone' || kind === 'router';
   return (
     <>
       <View style={[surface, styles.item]}>
@@ -55,19 +55,19 @@ export function CartContent({ purchase }: Props) {
         <Text accessibilityRole="header" style={[typography.subheading, styles.heading]}>
           {texts.summary}
         </Text>
-        {linesOf(purchase).map(([name, price]) => (
+        {getPriceLines(purchase).map(([name, price]) => (
           <PriceLine key={name} name={name} price={formatPrice(price)} />
         ))}
         <PriceLine isTotal name={texts.total} price={formatPrice(totalOf(purchase))} />
       </View>
-      {!hasMore && <NumberQuestion />}
+      {!hasHiddenItems && <NumberQuestion />}
       <View style={styles.foot}>
-        {hasVoucher && <Voucher />}
-        <FormMessage isVisible={hasMore} message={texts.holdsMore} />
+        {acceptsVoucher && <Voucher />}
+        <FormMessage isVisible={hasHiddenItems} message={texts.holdsMore} />
         <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(nationalNumber(otherNumber))} />
         <ActionButton
           text={texts.continue}
-          disabled={isOpen || !hasKnownPrices(purchase)}
+          disabled={isInputNeeded || !hasKnownPrices(purchase)}
           loading={isRefreshing}
           marginTop={0}
           onPress={() => handleContinue(purchase)}
@@ -84,9 +84,9 @@ export function CartContent({ purchase }: Props) {
 function handleContinue({ kind }: Purchase) {
   const { navigate } = rootNavigationService;
   const state = store.getState();
-  const bringsNumber =
+  const isPortIn =
     state.flow.appFlow === 'MNP' && getCartNote(state)?.isAnswer && !selectCartPurchase(state).isNewNumber;
-  if (kind === 'plan' || kind === 'router' || bringsNumber) navigate('VettingScreen', { stage: 'serviceOnlyVetting' });
+  if (kind === 'plan' || kind === 'router' || isPortIn) navigate('VettingScreen', { stage: 'serviceOnlyVetting' });
   else navigate('CollectShippingAddressScreen');
 }
 
@@ -119,7 +119,7 @@ function Description({ purchase: { kind, item, plan, installment } }: Props) {
   );
 }
 
-function linesOf(purchase: Purchase): [name: string, price: Price][] {
+function getPriceLines(purchase: Purchase): [name: string, price: Price][] {
   const { kind, item, plan } = purchase;
   const total = totalOf(purchase);
   if (kind === 'plan') return [[texts.planForTwoYears, item.salePrice]];

@@ -23,26 +23,27 @@ import { type BillFile, UploadActions } from '../../Store/upload';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { BuyerPage } from './BuyerPage';
-import { askedFor, BILLS, billFile, NAMES, photoOf } from './requiredFields';
+import { BILL_FIELDS, getDeliveryRequirements, NAME_FIELDS, toBill, toPhoto } from './requiredFields';
 
-type Photo = ReturnType<typeof photoOf>;
+type Photo = ReturnType<typeof toPhoto>;
 
-const isNamed = ({ profile: { personalInfo } }: RootState) => Boolean(personalInfo.firstName && personalInfo.lastName);
+const hasFullName = ({ profile: { personalInfo } }: RootState) =>
+  Boolean(personalInfo.firstName && personalInfo.lastName);
 
-function askedNow() {
+function getRequirements() {
   const state = store.getState();
-  const asked = askedFor(selectCartPurchase(state), state.flow.appFlow);
-  return { ...asked, hasNames: asked.hasNames || !isNamed(state) };
+  const requirements = getDeliveryRequirements(selectCartPurchase(state), state.flow.appFlow);
+  return { ...requirements, hasNames: requirements.hasNames || !hasFullName(state) };
 }
 
-function knownDelivery() {
+function getSavedDelivery() {
   const { personalInfo, shippingAddressInfo } = store.getState().profile;
   const { addressLine, county, city } = shippingAddressInfo;
   const { firstName, lastName } = personalInfo;
   return { firstName, lastName, addressLine, county, city, invoice1: '', invoice2: '', invoice3: '' };
 }
 
-const warn = (text: keyof typeof ALERT_ERRORS) =>
+const showWarning = (text: keyof typeof ALERT_ERRORS) =>
   store.dispatch(
     AlertActions.showAlertMessage({
       type: 'warning',
@@ -52,17 +53,17 @@ const warn = (text: keyof typeof ALERT_ERRORS) =>
   );
 
 /** Sends each paper once, however often the form is confirmed; one that didn't arrive goes along the next time. */
-function usePaperSender() {
-  const sent = useRef(new Set<Photo | BillFile>()).current;
-  return (papers: (Photo | BillFile)[]) => {
-    for (const paper of papers) {
-      if (sent.has(paper)) continue;
-      sent.add(paper);
-      const onFailed = () => sent.delete(paper);
+function useFileUpload() {
+  const sentFiles = useRef(new Set<Photo | BillFile>()).current;
+  return (files: (Photo | BillFile)[]) => {
+    for (const file of files) {
+      if (sentFiles.has(file)) continue;
+      sentFiles.add(file);
+      const onFailed = () => sentFiles.delete(file);
       store.dispatch(
-        'encoded' in paper
-          ? UploadActions.uploadPdfFileAttempt(paper, onFailed)
-          : UploadActions.getUploadImageUrlAttempt(paper.imageBase64, onFailed),
+        'encoded' in file
+          ? UploadActions.uploadPdfFileAttempt(file, onFailed)
+          : UploadActions.getUploadImageUrlAttempt(file.imageBase64, onFailed),
       );
     }
   };
@@ -70,21 +71,25 @@ function usePaperSender() {
 
 /** Where the order goes, and the papers that its contract needs. Whoever isn't known by name yet is asked for it. */
 export const CollectShippingAddressScreen = withPageTracker(function CollectShippingAddressScreen() {
-  const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(askedNow);
+  const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(getRequirements);
   const page = useRef<ScrollView>(null);
-  const form = useOrderForm('delivery', knownDelivery, useAppSelector(isNamed) ? fields : [...NAMES, ...fields]);
+  const form = useOrderForm(
+    'delivery',
+    getSavedDelivery,
+    useAppSelector(hasFullName) ? fields : [...NAME_FIELDS, ...fields],
+  );
   const [photo, setPhoto] = useState<Photo>();
   const [bills, setBills] = useState<BillFile[]>([]);
-  const sendPapers = usePaperSender();
+  const uploadFiles = useFileUpload();
 
   const submitShippingAddressData = () => {
     // The bills stand beside the button; whatever else is missing may have been scrolled away.
-    const showFault = (first: string) => !first.startsWith('invoice') && page.current?.scrollTo({ y: 0 });
-    if (!form.validate(showFault)) return;
-    if (hasPhoto && !photo) return warn('alert_upload_image');
-    if (hasBills && bills.length < BILLS.length) return warn('alert_upload_pdfs');
-    sendPapers([...(photo ? [photo] : []), ...bills]);
-    const { firstName, lastName } = knownDelivery();
+    const scrollToError = (first: string) => !first.startsWith('invoice') && page.current?.scrollTo({ y: 0 });
+    if (!form.validate(scrollToError)) return;
+    if (hasPhoto && !photo) return showWarning('alert_upload_image');
+    if (hasBills && bills.length < BILL_FIELDS.length) return showWarning('alert_upload_pdfs');
+    uploadFiles([...(photo ? [photo] : []), ...bills]);
+    const { firstName, lastName } = getSavedDelivery();
     const { values } = form;
     const order = { ...values, firstName: values.firstName || firstName, lastName: values.lastName || lastName };
     store.dispatch(ProfileActions.saveShippingAddressInfo(order));
@@ -111,7 +116,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
         {hasBills && (
           <View style={styles.card}>
             <Text style={[typography.body, styles.words]}>{texts.billTotals}</Text>
-            {BILLS.map((field, place) => (
+            {BILL_FIELDS.map((field, place) => (
               <FormInput
                 key={field}
                 {...form.getInputProps(field)}
@@ -132,13 +137,13 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
 const Cross = () => <LineGlyph name="close" color={TemplateTheme.Colors.qrlTopWaveRed} />;
 
 /** Runs one choice at a time, and says whether it is running. */
-function useChoice(choose: () => Promise<void>) {
+function useFilePicker(pickFiles: () => Promise<void>) {
   const [isOpen, setOpen] = useState(false);
   const open = async () => {
     setOpen(true);
-    await choose().catch((error) => {
+    await pickFiles().catch((error) => {
       recordError(error);
-      warn('alert_error_message');
+      showWarning('alert_error_message');
     });
     setOpen(false);
   };
@@ -146,10 +151,10 @@ function useChoice(choose: () => Promise<void>) {
 }
 
 function IdPhoto({ photo, onChange }: { photo?: Photo; onChange: (photo?: Photo) => void }) {
-  const { isOpen, open } = useChoice(async () => {
+  const { isOpen, open } = useFilePicker(async () => {
     const isAllowed = await requestPermission('photo').catch(() => false);
     const chosen = isAllowed && (await pickPhoto(0.7));
-    if (chosen) onChange(photoOf(chosen));
+    if (chosen) onChange(toPhoto(chosen));
   });
   if (!photo)
     return <ActionButton type="secondary" mode="outlined" text={texts.choosePhoto} loading={isOpen} onPress={open} />;
@@ -159,11 +164,11 @@ function IdPhoto({ photo, onChange }: { photo?: Photo; onChange: (photo?: Photo)
 }
 
 function Bills({ bills, onChange }: { bills: BillFile[]; onChange: (bills: BillFile[]) => void }) {
-  const { isOpen, open } = useChoice(async () => {
+  const { isOpen, open } = useFilePicker(async () => {
     const files = await pickPdfs();
     if (files.length === 0) return;
-    if (files.length === BILLS.length) return onChange(files.map(billFile));
-    warn('alert_upload_pdf_error');
+    if (files.length === BILL_FIELDS.length) return onChange(files.map(toBill));
+    showWarning('alert_upload_pdf_error');
   });
   if (bills.length === 0)
     return <ActionButton type="secondary" mode="outlined" text={texts.chooseBills} loading={isOpen} onPress={open} />;

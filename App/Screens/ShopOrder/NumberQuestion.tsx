@@ -9,7 +9,7 @@ import { createCartNote, getCartNote, otherNumberInCart, selectCartPurchase } fr
 import { store } from '../../Store/store';
 import { surface, typography } from '../../Theme/AppTheme';
 
-function answer(isNewNumber: boolean) {
+function saveNumberChoice(isNewNumber: boolean) {
   const state = store.getState();
   const note = { look: getCartNote(state)?.look, ...createCartNote(isNewNumber, state), isAnswer: true };
   if (state.auth.user) store.dispatch(CartNoteActions.noteCart(getCustomerId(state.auth.user), note));
@@ -27,10 +27,10 @@ export function NumberQuestion() {
       <Text accessibilityRole="header" style={typography.subheading}>
         {texts.forWhichNumber}
       </Text>
-      <ChoiceRow kind="radio" isChosen={isNewNumber === false && !isForOther} onPress={() => answer(false)}>
+      <ChoiceRow kind="radio" isChosen={isNewNumber === false && !isForOther} onPress={() => saveNumberChoice(false)}>
         <Text style={typography.body}>{texts.ownNumber(nationalNumber(ownNumber))}</Text>
       </ChoiceRow>
-      <ChoiceRow kind="radio" isChosen={isNewNumber === true} onPress={() => answer(true)}>
+      <ChoiceRow kind="radio" isChosen={isNewNumber === true} onPress={() => saveNumberChoice(true)}>
         <Text style={typography.body}>{texts.newNumber}</Text>
       </ChoiceRow>
     </View>

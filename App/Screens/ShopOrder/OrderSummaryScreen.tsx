@@ -29,7 +29,7 @@ import { OrderedItems } from './OrderedItems';
 import { PaymentSheet } from './PaymentSheet';
 import { TermsConsent } from './TermsConsent';
 
-const readCart = () => void store.dispatch(CartActions.refreshCartAttempt());
+const refreshCart = () => void store.dispatch(CartActions.refreshCartAttempt());
 
 function checkout() {
   if (!store.getState().cart.processingOrders) return store.dispatch(CartActions.checkoutAttempt(true));
@@ -46,32 +46,32 @@ function checkout() {
 const editDelivery = () => rootNavigationService.navigate('CollectShippingAddressScreen');
 
 /** What is asked on the way here: for a contract more than for a phone alone, and less for a new number. */
-function roadOf(state: RootState) {
+function selectPurchaseType(state: RootState) {
   const { kind, hasContract, isNewNumber } = selectCartPurchase(state);
   return kind && [kind, hasContract, isNewNumber].join();
 }
 
 /** Once the cart holds another kind of purchase, the customer goes the way of that one. */
-function useRoad() {
-  const road = useAppSelector(roadOf);
-  const [taken] = useState(road);
-  const isOpen = useAppSelector(needsBuyerInput);
-  const check = useCallback(() => {
-    const isOther = taken !== undefined && road !== taken;
-    if (!road || !(isOther || isOpen)) return;
+function useReturnToCartOnChange() {
+  const purchaseType = useAppSelector(selectPurchaseType);
+  const [initialPurchaseType] = useState(purchaseType);
+  const isInputNeeded = useAppSelector(needsBuyerInput);
+  const returnToCartIfNeeded = useCallback(() => {
+    const hasChanged = initialPurchaseType !== undefined && purchaseType !== initialPurchaseType;
+    if (!purchaseType || !(hasChanged || isInputNeeded)) return;
     rootNavigationService.navigate('ShoppingCartScreen');
     const message = { type: 'warning', messageLabel: texts.cartChanged } as const;
     store.dispatch(AlertActions.showAlertMessage({ ...message, allowedRoutes: ['ShoppingCartScreen'] }));
-  }, [road, taken, isOpen]);
-  useFocusEffect(check);
+  }, [purchaseType, initialPurchaseType, isInputNeeded]);
+  useFocusEffect(returnToCartIfNeeded);
 }
 
 /** The order as it will be sent. */
 export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() {
   const [hasAgreed, setAgreed] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
-  useFocusEffect(readCart);
-  useRoad();
+  useFocusEffect(refreshCart);
+  useReturnToCartOnChange();
   useEffect(() => {
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(CartActions.checkProcessingOrdersAttempt());
@@ -85,21 +85,21 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
    * An order whose answer was lost may exist: the next one waits until that is known. It doesn't overtake the buyer's
    * data either, whose refusal is told here and not after the order, nor what the cart holds.
    */
-  const isReading = useAppSelector(({ cart }) => cart.reading === 'running');
+  const isCartLoading = useAppSelector(({ cart }) => cart.reading === 'running');
   const isWaiting =
     useAppSelector(({ cart, personalInformation }) => cart.isCheckingOrders || personalInformation.loading) ||
-    isReading;
+    isCartLoading;
   const isDataRefused = useAppSelector(({ personalInformation }) => personalInformation.serverError !== null);
   const isCartChanged = useAppSelector(({ cart }) => cart.isChanged);
-  const hasReadingFailed = useAppSelector(({ cart }) => cart.reading === 'failed');
-  const hasPurchase = useAppSelector(({ cart }) => cart.orderItems.length > 0) && !hasReadingFailed;
+  const hasCartFailed = useAppSelector(({ cart }) => cart.reading === 'failed');
+  const hasPurchase = useAppSelector(({ cart }) => cart.orderItems.length > 0) && !hasCartFailed;
   const hasPrice = useAppSelector(({ cart }) => hasKnownPrices(getPurchase(cart.orderItems)));
   const hasPayment = useAppSelector(({ payment }) => getChosenPayment(payment) !== undefined);
   return (
     <>
       <WhiteHeader title={texts.summary} exitButton="close" />
       <ScreenContainer isLoading={isLoadingCards || isSending}>
-        {hasPurchase || isReading ? (
+        {hasPurchase || isCartLoading ? (
           <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
             <Delivery />
             <Payment onChange={() => setSheetOpen(true)} />
@@ -117,7 +117,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             />
           </ScrollView>
         ) : (
-          <CartFallback hasFailed={hasReadingFailed} onRetry={readCart} />
+          <CartFallback hasFailed={hasCartFailed} onRetry={refreshCart} />
         )}
       </ScreenContainer>
       <PaymentSheet isOpen={isSheetOpen} onClose={() => setSheetOpen(false)} />

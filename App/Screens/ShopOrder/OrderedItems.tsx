@@ -19,12 +19,16 @@ export function OrderedItems() {
   return (
     <View style={[surface, styles.card]}>
       <Heading size="subheading">{texts.inCart}</Heading>
-      {kind === 'plan' || kind === 'sim' ? <Alone {...purchase} kind={kind} /> : <Device {...purchase} kind={kind} />}
+      {kind === 'plan' || kind === 'sim' ? (
+        <PlanOrSim {...purchase} kind={kind} />
+      ) : (
+        <Device {...purchase} kind={kind} />
+      )}
     </View>
   );
 }
 
-function numberOf(state: RootState) {
+function selectNumberText(state: RootState) {
   const { hasContract, isNewNumber } = selectCartPurchase(state);
   if (!hasContract) return undefined;
   return isNewNumber ? PURCHASE_TEXTS.newNumber : nationalNumber(getCartNote(state)?.number);
@@ -32,11 +36,11 @@ function numberOf(state: RootState) {
 
 /** The number that the contract is for. */
 function NumberLine() {
-  const number = useAppSelector(numberOf);
+  const number = useAppSelector(selectNumberText);
   return number && <PriceLine name={PURCHASE_TEXTS.forNumber} price={number} />;
 }
 
-function Alone({ kind, item }: Purchase & { kind: 'plan' | 'sim' }) {
+function PlanOrSim({ kind, item }: Purchase & { kind: 'plan' | 'sim' }) {
   const { name, value, total } = PURCHASE_TEXTS[kind];
   const price = formatPrice(item.salePrice);
   const ownName = item.name ?? '';

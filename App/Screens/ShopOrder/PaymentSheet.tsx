@@ -31,12 +31,12 @@ export function PaymentSheet({ isOpen, onClose }: Props) {
       swipeDirection={null}
       onClose={onClose}
     >
-      <Ways onClose={onClose} />
+      <PaymentOptions onClose={onClose} />
     </BottomSheetModal>
   );
 }
 
-function Ways({ onClose }: Pick<Props, 'onClose'>) {
+function PaymentOptions({ onClose }: Pick<Props, 'onClose'>) {
   const payment = useAppSelector((state) => state.payment);
   const chosen = getChosenPayment(payment);
   const [isCardWanted, setCardWanted] = useState(false);

@@ -15,16 +15,16 @@ import { store } from '../../Store/store';
 import { CollectShippingAddressScreen } from './CollectShippingAddressScreen';
 import { OrderErrorScreen } from './OrderErrorScreen';
 import { OrderSummaryScreen } from './OrderSummaryScreen';
-import { askedFor, billFile, photoOf } from './requiredFields';
+import { getDeliveryRequirements, toBill, toPhoto } from './requiredFields';
 import { VettingScreen } from './VettingScreen';
 
 jest.mock('../../Components/Forms/requestPermission', () => ({ requestPermission: async () => true }));
 jest.mock('../../Platform/pickers', () => ({ pickPhoto: jest.fn(), pickPdfs: jest.fn() }));
 
-const opened = jest.fn();
+const navigate = jest.fn();
 beforeEach(() => {
-  opened.mockReset();
-  standInNavigator(opened);
+  navigate.mockReset();
+  standInNavigator(navigate);
 });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
@@ -39,7 +39,7 @@ interface Buyer {
   isNewNumber?: boolean;
   mnpPrepaid?: boolean;
 }
-function buy({ role, items, isNewNumber = false, mnpPrepaid }: Buyer) {
+function setUpOrder({ role, items, isNewNumber = false, mnpPrepaid }: Buyer) {
   signIn({ webUser: { username: 'ana' } });
   store.dispatch(FlowActions.setAppFlow(role));
   if (mnpPrepaid !== undefined) store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
@@ -71,11 +71,11 @@ test.each<[string, Buyer, stage: string, names: boolean, photo: boolean, bills: 
   renderScreen(
     () => null,
     {},
-    () => buy(buyer),
+    () => setUpOrder(buyer),
   );
-  const asked = askedFor(selectCartPurchase(store.getState()), store.getState().flow.appFlow);
-  expect(asked).toMatchObject({ stage, hasNames, hasPhoto, hasBills });
-  expect(asked.fields.includes('invoice3')).toBe(hasBills);
+  const requirements = getDeliveryRequirements(selectCartPurchase(store.getState()), store.getState().flow.appFlow);
+  expect(requirements).toMatchObject({ stage, hasNames, hasPhoto, hasBills });
+  expect(requirements.fields.includes('invoice3')).toBe(hasBills);
 });
 
 test.each([
@@ -84,19 +84,19 @@ test.each([
   ['v1.2.pdf', 'v1.2.pdf', 'v1.2.pdf'],
 ])('a file is shown by a short name: %s', (name, photo, bill) => {
   const file = { name, base64: '' };
-  expect([photoOf(file).imageName, billFile(file, 0).fileName]).toEqual([photo, bill]);
+  expect([toPhoto(file).imageName, toBill(file, 0).fileName]).toEqual([photo, bill]);
 });
 
 const ADDRESS = { addressLine: 'Str. Lungă 1', city: 'Dej', county: { code: 'CJ', name: 'Cluj' } };
 const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
-const PLACE = 'get /api/aws/getPresignedUrl?contentType=PNG';
+const UPLOAD_URL = 'get /api/aws/getPresignedUrl?contentType=PNG';
 
 test('nothing is sent before the form is whole; the photograph goes once, and again only if it did not arrive', async () => {
   const calls = mockApi({ [ONBOARDING]: { errorCode: 'no_error' } });
   const sent = () => calls.map(({ call }) => call);
   jest.mocked(pickPhoto).mockResolvedValue({ name: 'ci.png', base64: 'AAAA' });
   renderScreen(CollectShippingAddressScreen, {}, () => {
-    buy({ role: MFP, items: WITH_PLAN });
+    setUpOrder({ role: MFP, items: WITH_PLAN });
     store.dispatch(ProfileActions.getUserProfileSuccess({ firstName: 'Elena', lastName: 'Marin' }));
     store.dispatch(ProfileActions.saveShippingAddressInfo({ ...ADDRESS, addressLine: '', firstName: 'Elena' }));
   });
@@ -109,19 +109,19 @@ test('nothing is sent before the form is whole; the photograph goes once, and ag
   fireEvent.changeText(screen.getByLabelText('Nume'), 'Marin');
   fireEvent.changeText(screen.getByLabelText('Adresa de livrare'), 'Str. Lungă 1');
   press('Confirmă datele');
-  expect(opened).toHaveBeenCalledWith('OrderSummaryScreen');
+  expect(navigate).toHaveBeenCalledWith('OrderSummaryScreen');
   await waitFor(() => expect(store.getState().alert.allowedRoutes).toContain('OrderSummaryScreen'));
-  expect(sent()).toEqual([PLACE, ONBOARDING]);
+  expect(sent()).toEqual([UPLOAD_URL, ONBOARDING]);
 
-  const again = mockApi({
-    [PLACE]: { errorCode: 'no_error', payload: 'https://documents/1' },
+  const retryCalls = mockApi({
+    [UPLOAD_URL]: { errorCode: 'no_error', payload: 'https://documents/1' },
     'put https://documents/1': {},
   });
   press('Confirmă datele');
-  await waitFor(() => expect(again.map(({ call }) => call)).toContain('put https://documents/1'));
+  await waitFor(() => expect(retryCalls.map(({ call }) => call)).toContain('put https://documents/1'));
   press('Confirmă datele');
   await act(async () => {});
-  expect(again.filter(({ call }) => call === PLACE)).toHaveLength(1);
+  expect(retryCalls.filter(({ call }) => call === UPLOAD_URL)).toHaveLength(1);
 });
 
 const VLAD = { firstName: 'Vlad', lastName: 'Neagu' };
@@ -132,7 +132,7 @@ test.each([
 ])('an order for a new number has its buyer’s name: %s', async (_, late) => {
   const calls = mockApi({ [ONBOARDING]: primeSuccess() });
   renderScreen(CollectShippingAddressScreen, {}, () => {
-    buy({ role: RET, items: WITH_PLAN, isNewNumber: true });
+    setUpOrder({ role: RET, items: WITH_PLAN, isNewNumber: true });
   });
   press('Confirmă datele');
   expect(screen.getByText('Introdu prenumele')).toBeVisible();
@@ -144,8 +144,8 @@ test.each([
   }
   expect(screen.queryByText('Introdu prenumele')).toBeNull();
   press('Confirmă datele');
-  const told = () => calls.find(({ call }) => call === ONBOARDING)?.body;
-  await waitFor(() => expect(told()).toMatchObject({ flowType: 'ACQ', firstname: 'Vlad', lastname: 'Neagu' }));
+  const getSentData = () => calls.find(({ call }) => call === ONBOARDING)?.body;
+  await waitFor(() => expect(getSentData()).toMatchObject({ flowType: 'ACQ', firstname: 'Vlad', lastname: 'Neagu' }));
   expect(store.getState().profile.shippingAddressInfo).toMatchObject({ contactPerson: 'Vlad Neagu', city: 'Dej' });
 });
 
@@ -155,7 +155,7 @@ test.each([
 ])('whoever is examined %s says what number comes along, if any does', async (_, stage, hasChoice) => {
   mockApi({});
   renderScreen(VettingScreen, { stage }, () => {
-    buy({ role: MNP, items: [], mnpPrepaid: true });
+    setUpOrder({ role: MNP, items: [], mnpPrepaid: true });
     const card = { cnp: '2900101120010', idSeries: 'KX', idNumber: '123456' };
     store.dispatch(ProfileActions.savePersonalInfoSuccess({ ...card, ...VLAD, customerAddress: ADDRESS }));
   });
@@ -172,21 +172,21 @@ const IN_CART = { [CART]: primeSuccess({ orderItems: WITH_PLAN }), [ONBOARDING]:
 test('no order is sent before it is known whether an earlier one is being processed', async () => {
   const CHECK = 'get /bl/api/hasProcessingOrders';
   const CHECKOUT = 'post /bl/api/cart/checkout';
-  let tell = (_: unknown) => {};
+  let respondToCheck = (_: unknown) => {};
   const calls = mockApi({
     ...IN_CART,
     'get payment/cards': NEVER,
-    [CHECK]: new Promise((resolve) => (tell = resolve)),
+    [CHECK]: new Promise((resolve) => (respondToCheck = resolve)),
   });
   const orders = () => calls.filter(({ call }) => call === CHECKOUT).length;
   renderScreen(OrderSummaryScreen, {}, () => {
-    buy({ role: RET, items: WITH_PLAN });
+    setUpOrder({ role: RET, items: WITH_PLAN });
     store.dispatch(PaymentActions.setIsCashOnDelivery(true));
   });
   fireEvent.press(screen.getByRole('checkbox'));
   await waitFor(() => expect(calls.some(({ call }) => call === CHECK)).toBe(true));
   expect(screen.queryByText('Trimite comanda')).toBeNull();
-  await act(async () => tell({ errorCode: 'no_error', payload: true }));
+  await act(async () => respondToCheck({ errorCode: 'no_error', payload: true }));
   press('Trimite comanda');
   expect(store.getState().alert.messageLabel).toBe('Ai deja o comanda in procesare!');
 
@@ -198,33 +198,33 @@ test('no order is sent before it is known whether an earlier one is being proces
 });
 
 test('no order overtakes the data of its buyer; refused, they are to be looked at again', async () => {
-  let refuse = (_: unknown) => {};
+  let respondToOnboarding = (_: unknown) => {};
   mockApi({
     ...IN_CART,
     'get /bl/api/hasProcessingOrders': { errorCode: 'no_error', payload: false },
-    [ONBOARDING]: new Promise((resolve) => (refuse = resolve)),
+    [ONBOARDING]: new Promise((resolve) => (respondToOnboarding = resolve)),
   });
   renderScreen(OrderSummaryScreen, {}, () => {
-    buy({ role: RET, items: WITH_PLAN });
+    setUpOrder({ role: RET, items: WITH_PLAN });
     store.dispatch(PaymentActions.setIsCashOnDelivery(true));
     store.dispatch(ProfileActions.savePersonalInfoAttempt({ firstName: 'Elena' }, 'RET'));
   });
   fireEvent.press(screen.getByRole('checkbox'));
   await waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
   expect(screen.queryByText('Trimite comanda')).toBeNull();
-  await act(async () => refuse({ errorCode: 'refused' }));
+  await act(async () => respondToOnboarding({ errorCode: 'refused' }));
   fireEvent.press(await screen.findByText('Verifică datele'));
-  expect(opened).toHaveBeenLastCalledWith('CollectShippingAddressScreen');
+  expect(navigate).toHaveBeenLastCalledWith('CollectShippingAddressScreen');
 });
 
 test.each([
   ['was refused', httpError(500, {}), 'Plasează o nouă comandă'],
   ['may exist: its answer was lost', undefined, 'Înapoi la contul tău'],
-])('the order %s', async (_, answer, wayOn) => {
-  mockApi({ ...IN_CART, 'post /bl/api/cart/checkout': answer });
-  renderScreen(OrderErrorScreen, {}, () => buy({ role: RET, items: WITH_PLAN }));
+])('the order %s', async (_, response, buttonText) => {
+  mockApi({ ...IN_CART, 'post /bl/api/cart/checkout': response });
+  renderScreen(OrderErrorScreen, {}, () => setUpOrder({ role: RET, items: WITH_PLAN }));
   store.dispatch(CartActions.checkoutAttempt(true));
-  expect(await screen.findByText(wayOn)).toBeVisible();
+  expect(await screen.findByText(buttonText)).toBeVisible();
 });
 
 const euro = (amount: number) => ({ amount, currency: '€' });
@@ -235,7 +235,7 @@ test.each([
 ])('a plan of %s and an instalment of %s cost %s a month', (plan, rate, total, currency = '€') => {
   mockApi({ 'get payment/cards': NEVER, 'get /bl/api/hasProcessingOrders': NEVER });
   renderScreen(OrderSummaryScreen, {}, () =>
-    buy({
+    setUpOrder({
       role: RET,
       items: [
         { category: 'telefoane', name: 'Brisa 7', salePrice: { amount: 300, currency }, totalPrice: euro(60) },
@@ -250,10 +250,10 @@ test.each([
 test.each([
   ['can’t be read', httpError(500, {}), 'Încearcă din nou'],
   ['is empty by now', primeSuccess(), 'Înapoi la shop'],
-])('a cart that %s leaves nothing to order', async (_, answer, wayOn) => {
-  mockApi({ [CART]: answer });
-  renderScreen(OrderSummaryScreen, {}, () => buy({ role: RET, items: WITH_PLAN }));
-  expect(await screen.findByText(wayOn)).toBeVisible();
+])('a cart that %s leaves nothing to order', async (_, response, buttonText) => {
+  mockApi({ [CART]: response });
+  renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: RET, items: WITH_PLAN }));
+  expect(await screen.findByText(buttonText)).toBeVisible();
   expect(screen.queryByText('Trimite comanda')).toBeNull();
 });
 
@@ -265,19 +265,19 @@ test.each([
   ['nothing any more', [PHONE], [], []],
 ])('the summary finds %s in the cart: whatever that needs is asked for', async (_, items, found, screens) => {
   mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems: found }) });
-  renderScreen(OrderSummaryScreen, {}, () => buy({ role: MFP, items }));
+  renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: MFP, items }));
   await waitFor(() => expect(store.getState().cart).toMatchObject({ reading: null, isChanged: true }));
-  expect(opened.mock.calls.flat()).toEqual(screens);
+  expect(navigate.mock.calls.flat()).toEqual(screens);
 });
 
 test('a contract for another of the buyer’s numbers isn’t ordered from the summary either', () => {
   mockApi({});
   renderScreen(OrderSummaryScreen, {}, () => {
-    buy({ role: RET, items: WITH_PLAN });
+    setUpOrder({ role: RET, items: WITH_PLAN });
     signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
     store.dispatch(CartNoteActions.noteCart('ana', { for: 'own number', number: '40700100101' }));
   });
-  expect(opened).toHaveBeenCalledWith('ShoppingCartScreen');
+  expect(navigate).toHaveBeenCalledWith('ShoppingCartScreen');
 });
 
 test('the next customer on the phone finds nothing of the buyer', () => {

@@ -20,7 +20,7 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CartContent } from './CartContent';
 
 const refresh = () => store.dispatch(CartActions.refreshCartAttempt());
-const askForOffers = () => void store.dispatch(CartActions.getCartActiveOffersAttempt());
+const loadActiveOffers = () => void store.dispatch(CartActions.getCartActiveOffersAttempt());
 
 /** The one purchase that the customer has under way. Whoever opens it has asked for what it holds. */
 export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() {
@@ -28,7 +28,7 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
   const hasFailed = useAppSelector(({ cart }) => cart.reading === 'failed');
   // Another purchase may have been put in while the cart lay below: it has another voucher, or none.
-  useFocusEffect(useCallback(askForOffers, []));
+  useFocusEffect(useCallback(loadActiveOffers, []));
 
   return (
     <>

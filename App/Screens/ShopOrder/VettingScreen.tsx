@@ -22,7 +22,7 @@ import { TermsConsent } from './TermsConsent';
 
 const FIELDS = ['firstName', 'lastName', 'cnp', 'idSeries', 'idNumber', 'addressLine', 'county', 'city'] as const;
 
-function knownPerson() {
+function getSavedPerson() {
   const { customerAddress, firstName, lastName, cnp, idSeries, idNumber } = store.getState().profile.personalInfo;
   const { addressLine, county, city } = customerAddress;
   return { firstName, lastName, cnp, idSeries, idNumber, addressLine, county, city };
@@ -32,7 +32,7 @@ function knownPerson() {
 type Routes = { VettingScreen: { stage: FlowType } | undefined };
 
 /** With a new number none is brought from elsewhere. */
-const bringsNumber = (state: RootState, stage: FlowType) =>
+const isPortIn = (state: RootState, stage: FlowType) =>
   state.flow.appFlow === 'MNP' &&
   stage !== 'vetting' &&
   !(stage === 'serviceOnlyVetting' && selectCartPurchase(state).isNewNumber);
@@ -41,7 +41,7 @@ const bringsNumber = (state: RootState, stage: FlowType) =>
 export const VettingScreen = withPageTracker(function VettingScreen() {
   const { stage = 'phoneToServiceVetting' } = useRoute<RouteProp<Routes>>().params ?? {};
   const page = useRef<ScrollView>(null);
-  const form = useOrderForm('buyer', knownPerson, FIELDS);
+  const form = useOrderForm('buyer', getSavedPerson, FIELDS);
   const [hasAgreed, setAgreed] = useState(false);
   /** Null until the buyer says it: then the back end isn't told either. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);
@@ -49,7 +49,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   /** The form itself says that it was refused: the banner goes after a moment, and is as red as the header. */
   const [isSent, setSent] = useState(false);
   const hasFailed = useAppSelector(({ personalInformation }) => personalInformation.serverError !== null) && isSent;
-  const hasNumberChoice = useAppSelector((state) => bringsNumber(state, stage));
+  const hasNumberChoice = useAppSelector((state) => isPortIn(state, stage));
 
   const submitVettingData = () => {
     if (!form.validate(() => page.current?.scrollTo({ y: 0 }))) return;
@@ -63,21 +63,21 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   return (
     <BuyerPage ref={page} title={texts.personalData}>
       <View style={[styles.pair, styles.first]}>
-        <Half>
+        <HalfWidth>
           <FormInput {...form.getInputProps('firstName')} label={texts.firstName} maxLength={50} />
-        </Half>
-        <Half>
+        </HalfWidth>
+        <HalfWidth>
           <FormInput {...form.getInputProps('lastName')} label={texts.familyName} maxLength={50} />
-        </Half>
+        </HalfWidth>
       </View>
       <FormInput {...form.getInputProps('cnp')} label={texts.cnp} maxLength={13} keyboardType="numeric" />
       <View style={styles.pair}>
-        <Half>
+        <HalfWidth>
           <FormInput {...form.getInputProps('idSeries')} label={texts.idSeries} maxLength={2} />
-        </Half>
-        <Half>
+        </HalfWidth>
+        <HalfWidth>
           <FormInput {...form.getInputProps('idNumber')} label={texts.idNumber} maxLength={6} keyboardType="numeric" />
-        </Half>
+        </HalfWidth>
       </View>
       <FormInput {...form.getInputProps('addressLine')} label={texts.idAddress} maxLength={200} />
       <CountyAndCityFields form={form} countyLabel={texts.county} cityLabel={texts.chooseCity} />
@@ -92,7 +92,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
 }, 'VettingScreen');
 
 /** Half of a line for one field; where the letters are large the field has a whole line. */
-const Half = ({ children }: PropsWithChildren) => (
+const HalfWidth = ({ children }: PropsWithChildren) => (
   <View style={[styles.half, { minWidth: 130 * useWindowDimensions().fontScale }]}>{children}</View>
 );
 
@@ -110,7 +110,7 @@ const NumberChoice = ({ isPrepaid, onChange }: ChoiceProps) => (
     </Text>
     <View style={[styles.pair, styles.buttons]}>
       {[false, true].map((isForPrepaid) => (
-        <Half key={String(isForPrepaid)}>
+        <HalfWidth key={String(isForPrepaid)}>
           <ActionButton
             text={isForPrepaid ? texts.prepaidChoice : texts.planChoice}
             type={isForPrepaid === isPrepaid ? 'selected' : 'secondary'}
@@ -118,7 +118,7 @@ const NumberChoice = ({ isPrepaid, onChange }: ChoiceProps) => (
             marginTop={0}
             onPress={() => onChange(isForPrepaid)}
           />
-        </Half>
+        </HalfWidth>
       ))}
     </View>
   </View>

@@ -3,16 +3,16 @@ import { PaymentActions, type SavedCard } from '../../Store/payment';
 import { store } from '../../Store/store';
 
 const setCash = (isChosen: boolean) => store.dispatch(PaymentActions.setIsCashOnDelivery(isChosen));
-const saveNoCard = () => store.dispatch(PaymentActions.setSaveCard(false));
+const disableCardSaving = () => store.dispatch(PaymentActions.setSaveCard(false));
 
 export function chooseCashPayment() {
   choosePayment(null);
-  saveNoCard();
+  disableCardSaving();
   setCash(true);
 }
 export function chooseSavedCard(card: SavedCard) {
   choosePayment(card);
-  saveNoCard();
+  disableCardSaving();
   setCash(false);
 }
 export function chooseNewCard() {
@@ -22,6 +22,6 @@ export function chooseNewCard() {
 /** The buyer wants to pay by card, and has yet to say by which. */
 export function chooseCardPayment({ length: savedCards }: SavedCard[]) {
   if (savedCards === 0) return chooseNewCard();
-  saveNoCard();
+  disableCardSaving();
   setCash(false);
 }

@@ -5,16 +5,19 @@ import type { FlowType } from '../../Store/profile';
 import type { CartPurchase } from '../../Store/purchase';
 import type { BillFile } from '../../Store/upload';
 
-const ADDRESS = ['addressLine', 'county', 'city'] as const;
-export const NAMES = ['firstName', 'lastName'] as const;
-export const BILLS = ['invoice1', 'invoice2', 'invoice3'] as const;
+const ADDRESS_FIELDS = ['addressLine', 'county', 'city'] as const;
+export const NAME_FIELDS = ['firstName', 'lastName'] as const;
+export const BILL_FIELDS = ['invoice1', 'invoice2', 'invoice3'] as const;
 
 /** What the delivery form asks for, by what is bought and by whose number it is for. */
-export function askedFor({ kind, hasContract, isNewNumber, isNumberPrepaid }: CartPurchase, journey: Journey | null) {
-  const hasPhoto = hasContract && (journey === 'MNP' || journey === 'MFP');
-  const hasBills = hasContract && journey === 'MNP' && !isNumberPrepaid && !isNewNumber;
-  const needsNames = !isNewNumber && !(journey === 'MNP' && isNumberPrepaid);
-  const fields: FormField[] = [...(needsNames ? NAMES : []), ...ADDRESS, ...(hasBills ? BILLS : [])];
+export function getDeliveryRequirements(
+  { kind, hasContract, isNewNumber, isNumberPrepaid }: CartPurchase,
+  appFlow: Journey | null,
+) {
+  const hasPhoto = hasContract && (appFlow === 'MNP' || appFlow === 'MFP');
+  const hasBills = hasContract && appFlow === 'MNP' && !isNumberPrepaid && !isNewNumber;
+  const needsNames = !isNewNumber && !(appFlow === 'MNP' && isNumberPrepaid);
+  const fields: FormField[] = [...(needsNames ? NAME_FIELDS : []), ...ADDRESS_FIELDS, ...(hasBills ? BILL_FIELDS : [])];
   const stage: FlowType = isNewNumber || kind === 'sim' || kind === 'router' ? 'shipping' : 'RET';
   return { hasNames: !isNewNumber, hasPhoto, hasBills, fields, stage };
 }
@@ -22,18 +25,18 @@ export function askedFor({ kind, hasContract, isNewNumber, isNumberPrepaid }: Ca
 const LONGEST_NAME = 15;
 
 /** "Factura_septemb...pdf" */
-function shownName(name: string, extension?: string) {
+function shortenFileName(name: string, extension?: string) {
   const [, base, ownExtension = ''] = /^(.*?)(\.[^.]*)?$/s.exec(name) ?? [];
   return (base.length > LONGEST_NAME ? `${base.slice(0, LONGEST_NAME)}..` : base) + (extension ?? ownExtension);
 }
 
 /** The storage is told that it is a PNG, whatever the phone's format: it looks for itself. */
-export const photoOf = ({ name, base64 }: PickedFile) => ({
+export const toPhoto = ({ name, base64 }: PickedFile) => ({
   imageBase64: `data:image/png;base64,${base64}`,
-  imageName: shownName(name),
+  imageName: shortenFileName(name),
 });
-export const billFile = ({ name, base64 }: PickedFile, index: number): BillFile => ({
+export const toBill = ({ name, base64 }: PickedFile, index: number): BillFile => ({
   encoded: `data:application/pdf;base64,${base64}`,
-  fileName: shownName(name, '.pdf'),
+  fileName: shortenFileName(name, '.pdf'),
   index,
 });

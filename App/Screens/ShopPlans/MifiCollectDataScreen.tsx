@@ -12,20 +12,24 @@ import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 
-const FIELDS = { orbCode: texts.cableCode, orbFirstName: texts.cableFamilyName, orbLastName: texts.cableFirstName };
-type Field = keyof typeof FIELDS;
-const NAMES = Object.keys(FIELDS) as Field[];
+const FIELD_LABELS = {
+  orbCode: texts.cableCode,
+  orbFirstName: texts.cableFamilyName,
+  orbLastName: texts.cableFirstName,
+};
+type Field = keyof typeof FIELD_LABELS;
+const FIELD_NAMES = Object.keys(FIELD_LABELS) as Field[];
 
 /** By what the cable service knows its customer, who then pays less for the router. */
 export const MifiCollectDataScreen = withPageTracker(function MifiCollectDataScreen() {
   const isLoading = useAppSelector(({ cart }) => cart.loadingMifi);
   const [form, setForm] = useState<Record<Field, string>>({ orbCode: '', orbFirstName: '', orbLastName: '' });
-  const [checked, setChecked] = useState<readonly Field[]>([]);
+  const [touchedFields, setTouchedFields] = useState<readonly Field[]>([]);
   const isMissing = (field: Field) => !form[field].trim();
   const confirm = () => {
-    setChecked(NAMES);
-    if (NAMES.some(isMissing)) return;
-    const [code, firstName, lastName] = NAMES.map((field) => form[field].trim());
+    setTouchedFields(FIELD_NAMES);
+    if (FIELD_NAMES.some(isMissing)) return;
+    const [code, firstName, lastName] = FIELD_NAMES.map((field) => form[field].trim());
     store.dispatch(CartActions.changeMifiToOrbClientAttempt(code, firstName, lastName, false));
   };
   return (
@@ -34,15 +38,15 @@ export const MifiCollectDataScreen = withPageTracker(function MifiCollectDataScr
       <ScreenContainer isLoading={isLoading} background={Colors.qlWhite}>
         <KeyboardAwareContainer>
           <View style={styles.form}>
-            {NAMES.map((field) => (
+            {FIELD_NAMES.map((field) => (
               <FormInput
                 key={field}
-                label={FIELDS[field]}
+                label={FIELD_LABELS[field]}
                 value={form[field]}
-                fault={checked.includes(field) && isMissing(field) ? `${field}.field.empty` : null}
+                fault={touchedFields.includes(field) && isMissing(field) ? `${field}.field.empty` : null}
                 onChangeText={(text) => {
                   setForm({ ...form, [field]: text });
-                  setChecked([...checked, field]);
+                  setTouchedFields([...touchedFields, field]);
                 }}
               />
             ))}

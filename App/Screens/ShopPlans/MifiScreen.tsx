@@ -25,7 +25,7 @@ import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-const load = () => store.dispatch(CartActions.getMifiDataAttempt());
+const loadOffer = () => store.dispatch(CartActions.getMifiDataAttempt());
 
 /** The one router for mobile internet, with its plan. Whoever opens it has asked for the offer. */
 export const MifiScreen = withPageTracker(function MifiScreen() {
@@ -38,14 +38,14 @@ export const MifiScreen = withPageTracker(function MifiScreen() {
         {hasOffer && (
           <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom: TAB_BAR_HEIGHT }]}>
             <Router />
-            <CableCustomer />
+            <OrbClientCheckbox />
             <DescriptionSections longDescription={mifiProduct?.longDescription} />
           </HideOnScrollView>
         )}
         {!hasOffer && !loadingMifi && (
           <Notice
             text={ALERT_ERRORS.alert_all_data_not_loaded}
-            action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: load }}
+            action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: loadOffer }}
           />
         )}
       </ScreenContainer>
@@ -96,9 +96,9 @@ const Price = ({ amount, per }: { amount?: number | string; per: string }) => (
 );
 
 /** Customers of the cable service have a price of their own. */
-function CableCustomer() {
+function OrbClientCheckbox() {
   const isOrbClient = useAppSelector(ProfileSelectors.selectIsOrbClient);
-  const press = () => {
+  const handlePress = () => {
     if (isOrbClient) store.dispatch(CartActions.changeMifiToOrbClientAttempt(null, null, null, true));
     else rootNavigationService.navigate('MifiCollectDataScreen');
   };
@@ -107,7 +107,7 @@ function CableCustomer() {
       accessibilityRole="checkbox"
       aria-checked={isOrbClient}
       accessibilityLabel={texts.hasCable}
-      onPress={press}
+      onPress={handlePress}
       style={styles.cable}
     >
       <IconCheckBox checked={isOrbClient} />

@@ -18,11 +18,11 @@ type Props = PropsWithChildren<{
   /** What its price is for. */
   note: string;
   /** Shown instead where the offer isn't sold any more. */
-  missing: ReactNode;
+  fallback: ReactNode;
 }>;
 
 /** A plan or a SIM card: what it holds, what it costs, and by the children how it is bought. */
-export function OfferPage({ title, picture, offer, note, missing, children }: Props) {
+export function OfferPage({ title, picture, offer, note, fallback, children }: Props) {
   return (
     <>
       <WhiteHeader title={title} />
@@ -55,7 +55,7 @@ export function OfferPage({ title, picture, offer, note, missing, children }: Pr
             <DescriptionSections longDescription={offer.longDescription} />
           </HideOnScrollView>
         ) : (
-          <View style={[styles.missing, { paddingBottom: TAB_BAR_HEIGHT }]}>{missing}</View>
+          <View style={[styles.missing, { paddingBottom: TAB_BAR_HEIGHT }]}>{fallback}</View>
         )}
       </ScreenContainer>
     </>

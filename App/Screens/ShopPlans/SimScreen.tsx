@@ -18,7 +18,7 @@ export function SimScreen() {
       picture={require('../../Images/Eshop/simCard.svg')}
       offer={sim}
       note={texts.simPrice}
-      missing={null}
+      fallback={null}
     >
       <ActionButton
         text={texts.addToCart}

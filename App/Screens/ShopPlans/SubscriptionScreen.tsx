@@ -21,7 +21,7 @@ export function SubscriptionScreen() {
       picture={require('../../Images/Eshop/plan.svg')}
       offer={plan}
       note={texts.planPrice}
-      missing={
+      fallback={
         <Notice
           kind="nothing"
           title={texts.planGone}
@@ -29,12 +29,12 @@ export function SubscriptionScreen() {
         />
       }
     >
-      {plan && <Buy plan={plan} />}
+      {plan && <BuyPlanButtons plan={plan} />}
     </OfferPage>
   );
 }
 
-function Buy({ plan: { defaultSku, salePrice } }: { plan: ServicePlan }) {
+function BuyPlanButtons({ plan: { defaultSku, salePrice } }: { plan: ServicePlan }) {
   const { appFlow, subscriptionNotEligibleForRET } = useAppSelector(({ flow }) => flow);
   const [isForNewNumber, setForNewNumber] = useState(false);
   const { add, isAdding, hasFailed } = useAddToCart();

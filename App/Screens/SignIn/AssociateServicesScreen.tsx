@@ -7,15 +7,15 @@ import { AuthActions } from '../../Store/auth';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
-const { user_actions_base_url, associate_services_url, auth_verified_url: end } = appConfig;
-const PAGE = `${user_actions_base_url}${associate_services_url}?redirect_uri=${end}`;
+const { user_actions_base_url, associate_services_url, auth_verified_url: returnUrl } = appConfig;
+const PAGE = `${user_actions_base_url}${associate_services_url}?redirect_uri=${returnUrl}`;
 
 /** The page where customers link further services to their account; it stays until the app knows them. */
 export const AssociateServicesScreen = withPageTracker(function AssociateServicesScreen() {
   const navigation = useNavigation();
   const [hasLinked, setLinked] = useState(false);
   const isBusy = useAppSelector(({ auth }) => auth.loading);
-  const isOver = hasLinked && !isBusy;
+  const isDone = hasLinked && !isBusy;
 
   const hasLeft = useRef(false);
   function leave() {
@@ -23,15 +23,15 @@ export const AssociateServicesScreen = withPageTracker(function AssociateService
     hasLeft.current = true;
   }
   useEffect(() => {
-    if (isOver) leave();
+    if (isDone) leave();
   });
 
-  function follow(address: string) {
+  function handleAddress(address: string) {
     const { user } = store.getState().auth;
-    if (address === `${end}?error=Cancelled`) leave();
-    if (address !== end || hasLinked || !user) return; // an address may be reported more than once
+    if (address === `${returnUrl}?error=Cancelled`) leave();
+    if (address !== returnUrl || hasLinked || !user) return; // an address may be reported more than once
     store.dispatch(AuthActions.associateServicesRequest({ user }));
     setLinked(true);
   }
-  return <MYQLWebView uri={PAGE} isBusy={hasLinked} onClose={leave} onUrlChange={follow} />;
+  return <MYQLWebView uri={PAGE} isBusy={hasLinked} onClose={leave} onUrlChange={handleAddress} />;
 }, 'AssociateServicesScreen');

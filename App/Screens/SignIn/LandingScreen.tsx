@@ -26,7 +26,7 @@ const { LANDING, COMMON } = appStrings;
 const { auth_url, web_site_url } = appConfig;
 const LOGIN_PAGE = 'login page';
 
-const tellHost = (button: string) =>
+const trackHostEvent = (button: string) =>
   runSafely(() => nativeBridge.tealiumTrackEvent(`kivo:login page:button: ${button}`, LOGIN_PAGE));
 
 const openSignIn = (page: string, isSeamless: boolean) =>
@@ -37,13 +37,13 @@ function signInSeamlessly(isWifi: boolean) {
   // The mobile network knows its customer; on Wi-Fi a code sent by SMS tells.
   openSignIn(isWifi ? 'scaLogin?otp=true' : 'scaLogin?seamless=true', true);
   dashboardEvents.onLoginSeamless();
-  tellHost('Autentificare automata');
+  trackHostEvent('Autentificare automata');
 }
 
 function signInWithPassword() {
   openSignIn('login?client=sca', false);
   dashboardEvents.onLoginWithUsernameAndPassword();
-  tellHost('Autentificare cu user si parola');
+  trackHostEvent('Autentificare cu user si parola');
 }
 
 /** Where somebody who is signed out begins. */

@@ -17,13 +17,13 @@ import { AuthActions } from '../../Store/auth';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { IS_ANDROID_DEVICE } from '../../Theme/AppTheme';
-import { endOfAttempt, FAILED, type SignInError, tokenId, VERIFICATION_PAGE } from './signInAddresses';
+import { findSignInOutcome, GENERAL_ERROR, type SignInError, tokenId, VERIFICATION_PAGE } from './signInAddresses';
 
 const { login_silver_webview: events } = TAGGING_CONSTANTS;
 
 type Route = RouteProp<{ SSOScreen: { url: string; isSeamless: boolean } }>;
 
-function endSignIn() {
+function cancelSignIn() {
   sendEventWithNetwork(events.close);
   runSafely(nativeBridge.logOut);
   // The log-out clears the cookies of the sign-in pages as well.
@@ -41,30 +41,30 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
   const isVerified = useAppSelector(({ auth }) => auth.isVerified);
 
   // The former customer's cookies would sign them in once more.
-  const [isWaiting, setWaiting] = useState(() => getPendingSessionCleanup() !== undefined);
+  const [isLoggingOut, setLoggingOut] = useState(() => getPendingSessionCleanup() !== undefined);
   useEffect(() => {
-    getPendingSessionCleanup()?.then(() => setWaiting(false));
+    getPendingSessionCleanup()?.then(() => setLoggingOut(false));
   }, []);
 
   const view = useRef<WebFrameHandle>(null);
-  const attempt = useRef({ hasFinished: false, isOver: false, isReloaded: false, usedId: '' }).current;
+  const attempt = useRef({ hasFinished: false, isOver: false, isReloaded: false, usedTokenId: '' }).current;
 
   function leave(error?: SignInError) {
     if (attempt.isOver) return;
     attempt.isOver = true;
     if (error) store.dispatch(AppActions.displayError(...error));
-    endSignIn();
+    cancelSignIn();
     rootNavigationService.resetTo('LandingScreen');
   }
 
   useEffect(() => {
-    if (attempt.hasFinished && !isSigningIn && !hasUser) leave(FAILED); // the page itself can't go on
+    if (attempt.hasFinished && !isSigningIn && !hasUser) leave(GENERAL_ERROR); // the page itself can't go on
   });
 
-  function follow(address: string) {
+  function handleAddress(address: string) {
     if (attempt.isOver) return;
-    const end = endOfAttempt(address);
-    if (end) return leave(end.error);
+    const outcome = findSignInOutcome(address);
+    if (outcome) return leave(outcome.error);
 
     const { user, loading } = store.getState().auth;
     if (address === appConfig.auth_verified_url) {
@@ -85,8 +85,8 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
     }
 
     const id = tokenId(address);
-    if (!id || id === attempt.usedId) return; // an address may be reported more than once
-    attempt.usedId = id;
+    if (!id || id === attempt.usedTokenId) return; // an address may be reported more than once
+    attempt.usedTokenId = id;
     attempt.hasFinished = true;
     store.dispatch(AuthActions.login({ id, navigation, isSeamless }));
   }
@@ -98,7 +98,7 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
   // By the back key too: the next person must not go on with what somebody else has begun.
   useEffect(
     () => () => {
-      if (!attempt.isOver && !hasSignedIn.current && !store.getState().auth.isLoggedIn) endSignIn();
+      if (!attempt.isOver && !hasSignedIn.current && !store.getState().auth.isLoggedIn) cancelSignIn();
     },
     [attempt],
   );
@@ -108,11 +108,11 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
     <View style={styles.screen}>
       <MYQLWebView
         ref={view}
-        uri={isWaiting ? undefined : page}
+        uri={isLoggingOut ? undefined : page}
         isBusy={isSigningIn}
         onClose={() => leave()}
         onRefrsh={() => sendEventWithNetwork(events.refresh)}
-        onUrlChange={follow}
+        onUrlChange={handleAddress}
       />
     </View>
   );

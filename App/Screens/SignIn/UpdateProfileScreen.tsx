@@ -6,9 +6,9 @@ import { appConfig } from '../../Config/appConfig';
 import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 
-const { user_actions_base_url, update_profile_url, update_profile_redirection_url: end } = appConfig;
-const PAGE = `${user_actions_base_url}${update_profile_url}?redirect_uri=${end}`;
-const ENDS = [end, `${end}?error=Cancelled`];
+const { user_actions_base_url, update_profile_url, update_profile_redirection_url: returnUrl } = appConfig;
+const PAGE = `${user_actions_base_url}${update_profile_url}?redirect_uri=${returnUrl}`;
+const EXIT_URLS = [returnUrl, `${returnUrl}?error=Cancelled`];
 
 /** The page where customers change their data. Whichever way they leave it, the app learns who they are now. */
 export const UpdateProfileScreen = withPageTracker(function UpdateProfileScreen() {
@@ -28,8 +28,8 @@ export const UpdateProfileScreen = withPageTracker(function UpdateProfileScreen(
     [],
   );
   /** A refused address isn't reported as reached. */
-  function mayOpen(url: string) {
-    const isEnd = ENDS.includes(url);
+  function handleAddress(url: string) {
+    const isEnd = EXIT_URLS.includes(url);
     if (isEnd) leave();
     return !isEnd;
   }
@@ -37,8 +37,8 @@ export const UpdateProfileScreen = withPageTracker(function UpdateProfileScreen(
     <MYQLWebView
       uri={PAGE}
       onClose={leave}
-      onUrlChange={mayOpen}
-      onShouldStartLoadWithRequest={({ url }) => mayOpen(url)}
+      onUrlChange={handleAddress}
+      onShouldStartLoadWithRequest={({ url }) => handleAddress(url)}
     />
   );
 }, 'UpdateProfileScreen');

@@ -1,5 +1,5 @@
 import { appConfig } from '../../Config/appConfig';
-import { endOfAttempt, tokenId } from './signInAddresses';
+import { findSignInOutcome, tokenId } from './signInAddresses';
 
 const connected = appConfig.auth_verified_url;
 const gateway = appConfig.seamless_login_redirection_url.replace(/#.*/, '');
@@ -22,7 +22,7 @@ test.each([
   [`${connected}?error=timeout`, { error: ['error2Title', 'error2Desc'] }],
   [`${gateway}#error=verify_msisdn`, { error: ['errorTitleGeneral', 'errorDescGeneral'] }],
   [`${gateway}#/token/ready`, undefined],
-])('what %s ends with', (address, end) => {
-  if (end) expect(endOfAttempt(address)).toMatchObject(end);
-  else expect(endOfAttempt(address)).toBeUndefined();
+])('what %s ends with', (address, outcome) => {
+  if (outcome) expect(findSignInOutcome(address)).toMatchObject(outcome);
+  else expect(findSignInOutcome(address)).toBeUndefined();
 });

@@ -14,24 +14,24 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { SERIAL_LENGTH } from './serial';
 
 /** Whatever a card may carry. */
-const CODES = {
+const SCANNER_SETTINGS = {
   barcodeTypes: [
     ...(['code128', 'code39', 'code93', 'codabar', 'itf14', 'ean13', 'ean8', 'upc_a', 'upc_e'] as const),
     ...(['qr', 'datamatrix', 'pdf417', 'aztec'] as const),
   ],
 };
 
-const back = (barcode?: string) =>
+const returnToSimReplacement = (barcode?: string) =>
   rootNavigationService.navigate('SimReplacementScreen', barcode ? { barcode } : undefined);
 
 /** Reads the serial number from the back of a new SIM card. */
 export const ScanBarCodeScreen = withPageTracker(function ScanBarCodeScreen() {
   /** The camera tells of a code again and again while it sees it. */
   const isDone = useRef(false);
-  const read = ({ data }: { data: string }) => {
+  const handleBarcode = ({ data }: { data: string }) => {
     if (isDone.current || data.length !== SERIAL_LENGTH) return;
     isDone.current = true;
-    back(data);
+    returnToSimReplacement(data);
     store.dispatch(
       AlertActions.showAlertMessage({
         type: 'success',
@@ -49,7 +49,12 @@ export const ScanBarCodeScreen = withPageTracker(function ScanBarCodeScreen() {
         statusBarStyle="light-content"
       />
       <View style={styles.view}>
-        <Viewfinder flash="auto" barcodeScannerSettings={CODES} onBarcodeScanned={read} permissionTexts={texts.camera}>
+        <Viewfinder
+          flash="auto"
+          barcodeScannerSettings={SCANNER_SETTINGS}
+          onBarcodeScanned={handleBarcode}
+          permissionTexts={texts.camera}
+        >
           <View pointerEvents="none" style={StyleSheet.absoluteFill}>
             <View style={[styles.around, styles.half]} />
             <View style={styles.middle}>
@@ -62,7 +67,7 @@ export const ScanBarCodeScreen = withPageTracker(function ScanBarCodeScreen() {
             </View>
           </View>
         </Viewfinder>
-        <Touchable onPress={() => back()} style={styles.back}>
+        <Touchable onPress={() => returnToSimReplacement()} style={styles.back}>
           <LineGlyph name="arrow-left" size={28} color={Colors.qlWhite} />
           <Text style={styles.backText}>{texts.back}</Text>
         </Touchable>

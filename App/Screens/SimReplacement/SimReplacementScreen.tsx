@@ -20,7 +20,7 @@ import { SimOnlyActions } from '../../Store/simOnly';
 import { SimReplacementActions, simReplacementKey } from '../../Store/simReplacement';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
-import { SERIAL_LENGTH, serialFault } from './serial';
+import { SERIAL_LENGTH, validateSerial } from './serial';
 
 const { navigate } = rootNavigationService;
 
@@ -42,7 +42,7 @@ export const SimReplacementScreen = withPageTracker(function SimReplacementScree
               <CardData />
             </Section>
             <Section title={texts.ways}>
-              <Way
+              <ReplacementOption
                 picture={CART}
                 text={texts.orderCard}
                 button={texts.order}
@@ -50,10 +50,10 @@ export const SimReplacementScreen = withPageTracker(function SimReplacementScree
               />
             </Section>
             <Section title={texts.options}>
-              <NewCard />
+              <NewCardForm />
             </Section>
             <Section title={texts.ways}>
-              <Way
+              <ReplacementOption
                 picture={SHOP}
                 text={texts.buyInShop}
                 button={texts.shops}
@@ -76,14 +76,14 @@ const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   </View>
 );
 
-const Heading = ({ picture, text }: { picture: number; text: string }) => (
+const OptionHeading = ({ picture, text }: { picture: number; text: string }) => (
   <View style={styles.heading}>
     <Image source={picture} style={styles.picture} />
     <Text style={styles.headingText}>{text}</Text>
   </View>
 );
 
-const Way = ({
+const ReplacementOption = ({
   picture,
   text,
   button,
@@ -95,7 +95,7 @@ const Way = ({
   onPress: () => void;
 }) => (
   <>
-    <Heading picture={picture} text={text} />
+    <OptionHeading picture={picture} text={text} />
     <ActionButton type="secondary" height={40} marginTop={0} text={button} onPress={onPress} />
   </>
 );
@@ -105,9 +105,9 @@ const Divider = () => <View style={styles.divider} />;
 function CardData() {
   const card = useAppSelector(({ simReplacement }) => simReplacement.simInfo);
   const isLoading = useAppSelector(({ simReplacement }) => simReplacement.loading);
-  const lastChange = usePaymentStatus(simReplacementKey(card?.imsi), SETTLEMENT_MS);
+  const lastChangeStatus = usePaymentStatus(simReplacementKey(card?.imsi), SETTLEMENT_MS);
   // While a change is told of, they are hidden: afterwards they are read anew.
-  const isMissing = card?.puk1 === undefined && card?.srn === undefined && !lastChange;
+  const isMissing = card?.puk1 === undefined && card?.srn === undefined && !lastChangeStatus;
   if (isMissing && !isLoading)
     return (
       <ErrorCard
@@ -119,20 +119,20 @@ function CardData() {
   const { puk1 = '', srn = '' } = card ?? {};
   return (
     <>
-      <LastChange />
-      <Value name={texts.puk} value={puk1} />
+      <LastChangeNote />
+      <DataRow name={texts.puk} value={puk1} />
       <Divider />
-      <Value name={texts.serial} value={srn} />
+      <DataRow name={texts.serial} value={srn} />
     </>
   );
 }
 
-function LastChange() {
+function LastChangeNote() {
   const imsi = useAppSelector(({ simReplacement }) => simReplacement.simInfo?.imsi);
   return <PaymentStatusNote paymentKey={simReplacementKey(imsi)} texts={texts.lastChange} />;
 }
 
-const Value = ({ name, value }: { name: string; value: number | string }) => (
+const DataRow = ({ name, value }: { name: string; value: number | string }) => (
   <View style={styles.value}>
     <Text style={typography.body}>{name}</Text>
     <Text selectable style={styles.valueText}>
@@ -144,14 +144,14 @@ const Value = ({ name, value }: { name: string; value: number | string }) => (
 type Routes = { SimReplacementScreen?: { barcode?: string } };
 
 /** For whoever holds a new card already: its serial number, scanned or typed. */
-function NewCard() {
+function NewCardForm() {
   const { barcode } = useRoute<RouteProp<Routes>>().params ?? {};
   const navigation = useNavigation();
   const [serial, setSerial] = useState('');
   const [fault, setFault] = useState<FieldError | null>(null);
-  const change = (next: string) => {
+  const changeSerial = (next: string) => {
     setSerial(next);
-    setFault(serialFault(next));
+    setFault(validateSerial(next));
   };
   useEffect(() => {
     if (!barcode) return;
@@ -160,13 +160,13 @@ function NewCard() {
     navigation.setParams({ barcode: undefined } as never); // the same card may be scanned again
   }, [barcode, navigation]);
   const confirm = () => {
-    const found = serialFault(serial);
+    const found = validateSerial(serial);
     setFault(found);
     if (!found) store.dispatch(SimReplacementActions.getSimSerialInfoAttempt(serial));
   };
   return (
     <>
-      <Heading picture={CARDS} text={texts.change} />
+      <OptionHeading picture={CARDS} text={texts.change} />
       <Divider />
       <View style={styles.heading}>
         <Image source={BAR_CODE} style={styles.picture} />
@@ -184,14 +184,14 @@ function NewCard() {
           label={texts.serial}
           value={serial}
           fault={fault}
-          onChangeText={change}
+          onChangeText={changeSerial}
           maxLength={SERIAL_LENGTH}
           keyboardType="numeric"
           marginTop={0}
         />
       </View>
       <Divider />
-      <LastChange />
+      <LastChangeNote />
       <ActionButton type="secondary" marginTop={0} text={texts.changeSerial} onPress={confirm} />
     </>
   );

@@ -28,8 +28,9 @@ export function ScaErrorScreen() {
   const isLoggedIn = useAppSelector(({ auth }) => auth.isLoggedIn);
   /** What lies beneath may be a payment. A start has nothing there to go back to. */
   const leave = () => {
-    const [beneath] = navigation.getState()?.routes.slice(-2, -1) ?? [];
-    if (isLoggedIn && beneath && !SIGNED_OUT_ROUTES.includes(beneath.name as RouteName)) navigation.goBack();
+    const [previousRoute] = navigation.getState()?.routes.slice(-2, -1) ?? [];
+    if (isLoggedIn && previousRoute && !SIGNED_OUT_ROUTES.includes(previousRoute.name as RouteName))
+      navigation.goBack();
     else rootNavigationService.navigate(isLoggedIn ? 'DashboardScreen' : 'LandingScreen');
   };
   return (

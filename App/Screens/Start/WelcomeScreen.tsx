@@ -9,16 +9,17 @@ import { FlexLandingActions } from '../../Store/flexLanding';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { PermissionsOnboardingOverlay } from './PermissionsOnboardingOverlay';
-import { countStart, isFlexShown, showFirstScreen } from './startRouting';
+import { countStart, shouldShowFlex, showFirstScreen } from './startRouting';
 
 /** Who is signed in has come for their account: the operator's news is for later then. */
 const CONFIG_TIMEOUT_MS = 4000;
 /** iOS asks nobody, and says nothing of it, where the host gives no reason for the question. */
 const PERMISSION_TIMEOUT_MS = 5000;
-const sleep = (time: number) => new Promise<LandingConfig>((resolve) => setTimeout(() => resolve({}), time));
+const resolveEmptyAfter = (delayMs: number) =>
+  new Promise<LandingConfig>((resolve) => setTimeout(() => resolve({}), delayMs));
 
 /** Whenever it comes, the other screens have it. */
-const takeConfig = () =>
+const loadConfig = () =>
   landingApi.getConfig().then(
     (config) => {
       store.dispatch(FlexLandingActions.getQuoFlexLandingSuccess(config));
@@ -44,26 +45,28 @@ function LateSpinner() {
 export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   /** Absent until the start knows what the operator has set for the app. */
   const [config, setConfig] = useState<LandingConfig>();
-  const [isAsking, setAsking] = useState(false);
+  const [isPermissionPromptOpen, setPermissionPromptOpen] = useState(false);
   const [isLocationWanted, setLocationWanted] = useState(false);
 
   useEffect(() => {
-    let isGone = false;
-    async function start() {
-      const file = takeConfig();
+    let isUnmounted = false;
+    async function openFirstScreen() {
+      const configRequest = loadConfig();
       const isCustomer = store.getState().auth.isLoggedIn;
-      const config = await (isCustomer ? Promise.race([file, sleep(CONFIG_TIMEOUT_MS)]) : file);
-      if (isGone) return;
-      const starts = await countStart();
-      const isFlexStart = starts !== undefined && starts > 1 && (await isFlexShown(config));
-      if (isGone) return;
+      const config = await (isCustomer
+        ? Promise.race([configRequest, resolveEmptyAfter(CONFIG_TIMEOUT_MS)])
+        : configRequest);
+      if (isUnmounted) return;
+      const startCount = await countStart();
+      const isFlexStart = startCount !== undefined && startCount > 1 && (await shouldShowFlex(config));
+      if (isUnmounted) return;
       setConfig(config);
-      if (starts === 1) setAsking(true);
+      if (startCount === 1) setPermissionPromptOpen(true);
       else showFirstScreen(config, isFlexStart);
     }
-    start();
+    openFirstScreen();
     return () => {
-      isGone = true;
+      isUnmounted = true;
     };
   }, []);
 
@@ -80,9 +83,9 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   const closePermissionOverlay = async () => {
     if (isClosing.current) return;
     isClosing.current = true;
-    const answer = isLocationWanted && requestBackgroundPermission().catch(() => undefined);
-    await Promise.race([answer, sleep(PERMISSION_TIMEOUT_MS)]);
-    setAsking(false);
+    const permissionRequest = isLocationWanted && requestBackgroundPermission().catch(() => undefined);
+    await Promise.race([permissionRequest, resolveEmptyAfter(PERMISSION_TIMEOUT_MS)]);
+    setPermissionPromptOpen(false);
     showFirstScreen(config ?? {});
   };
 
@@ -90,7 +93,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
     <>
       {!config && <LateSpinner />}
       <PermissionsOnboardingOverlay
-        isModalVisible={isAsking && isSplashGone}
+        isModalVisible={isPermissionPromptOpen && isSplashGone}
         isBackgroundLocationChoiceEnabled={isLocationWanted}
         toggleLocationSwitch={setLocationWanted}
         closePermissionOverlay={closePermissionOverlay}

@@ -6,7 +6,7 @@ import { store } from '../../Store/store';
 const { navigate } = rootNavigationService;
 
 /** Counts one more start under this key; undefined when the phone's storage cannot be read. */
-async function countUp(key: string): Promise<number | undefined> {
+async function incrementCounter(key: string): Promise<number | undefined> {
   try {
     const count = (Number.parseInt((await storage.getItem(key)) ?? '', 10) || 0) + 1;
     storage.setItem(key, String(count)).catch(() => undefined); // the next start then counts the same again
@@ -16,14 +16,14 @@ async function countUp(key: string): Promise<number | undefined> {
   }
 }
 
-export const countStart = () => countUp('@appOpeningsOnBoarding');
+export const countStart = () => incrementCounter('@appOpeningsOnBoarding');
 
 /** How many of the starts that count for Flex open on its own landing. */
 const FLEX_STARTS = 2;
 
-export async function isFlexShown({ flexIsVisible, scaLandingSlider = [] }: LandingConfig) {
+export async function shouldShowFlex({ flexIsVisible, scaLandingSlider = [] }: LandingConfig) {
   const hasPictures = scaLandingSlider.length > 0;
-  const count = flexIsVisible && hasPictures ? await countUp('@appOpenings') : undefined;
+  const count = flexIsVisible && hasPictures ? await incrementCounter('@appOpenings') : undefined;
   return count !== undefined && count <= FLEX_STARTS;
 }
 

@@ -17,7 +17,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** One of the ways to a plan: with which number. */
-export function Way({ picture, title, text, disabled, isBusy, onPress, children }: Props) {
+export function NumberOption({ picture, title, text, disabled, isBusy, onPress, children }: Props) {
   const isPriced = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer?.salePrice !== undefined);
   return (
     <View style={styles.way}>
@@ -41,7 +41,7 @@ export function Way({ picture, title, text, disabled, isBusy, onPress, children 
 }
 
 /** The chosen plan, for whoever comes to it this way. */
-export function putIntoCart(flowType: FlexFlow) {
+export function addPlanToCart(flowType: FlexFlow) {
   const skuId = store.getState().quoFlex.selectedFlexOffer?.defaultSku?.id;
   store.dispatch(QuoFlexActions.setFlexProps('flowType', flowType));
   store.dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId, flowType }));

@@ -5,12 +5,15 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 
-export const readCart = () => void store.dispatch(QuoFlexActions.getCartAttempt());
-const TO_PLANS = { text: flexTexts.chooseVariant, onPress: () => rootNavigationService.navigate('QuoFlexListScreen') };
+export const loadCart = () => void store.dispatch(QuoFlexActions.getCartAttempt());
+const CHOOSE_PLAN_ACTION = {
+  text: flexTexts.chooseVariant,
+  onPress: () => rootNavigationService.navigate('QuoFlexListScreen'),
+};
 
 /** Where the cart holds no Flex plan: something of the shop may have taken its place. */
-export const NoPlan = ({ hasFailed = false, children }: PropsWithChildren<{ hasFailed?: boolean }>) => (
-  <CartFallback hasFailed={hasFailed} onRetry={readCart} text="" action={TO_PLANS}>
+export const EmptyFlexCart = ({ hasFailed = false, children }: PropsWithChildren<{ hasFailed?: boolean }>) => (
+  <CartFallback hasFailed={hasFailed} onRetry={loadCart} text="" action={CHOOSE_PLAN_ACTION}>
     {children}
   </CartFallback>
 );

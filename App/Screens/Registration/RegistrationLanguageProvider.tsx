@@ -4,6 +4,6 @@ import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 
 /** Around a screen of the registration: its controls speak as its texts are written. */
-export const InChosenLanguage = ({ children }: PropsWithChildren) => (
+export const RegistrationLanguageProvider = ({ children }: PropsWithChildren) => (
   <ScreenLanguageContext value={useAppSelector(PrepaidRegSelectors.selectLanguage)}>{children}</ScreenLanguageContext>
 );

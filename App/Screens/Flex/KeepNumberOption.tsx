@@ -16,76 +16,77 @@ import { INITIAL_STATE, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../S
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
-import { putIntoCart, Way } from './Way';
+import { addPlanToCart, NumberOption } from './NumberOption';
 
 const texts = appStrings.FLEX;
 
 /** The number is the operator's already. */
-const isOurs = ({ webUser, legacyRole }: AppUser) => Boolean(webUser.contact_id) || isTrue(legacyRole?.qlEBUMigrated);
+const hasOperatorNumber = ({ webUser, legacyRole }: AppUser) =>
+  Boolean(webUser.contact_id) || isTrue(legacyRole?.qlEBUMigrated);
 
 /** A customer with a contract has no way of their own. */
-function wayOf(user: AppUser) {
+function getFlowType(user: AppUser) {
   if (hasPrepaidRole(user)) return PREPAID_TO_FLEX;
   return user.webUser.contact_id ? undefined : PORT_IN;
 }
 
-function keepNumber(user: AppUser) {
+function orderWithOwnNumber(user: AppUser) {
   const { selectedFlexOffer } = store.getState().quoFlex;
-  const flowType = wayOf(user);
+  const flowType = getFlowType(user);
   if (flowType === PREPAID_TO_FLEX) {
     const data = { skuId: selectedFlexOffer?.defaultSku?.id, flowType };
     store.dispatch(QuoFlexActions.setFlexProps('flowType', flowType));
     // Credit that was given in advance goes back first. Whoever owes none finds the plan in the cart.
     store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data }));
     store.dispatch(QuoFlexActions.setFlexProps('loading', true));
-  } else putIntoCart(flowType);
+  } else addPlanToCart(flowType);
   const { onKeepNumberButtonClick, onPortInButtonClick } = flexPlanPageTagging;
-  (isOurs(user) ? onKeepNumberButtonClick : onPortInButtonClick)(selectedFlexOffer, flowType);
+  (hasOperatorNumber(user) ? onKeepNumberButtonClick : onPortInButtonClick)(selectedFlexOffer, flowType);
   flexFirebaseCommerceEvents.onFlexContinueToCartEventFirebase(selectedFlexOffer);
   flexFacebookAppEvents.onFlexContinueToCartEventFB(selectedFlexOffer);
 }
 
 /** It counts while the app acts for it: its choice may have failed, and another may have been chosen since. */
-function chosenNumber({ quoFlex, auth }: RootState) {
+function selectChosenNumber({ quoFlex, auth }: RootState) {
   const number = quoFlex.selectedSubscriber?.subscriber?.serialNumber;
   return number && convertMsisdn(number) === convertMsisdn(phoneNumber(auth.user)) ? number : undefined;
 }
 
 /** Whoever chooses another of their numbers may have had Flex on it: then its first month isn't free. */
-function useProfileOf(chosen?: string) {
+function useLoadFlexProfile(selectedNumber?: string) {
   const isReady = useIsPrimeReady();
-  const isUnknown = useAppSelector(({ quoFlex }) => quoFlex.personData === INITIAL_STATE.personData);
+  const isProfileMissing = useAppSelector(({ quoFlex }) => quoFlex.personData === INITIAL_STATE.personData);
   useEffect(() => {
-    if (chosen && isReady && isUnknown) store.dispatch(QuoFlexActions.getFlexProfileAttempt());
-  }, [chosen, isReady, isUnknown]);
+    if (selectedNumber && isReady && isProfileMissing) store.dispatch(QuoFlexActions.getFlexProfileAttempt());
+  }, [selectedNumber, isReady, isProfileMissing]);
 }
 
 /** The plan with the number that somebody has: a prepaid one of the operator, or another operator's. */
-export function KeepNumber() {
+export function KeepNumberOption() {
   const user = useAppSelector(({ auth }) => auth.user);
   const isSelected = useAppSelector(({ auth }) => auth.isIdentitySelected);
-  const chosen = useAppSelector(chosenNumber);
+  const selectedNumber = useAppSelector(selectChosenNumber);
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
-  useProfileOf(chosen);
+  useLoadFlexProfile(selectedNumber);
   if (!user) return null;
   const { webUser, legacyRole } = user;
   const isCustomer = Boolean(webUser.contact_id);
   if (isCustomer && isQuoFlexUserCheck(legacyRole)) return null;
-  const isKept = isOurs(user);
+  const isOperatorNumber = hasOperatorNumber(user);
   return (
-    <Way
-      picture={isKept ? flexImages.keepNumber : flexImages.portIn}
-      title={isKept ? texts.keepNumber : texts.portNumber}
-      text={isKept ? texts.keepNumberDesc : texts.portNumberDesc}
-      disabled={isLoading || (isCustomer && !(chosen && isSelected))}
+    <NumberOption
+      picture={isOperatorNumber ? flexImages.keepNumber : flexImages.portIn}
+      title={isOperatorNumber ? texts.keepNumber : texts.portNumber}
+      text={isOperatorNumber ? texts.keepNumberDesc : texts.portNumberDesc}
+      disabled={isLoading || (isCustomer && !(selectedNumber && isSelected))}
       isBusy={isLoading}
-      onPress={() => keepNumber(user)}
+      onPress={() => orderWithOwnNumber(user)}
     >
       {isCustomer ? (
         <View style={styles.choice}>
           <PickerField
             label={flexTexts.chooseNumber}
-            value={chosen}
+            value={selectedNumber}
             hasArrow
             onPress={() => store.dispatch(IdentityActions.showSelector())}
           />
@@ -95,7 +96,7 @@ export function KeepNumber() {
           <Text style={typography.subheading}>{contactNumber(user)?.replace(/^4./, '')}</Text>
         </View>
       )}
-    </Way>
+    </NumberOption>
   );
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
-import { OrderStep } from './OrderStep';
+import { OrderStepLayout } from './OrderStepLayout';
 import type { Step } from './steps';
 
 type Props = PropsWithChildren<{
@@ -13,13 +13,13 @@ type Props = PropsWithChildren<{
   /** Between the fields and the button. */
   hint?: string;
   /** Something in it has to be mended first. */
-  isRefused: boolean;
+  hasErrors: boolean;
   onContinue: () => void;
 }>;
 
 /** A step of the order with something to fill in. */
-export const FormStep = ({ steps, title, text, hint, isRefused, onContinue, children }: Props) => (
-  <OrderStep steps={steps}>
+export const FormStepLayout = ({ steps, title, text, hint, hasErrors, onContinue, children }: Props) => (
+  <OrderStepLayout steps={steps}>
     <View style={styles.content}>
       <View style={styles.words}>
         <Heading size="title">{title}</Heading>
@@ -27,9 +27,9 @@ export const FormStep = ({ steps, title, text, hint, isRefused, onContinue, chil
       </View>
       <View style={styles.form}>{children}</View>
       {hint && <Text style={styles.hint}>{hint}</Text>}
-      <ActionButton localized screen="FLEX" textKey="continue" disabled={isRefused} onPress={onContinue} />
+      <ActionButton localized screen="FLEX" textKey="continue" disabled={hasErrors} onPress={onContinue} />
     </View>
-  </OrderStep>
+  </OrderStepLayout>
 );
 
 const styles = StyleSheet.create({

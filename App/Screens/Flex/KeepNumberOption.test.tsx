@@ -6,7 +6,7 @@ import { AuthActions } from '../../Store/auth';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { SessionActions } from '../../Store/session';
 import { store } from '../../Store/store';
-import { KeepNumber } from './KeepNumber';
+import { KeepNumberOption } from './KeepNumberOption';
 
 const offer = { name: 'Flex 9', salePrice: { amount: 9 }, defaultSku: { id: 'SKU-9' } };
 
@@ -24,7 +24,7 @@ const signIn = (user: ReturnType<typeof userOf>) => () => {
 
 test('another of the own numbers: its own profile says whether the first month is free, its own debt is looked for', async () => {
   const user = userOf('40700100103', 'false', 'C-1');
-  renderScreen(KeepNumber, {}, () => {
+  renderScreen(KeepNumberOption, {}, () => {
     signIn(user)();
     store.dispatch(QuoFlexActions.getFlexProfileSuccess({ firstName: 'Elena', primeOrder: false }));
   });
@@ -52,7 +52,7 @@ test('another of the own numbers: its own profile says whether the first month i
 });
 
 test('a number that the app doesn’t act for isn’t chosen: its choice failed, or another came after it', () => {
-  renderScreen(KeepNumber, {}, () => {
+  renderScreen(KeepNumberOption, {}, () => {
     signIn(userOf('40700100103', 'false', 'C-1'))();
     const line = { entityId: 'S-2', entityClass: 'Subscriber', subscriber: { serialNumber: '40700100199' } };
     store.dispatch(QuoFlexActions.saveSelectedSubscriberFlex(line));
@@ -65,7 +65,7 @@ test.each([
   ['of another operator', userOf('40700100107'), 'Portează-ți numărul'],
   ['on the Flex plan already', userOf('40700100109', 'true', 'C-1'), undefined],
 ])('a number %s', (_, user, title) => {
-  renderScreen(KeepNumber, {}, signIn(user));
+  renderScreen(KeepNumberOption, {}, signIn(user));
   if (title) expect(screen.getByText(title)).toBeVisible();
   else expect(screen.queryByRole('button')).toBeNull();
 });

@@ -4,7 +4,7 @@ import { BackButton, CloseButton } from '../../Components/Controls/BackAndCloseB
 import { Colors, typography } from '../../Theme/AppTheme';
 
 /** The title and the ways out, in white on the operator's picture. */
-export function FlexBar({ title }: { title?: string }) {
+export function FlexHeader({ title }: { title?: string }) {
   const { goBack } = useNavigation();
   return (
     <View style={styles.bar}>
