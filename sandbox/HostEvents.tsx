@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { HostEvent } from '../App/Platform/hostEvents';
 import { Choice } from './Choice';
-import { useJson } from './useJson';
+import { useJsonField } from './useJsonField';
 
 type AppEvent = HostEvent | 'tnps';
 
@@ -26,7 +26,7 @@ export function HostEvents({ send }: { send: (event: AppEvent, payload: unknown)
 }
 
 function Payload({ event, send }: { event: AppEvent; send: (payload: unknown) => void }) {
-  const { input, read } = useJson('Payload', EVENTS[event]);
+  const { input, read } = useJsonField('Payload', EVENTS[event]);
   return (
     <>
       {input}

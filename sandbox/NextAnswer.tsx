@@ -1,41 +1,41 @@
 import { useState } from 'react';
 import { Choice } from './Choice';
-import type { SandboxPhone, Trouble } from './phones.ts';
+import type { Fault, SandboxPhone } from './phones.ts';
 import { useAsked } from './useAsked';
 
-const TROUBLES: Record<string, Trouble> = {
+const FAULTS: Record<string, Fault> = {
   401: { status: 401 },
   500: { status: 500 },
   502: { status: 502 },
   503: { status: 503 },
-  '5 s late': { delay: 5000 },
-  'cut off': { isCut: true },
-  'done, answer lost': { isCut: true, isCarriedOut: true },
-  'dead spot': { outage: 8000 },
-  'done, dead spot': { outage: 8000, isCarriedOut: true },
+  '5 s late': { delayMs: 5000 },
+  'cut off': { isConnectionLost: true },
+  'done, answer lost': { isConnectionLost: true, isExecuted: true },
+  'dead spot': { outageMs: 8000 },
+  'done, dead spot': { outageMs: 8000, isExecuted: true },
   'nothing issued': { status: 404, body: { code: 'EC1001' } },
   'as usual': {},
 };
 
 /** Lets a call of the app meet trouble. */
-export function NextAnswer({ trouble }: { trouble: (troubles: SandboxPhone['troubles']) => void }) {
+export function FaultPicker({ addFaults }: { addFaults: (faults: SandboxPhone['faults']) => void }) {
   const calls = useAsked<string[]>('calls');
   const [chosen, setChosen] = useState<string>();
-  const [isLasting, setLasting] = useState(false);
+  const [isPermanent, setPermanent] = useState(false);
   if (!calls) return null;
   const call = chosen ?? calls[0];
   return (
     <>
       <Choice label="Call" options={calls} value={call} onChange={setChosen} />
       <div className="row">
-        {Object.entries(TROUBLES).map(([name, kind]) => (
-          <button key={name} type="button" onClick={() => trouble({ [call]: { ...kind, isLasting } })}>
+        {Object.entries(FAULTS).map(([name, kind]) => (
+          <button key={name} type="button" onClick={() => addFaults({ [call]: { ...kind, isPermanent } })}>
             {name}
           </button>
         ))}
       </div>
       <label>
-        <input type="checkbox" checked={isLasting} onChange={() => setLasting(!isLasting)} />
+        <input type="checkbox" checked={isPermanent} onChange={() => setPermanent(!isPermanent)} />
         Every time, not only the next
       </label>
     </>

@@ -1,20 +1,20 @@
 /** Points that the bar with the three buttons takes below, and the keyboard above it. */
-const BAR = 48;
-const KEYBOARD = 300;
+const SYSTEM_BAR_HEIGHT = 48;
+const KEYBOARD_HEIGHT = 300;
 
 const CSS = `
   /* where the library for safe areas reads them */
-  [style*="safe-area-inset-bottom"] { padding-bottom: ${BAR}px !important }
+  [style*="safe-area-inset-bottom"] { padding-bottom: ${SYSTEM_BAR_HEIGHT}px !important }
   #system-bar, #system-keyboard { position: fixed; left: 0; right: 0; z-index: 100000; font: 20px sans-serif; text-align: center; color: #333; user-select: none }
-  #system-bar { bottom: 0; height: ${BAR}px; line-height: ${BAR}px; word-spacing: 80px; background: #ffffffb0 }
-  #system-keyboard { bottom: ${BAR}px; height: ${KEYBOARD}px; background: #d6dae0 }
+  #system-bar { bottom: 0; height: ${SYSTEM_BAR_HEIGHT}px; line-height: ${SYSTEM_BAR_HEIGHT}px; word-spacing: 80px; background: #ffffffb0 }
+  #system-keyboard { bottom: ${SYSTEM_BAR_HEIGHT}px; height: ${KEYBOARD_HEIGHT}px; background: #d6dae0 }
 `;
 
 const isTextField = (element: EventTarget | null): element is HTMLElement =>
   element instanceof HTMLTextAreaElement ||
   (element instanceof HTMLInputElement && !/^(button|checkbox|date|file|radio|range|submit)$/.test(element.type));
 
-function draw(id: string, text: string) {
+function createOverlay(id: string, text: string) {
   const box = document.createElement('div');
   Object.assign(box, {
     id,
@@ -27,7 +27,7 @@ function draw(id: string, text: string) {
 }
 
 /** As Android's ScrollView does once it has become lower: it brings the field with the focus back into sight. */
-const keepingInSight = new ResizeObserver((boxes) => {
+const focusedFieldObserver = new ResizeObserver((boxes) => {
   for (const { target } of boxes) {
     const field = document.activeElement;
     if (!target.contains(field) || !field) continue;
@@ -36,18 +36,18 @@ const keepingInSight = new ResizeObserver((boxes) => {
 });
 
 function watchScrollAreas(field: HTMLElement) {
-  keepingInSight.disconnect();
+  focusedFieldObserver.disconnect();
   for (let area = field.parentElement; area; area = area.parentElement)
-    if (/auto|scroll/.test(getComputedStyle(area).overflowY)) keepingInSight.observe(area);
+    if (/auto|scroll/.test(getComputedStyle(area).overflowY)) focusedFieldObserver.observe(area);
 }
 
 /** Gives the page what covers the app on an Android phone: the system's bar and, for each text field, the keyboard. */
-export function playAndroidPhone() {
+export function emulateAndroidPhone() {
   document.head.append(Object.assign(document.createElement('style'), { textContent: CSS }));
-  draw('system-bar', '◁ ○ □');
+  createOverlay('system-bar', '◁ ○ □');
   let keyboard: HTMLElement | undefined;
-  const tell = (name: string, height: number) => {
-    const screenY = innerHeight - BAR - height;
+  const dispatchKeyboardEvent = (name: string, height: number) => {
+    const screenY = innerHeight - SYSTEM_BAR_HEIGHT - height;
     const endCoordinates = { screenX: 0, screenY, width: innerWidth, height };
     window.dispatchEvent(new CustomEvent(name, { detail: { duration: 0, easing: 'keyboard', endCoordinates } }));
   };
@@ -55,8 +55,8 @@ export function playAndroidPhone() {
     if (!isTextField(target)) return;
     watchScrollAreas(target);
     if (keyboard) return;
-    keyboard = draw('system-keyboard', 'q w e r t y');
-    tell('keyboardDidShow', KEYBOARD);
+    keyboard = createOverlay('system-keyboard', 'q w e r t y');
+    dispatchKeyboardEvent('keyboardDidShow', KEYBOARD_HEIGHT);
   });
   // A press takes the focus at once in a browser, but on a phone only after it: nothing may move under the finger.
   document.addEventListener('focusout', () =>
@@ -64,7 +64,7 @@ export function playAndroidPhone() {
       if (!keyboard || isTextField(document.activeElement)) return;
       keyboard.remove();
       keyboard = undefined;
-      tell('keyboardDidHide', 0);
+      dispatchKeyboardEvent('keyboardDidHide', 0);
     }, 100),
   );
 }

@@ -1,12 +1,12 @@
 import { readFileSync } from 'node:fs';
 import type { FastifyInstance } from 'fastify';
-import { refusePage, troubled } from './faultInjection.ts';
+import { refusePage, withFaults } from './faultInjection.ts';
 import * as features from './pages/index.ts';
 import type { SandboxPhone } from './phones.ts';
-import { callOf } from './server.ts';
+import { toSandboxRequest } from './server.ts';
 import type { WebPages } from './webPage.ts';
 
-const helper = readFileSync(new URL('frame-helper.js', import.meta.url), 'utf8');
+const frameHelperScript = readFileSync(new URL('frame-helper.js', import.meta.url), 'utf8');
 
 const CLEANING_PAGE = `<!doctype html><script>
   const names = location.search.slice(1);
@@ -16,36 +16,36 @@ const CLEANING_PAGE = `<!doctype html><script>
 
 const addressesOf = ({ operator = {}, strangers = {} }: WebPages) => [operator, strangers].flatMap(Object.keys);
 /** By "GET /path", those of all features. */
-export const pageAddresses = Object.values<WebPages>(features).flatMap(addressesOf);
+export const pageRoutes = Object.values<WebPages>(features).flatMap(addressesOf);
 
 export const servePages = (whose: keyof WebPages, appPort: number) => (site: FastifyInstance) => {
   site.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, body, done) =>
     done(null, new URLSearchParams(String(body))),
   );
   site.get('/frame-helper.js', async ({ hostname }, reply) =>
-    reply.type('text/javascript').send(helper.replace('__APP_ORIGIN__', `http://${hostname}:${appPort}`)),
+    reply.type('text/javascript').send(frameHelperScript.replace('__APP_ORIGIN__', `http://${hostname}:${appPort}`)),
   );
   // For the browser's twin of `PageStorage`: the entries that the address names, or all.
   site.get('/page-storage', async (_request, reply) => reply.type('text/html').send(CLEANING_PAGE));
   // What the app adds to the next page request of that phone; a browser's frame can't.
-  const added = new WeakMap<SandboxPhone, Record<string, string>>();
+  const nextPageHeaders = new WeakMap<SandboxPhone, Record<string, string>>();
   site.post('/frame-headers', async ({ phone, body }) => {
     const headers = Object.entries<string>(JSON.parse(String(body)));
-    added.set(phone, Object.fromEntries(headers.map(([name, value]) => [name.toLowerCase(), value])));
+    nextPageHeaders.set(phone, Object.fromEntries(headers.map(([name, value]) => [name.toLowerCase(), value])));
     return '';
   });
   for (const pages of Object.values<WebPages>(features))
-    for (const [address, draw] of Object.entries(pages[whose] ?? {})) {
+    for (const [address, renderPage] of Object.entries(pages[whose] ?? {})) {
       const [method, url] = address.split(' ');
       site.route({
         method,
         url,
-        handler: troubled(
+        handler: withFaults(
           address,
           (request) => {
-            const headers = added.get(request.phone) ?? {};
-            added.delete(request.phone);
-            const page = draw({ ...callOf(request), headers });
+            const headers = nextPageHeaders.get(request.phone) ?? {};
+            nextPageHeaders.delete(request.phone);
+            const page = renderPage({ ...toSandboxRequest(request), headers });
             return (reply) =>
               typeof page === 'string' ? reply.type('text/html').send(page) : reply.redirect(page.to, 303);
           },

@@ -3,9 +3,9 @@ import type { People, Person } from './people.ts';
 import type { SandboxPhone } from './phones.ts';
 
 /** A feature's calls: from "GET /path" to what is answered. The feature joins by its line in `servers/index.ts`. */
-export type Server = Record<string, (call: Call) => Answer>;
+export type ApiRoutes = Record<string, (request: SandboxRequest) => SandboxResponse>;
 
-export interface Call {
+export interface SandboxRequest {
   /** Whose phone calls. What is changed in the record stays so until the sandbox stops. */
   person: Person;
   /** That phone. Its `messages` are the SMS it has received. */
@@ -21,38 +21,38 @@ export interface Call {
 }
 
 /** With status 200 unless it says another; the body is sent as JSON, a `Buffer` as a file. */
-export interface Answer {
+export interface SandboxResponse {
   status?: number;
   body?: unknown;
 }
 
 /** The gateway says in the answer whether a call went well; its status is always 200. */
 export const MW = {
-  given: (transactionSuccess: unknown): Answer => ({ body: { transactionStatus: 0, transactionSuccess } }),
-  refused: (faultCode: string, faultMessage = 'Refused'): Answer => ({
+  success: (transactionSuccess: unknown): SandboxResponse => ({ body: { transactionStatus: 0, transactionSuccess } }),
+  error: (faultCode: string, faultMessage = 'Refused'): SandboxResponse => ({
     body: { transactionStatus: 1, transactionFault: { faultCode, faultMessage } },
   }),
 };
 
 /** So does the prime back end. */
 export const prime = {
-  given: (payload: unknown): Answer => ({ body: { errorCode: 'no_error', payload } }),
-  refused: (errorCode: string): Answer => ({ body: { errorCode } }),
+  success: (payload: unknown): SandboxResponse => ({ body: { errorCode: 'no_error', payload } }),
+  error: (errorCode: string): SandboxResponse => ({ body: { errorCode } }),
 };
 
 /** Its session is one of its own: calls without it are sent to sign in. */
-export const withSession = (server: Server): Server =>
+export const requireSession = (server: ApiRoutes): ApiRoutes =>
   Object.fromEntries(
     Object.entries(server).map(([name, answer]) => [
       name,
-      (call) => (call.headers.authorization ? answer(call) : { status: 401, body: {} }),
+      (request) => (request.headers.authorization ? answer(request) : { status: 401, body: {} }),
     ]),
   );
 
 /** The newer services give the bare content, or a status and a code. */
 export const DXL = {
-  given: (body: unknown): Answer => ({ body }),
-  refused: (status: number, code: string, message = 'Refused'): Answer => ({ status, body: { code, message } }),
+  success: (body: unknown): SandboxResponse => ({ body }),
+  error: (status: number, code: string, message = 'Refused'): SandboxResponse => ({ status, body: { code, message } }),
 };
 
 type Name = keyof People;
@@ -84,12 +84,12 @@ export function perPhone<T extends object>(table: Table<T>, empty?: T) {
   };
 }
 
-export const chosenLine = ({ phone, person }: Pick<Call, 'phone' | 'person'>) =>
+export const getSelectedLineId = ({ phone, person }: Pick<SandboxRequest, 'phone' | 'person'>) =>
   phone.chosenLines[phone.person] ?? person.selectedLine;
 
 const DAY = 24 * 60 * 60 * 1000;
 /** Counted from today, so that nobody's bills grow old. */
 export const inDays = (days: number) => `${new Date(Date.now() + days * DAY).toISOString().slice(0, 10)}T00:00:00`;
 
-export const callOf = ({ phone, people, params, query, body, headers }: FastifyRequest) =>
-  ({ person: people[phone.person], phone, people, params, query, body, headers }) as Call;
+export const toSandboxRequest = ({ phone, people, params, query, body, headers }: FastifyRequest) =>
+  ({ person: people[phone.person], phone, people, params, query, body, headers }) as SandboxRequest;

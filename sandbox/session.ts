@@ -11,44 +11,48 @@ export interface Session {
   accessToken: string;
   refreshToken: string;
   /** The one before, and what the present one was given for: an app that is closed meanwhile never learns of either. */
-  formerRefreshTokens: string[];
+  previousRefreshTokens: string[];
   /** Milliseconds since 1970. */
-  accessExpires: number;
+  accessTokenExpiresAt: number;
   /** Seconds that a new access token lives. */
-  tokenLife: number;
+  tokenLifetimeSeconds: number;
   primeToken: string;
 }
 
-export const signedOut = (): Omit<Session, 'person'> => ({
+export const createSignedOutSession = (): Omit<Session, 'person'> => ({
   tokenId: '',
   accessToken: '',
   refreshToken: '',
-  formerRefreshTokens: [],
-  accessExpires: 0,
-  tokenLife: 3600,
+  previousRefreshTokens: [],
+  accessTokenExpiresAt: 0,
+  tokenLifetimeSeconds: 3600,
   primeToken: '',
 });
 
 /** What a sign-in page gives the app once this person has signed in on it. */
 export function issueTokenId(phone: Session, person: keyof People) {
   // Whoever was signed in before: a late call of theirs must not act for the new one.
-  Object.assign(phone, { person, tokenId: randomUUID(), accessExpires: 0 });
+  Object.assign(phone, { person, tokenId: randomUUID(), accessTokenExpiresAt: 0 });
   return phone.tokenId;
 }
 
-export function issueTokens(phone: Session, presented = phone.refreshToken) {
+export function issueTokens(phone: Session, usedRefreshToken = phone.refreshToken) {
   const tokens = { accessToken: randomUUID(), refreshToken: randomUUID() };
-  const formerRefreshTokens = [phone.refreshToken, presented];
-  Object.assign(phone, { ...tokens, formerRefreshTokens, accessExpires: Date.now() + phone.tokenLife * 1000 });
+  const previousRefreshTokens = [phone.refreshToken, usedRefreshToken];
+  Object.assign(phone, {
+    ...tokens,
+    previousRefreshTokens,
+    accessTokenExpiresAt: Date.now() + phone.tokenLifetimeSeconds * 1000,
+  });
   return tokens;
 }
 
 /** Whether the refresh token is of the running session. */
-export const isOfSession = (phone: Session, refreshToken: string) =>
-  phone.refreshToken !== '' && [phone.refreshToken, ...phone.formerRefreshTokens].includes(refreshToken);
+export const isSessionRefreshToken = (phone: Session, refreshToken: string) =>
+  phone.refreshToken !== '' && [phone.refreshToken, ...phone.previousRefreshTokens].includes(refreshToken);
 
 /** Calls of the gateways that anybody may make. */
-const OPEN = [
+const PUBLIC_CALLS = [
   'POST /sso/api-gateway/obtaintoken/',
   'GET /sso/api-gateway/system/configurations/',
   'POST /dxl-aws-sso/refresh/sca',
@@ -56,9 +60,10 @@ const OPEN = [
 ];
 
 /** The gateways take the live access token only; the prime back end serves strangers too, but no dead token. */
-export function isAdmitted(call: string, phone: Session, { react_cookie, authorization }: IncomingHttpHeaders) {
+export function isAuthorized(call: string, phone: Session, { react_cookie, authorization }: IncomingHttpHeaders) {
   const token = String(react_cookie ?? authorization ?? '').replace(/^(Authorization=|Bearer )/, '');
   const isGateway = /^\w+ \/(sso\/api-gateway|dxl-)/.test(call);
-  if (isGateway) return OPEN.includes(call) || (token === phone.accessToken && Date.now() < phone.accessExpires);
+  if (isGateway)
+    return PUBLIC_CALLS.includes(call) || (token === phone.accessToken && Date.now() < phone.accessTokenExpiresAt);
   return token === '' || token === phone.primeToken || call.endsWith('/v1/acr');
 }

@@ -13,7 +13,7 @@ import type { People, Person } from './people.ts';
 import type { SandboxPhone } from './phones.ts';
 
 /** Comes true once the store says so; it may not exist yet. */
-const until = (isTrue: () => boolean) =>
+const waitUntil = (isTrue: () => boolean) =>
   new Promise<void>((resolve) => {
     const timer = setInterval(() => {
       if (!store || !isTrue()) return;
@@ -29,23 +29,23 @@ function hasStarted() {
 }
 
 /** Signed in, and the line of the last time is chosen, or there is one to choose by hand, or none at all. */
-function actsForSomebody() {
+function hasLineOrChoice() {
   const { auth, identity } = store.getState();
   const hasLines = auth.user?.contactRoles?.length;
   return auth.isLoggedIn && (auth.isIdentitySelected || identity.isSelectorShown || !hasLines);
 }
 
 /** What the phone would remember of a line chosen before. */
-function selectionOfPerson({ webUser, contactRoles = [], lines = [], selectedLine }: Person) {
+function getSavedSelection({ webUser, contactRoles = [], lines = [], selectedLine }: Person) {
   const isSelected = ({ entityId }: ContactRole) => entityId === selectedLine;
   const own = contactRoles.find(isSelected);
   if (own) return [createOwnLineSelection(own, webUser?.username)];
   const line = lines.find(isSelected);
-  const above = (id?: string): ContactRole[] => {
+  const getAncestors = (id?: string): ContactRole[] => {
     const entity = contactRoles.find(({ entityId }) => entityId === id);
-    return entity ? [...above(entity.parentEntityId), entity] : [];
+    return entity ? [...getAncestors(entity.parentEntityId), entity] : [];
   };
-  return line && [createSelection(above(line.parentEntityId), line, webUser?.username)];
+  return line && [createSelection(getAncestors(line.parentEntityId), line, webUser?.username)];
 }
 
 /** As a customer comes there: the shop and the account services first learn who that is. */
@@ -62,11 +62,11 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
   await storage.setItem('@appOpeningsOnBoarding', '3'); // not the first start, which asks for permissions,
   await storage.setItem('@appOpenings', '2'); // nor one of the two that follow, which show the Flex plan
-  await until(hasStarted);
+  await waitUntil(hasStarted);
   const people: Record<string, Person> = await (await fetch('/sandbox/people')).json();
   const { chosenLines } = (await readPhone()) as SandboxPhone;
   const selectedLine = chosenLines[person as keyof People] ?? people[person].selectedLine;
-  const selected = selectionOfPerson({ ...people[person], selectedLine });
+  const selected = getSavedSelection({ ...people[person], selectedLine });
   const { webUser } = people[person];
   const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, webUser });
   if (selected) store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected, isAssociating: false }));
@@ -75,7 +75,7 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
   // The dashboard is there before a line is: led to it any later, a customer would lose what they opened meanwhile.
-  await until(open === 'DashboardScreen' ? () => store.getState().auth.isLoggedIn : actsForSomebody);
+  await waitUntil(open === 'DashboardScreen' ? () => store.getState().auth.isLoggedIn : hasLineOrChoice);
   openScreen({ name: open });
   onHostMessage('open', openScreen);
 }

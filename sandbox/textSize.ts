@@ -5,24 +5,24 @@ const PROPERTIES = ['fontSize', 'lineHeight'] as const;
 
 /** The phone of somebody who reads at `scale` times the usual size: a browser has no such setting for the app to follow. */
 export function setTextSize(scale: number) {
-  tellOf(scale);
-  const larger = (rule: string) => rule.replace(SIZES, (_, name, size) => `${name}:${Number(size) * scale}px`);
+  setFontScale(scale);
+  const scaleRule = (rule: string) => rule.replace(SIZES, (_, name, size) => `${name}:${Number(size) * scale}px`);
   for (const sheet of document.styleSheets) {
     const rules = [...sheet.cssRules].map(({ cssText }) => cssText);
     rules.forEach((rule, place) => {
-      if (larger(rule) === rule) return;
+      if (scaleRule(rule) === rule) return;
       sheet.deleteRule(place);
-      sheet.insertRule(larger(rule), place);
+      sheet.insertRule(scaleRule(rule), place);
     });
   }
   const insertRule = CSSStyleSheet.prototype.insertRule;
   CSSStyleSheet.prototype.insertRule = function (rule, place) {
-    return insertRule.call(this, larger(rule), place);
+    return insertRule.call(this, scaleRule(rule), place);
   };
   enlargeOwnStyles(scale);
 }
 
-function tellOf(fontScale: number) {
+function setFontScale(fontScale: number) {
   const change = (window: object) => Object.assign(window, { fontScale });
   Dimensions.addEventListener('change', ({ window }) => change(window));
   change(Dimensions.get('window'));

@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
-import type { Call } from './server.ts';
+import type { SandboxRequest } from './server.ts';
 
 /** Draws a page, or says where the browser goes instead. `headers` holds what the app has given the page. */
-export type Page = (call: Call) => string | { to: string };
+export type Page = (request: SandboxRequest) => string | { to: string };
 
 /** A feature's web pages by "GET /path". The feature joins by its line in `pages/index.ts`. */
 export interface WebPages {

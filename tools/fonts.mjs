@@ -30,7 +30,7 @@ const text = String.fromCodePoint(
 );
 
 /** The font with other names: the table of names is replaced, all others stay. */
-function renamed(font, names) {
+function replaceFontNames(font, names) {
   const texts = Object.entries(names).map(([id, name]) => [Number(id), Buffer.from(name, 'utf16le').swap16()]);
   const head = Buffer.alloc(6 + 12 * texts.length);
   head.writeUInt16BE(texts.length, 2);
@@ -62,7 +62,7 @@ for (const { source, family, style } of FACES) {
     4: `${family} ${style}`,
     6: file,
   };
-  const cut = await subset(renamed(font, names), text, {
+  const cut = await subset(replaceFontNames(font, names), text, {
     targetFormat: 'truetype',
     preserveNameIds: Object.keys(names).map(Number),
     keepFeatures: ['kern', 'locl', 'mark'],

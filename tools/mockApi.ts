@@ -1,7 +1,7 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { clients } from '../App/Services/providers';
 
-export const httpError = (status: number, data: unknown) => ({ isRefused: true, status, data });
+export const httpError = (status: number, data: unknown) => ({ isHttpError: true, status, data });
 
 /** What digital sales gives, in its envelope. */
 export const primeSuccess = (payload?: unknown) => ({ errorCode: 'no_error', payload });
@@ -11,24 +11,24 @@ export const gatewaySuccess = (transactionSuccess?: unknown) => ({ transactionSt
 export const gatewayError = (transactionFault: object) => ({ transactionStatus: 1, transactionFault });
 
 /** A call that nobody answers. */
-export const NEVER = new Promise<never>(() => {});
+export const NO_RESPONSE = new Promise<never>(() => {});
 
 /** As it travels: the clients read it themselves. */
-const written = (body: unknown) => (typeof body === 'string' ? body : JSON.stringify(body));
+const serialize = (body: unknown) => (typeof body === 'string' ? body : JSON.stringify(body));
 
 /** Lets the HTTP clients answer from a table; returns the list of calls they were given. */
-export function mockApi(table: Record<string, unknown>) {
+export function mockApi(responses: Record<string, unknown>) {
   const calls: { call: string; body?: unknown }[] = [];
   const adapter = async (config: InternalAxiosRequestConfig) => {
     const call = `${config.method} ${config.url}`;
     const isJson = String(config.headers['Content-Type']).includes('json');
     calls.push({ call, body: config.data && isJson ? JSON.parse(config.data) : config.data });
-    if (table[call] === undefined) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
-    const answer = (await table[call]) as ReturnType<typeof httpError>;
-    const response = { status: 200, data: written(answer), statusText: '', headers: {}, config };
-    if (!answer.isRefused) return response;
-    const { status, data } = answer;
-    throw new AxiosError('refused', 'ERR_BAD_REQUEST', config, null, { ...response, status, data: written(data) });
+    if (responses[call] === undefined) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
+    const mockResponse = (await responses[call]) as ReturnType<typeof httpError>;
+    const response = { status: 200, data: serialize(mockResponse), statusText: '', headers: {}, config };
+    if (!mockResponse.isHttpError) return response;
+    const { status, data } = mockResponse;
+    throw new AxiosError('refused', 'ERR_BAD_REQUEST', config, null, { ...response, status, data: serialize(data) });
   };
   for (const client of [axios, ...Object.values(clients)]) client.defaults.adapter = adapter;
   return calls;

@@ -5,5 +5,5 @@ import { store } from '../App/Store/store';
 const TOKENS = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
 
 /** With a password, unless told otherwise, in the store that was made last. */
-export const signIn = (who: Partial<SignInData> = {}) =>
-  store.dispatch(AuthActions.loginSuccess({ userData: { ...TOKENS, ...who } }, { id: '' }, true));
+export const signIn = (overrides: Partial<SignInData> = {}) =>
+  store.dispatch(AuthActions.loginSuccess({ userData: { ...TOKENS, ...overrides } }, { id: '' }, true));

@@ -6,10 +6,10 @@ import { ensureInstalled, root } from './install.mjs';
 ensureInstalled();
 process.chdir(root);
 const { ensureBrowser } = await import('./browser.mjs');
-const { freePorts } = await import('./ports.mjs');
+const { findFreePorts } = await import('./ports.mjs');
 ensureBrowser();
 
-const port = String(await freePorts(8220));
+const port = String(await findFreePorts(8220));
 const address = `http://localhost:${port}`;
 const server = spawn(process.execPath, ['tools/start.mjs', '--production'], {
   env: { ...process.env, PORT: port, CI: '1' },

@@ -1,4 +1,4 @@
-import { gatewaySuccess, httpError, mockApi, NEVER } from '../../tools/mockApi';
+import { gatewaySuccess, httpError, mockApi, NO_RESPONSE } from '../../tools/mockApi';
 import { appConfig } from '../Config/appConfig';
 import { createAppUser, type LegacyRole, type SignInData } from '../Customer/appUser';
 import { crashService } from '../Platform/crashService';
@@ -140,7 +140,7 @@ test.each([
 });
 
 const sideCalls = { [CONTENT]: 'dashboardConfig', [TRAY]: 'trayConfig', 'get profile/': 'profile' };
-const faults = { fails: httpError(500, {}), 'is a web page': '<!doctype html>', 'never comes': NEVER };
+const faults = { fails: httpError(500, {}), 'is a web page': '<!doctype html>', 'never comes': NO_RESPONSE };
 test.each(
   Object.entries(sideCalls).flatMap(([call, field]) =>
     Object.entries(faults).map(([fault, answer]) => [field, fault, call, answer] as const),
@@ -171,7 +171,12 @@ test('a tile waits twenty seconds for its call, and takes what comes later', asy
 });
 
 test('what fails after the end of a session is not told to the next customer', async () => {
-  mockApi({ ...gateway, [CONTENT]: NEVER, 'get subscriber/cost-control/': NEVER, 'get billing/invoice': NEVER });
+  mockApi({
+    ...gateway,
+    [CONTENT]: NO_RESPONSE,
+    'get subscriber/cost-control/': NO_RESPONSE,
+    'get billing/invoice': NO_RESPONSE,
+  });
   const { store, data } = start(postpaid);
   store.dispatch(DashboardActions.loadDashboardRequest(data));
   store.dispatch(DashboardActions.getPaymentRequest(data));

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NEVER, primeSuccess } from '../../tools/mockApi';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../tools/mockApi';
 import type { SignInData } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -48,7 +48,7 @@ test.each<[string, SignInData | undefined, string | null, string]>([
   ],
   ['nobody', undefined, null, ''],
 ])('the shop opens at once for %s', async (_, user, appFlow, msisdn) => {
-  mockApi({ [PROFILE]: NEVER });
+  mockApi({ [PROFILE]: NO_RESPONSE });
   const { flow, profile } = enter(user).getState();
   expect(flow.appFlow).toBe(appFlow);
   expect(profile.personalInfo.msisdn).toBe(msisdn);
@@ -57,7 +57,7 @@ test.each<[string, SignInData | undefined, string | null, string]>([
 });
 
 test('a name that is no entry opens nothing', () => {
-  mockApi({ [PROFILE]: NEVER });
+  mockApi({ [PROFILE]: NO_RESPONSE });
   enter(elena, 'DashboardScreen');
   enter(elena, 'constructor');
   expect(opened).toEqual([]);

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import type { Action } from 'redux';
-import { httpError, mockApi, NEVER } from '../../tools/mockApi';
+import { httpError, mockApi, NO_RESPONSE } from '../../tools/mockApi';
 import { createAppUser, type SignInData } from '../Customer/appUser';
 import { buildHierarchy, type ContactRole } from '../Customer/contactRoles';
 import { createOwnLineSelection, type SelectedEntity } from '../Customer/subscriberService';
@@ -232,7 +232,7 @@ test.each<[string, Start, boolean]>([
 });
 
 test.each<[string, Record<string, unknown>, object]>([
-  ['is silent', { [CHOICE]: NEVER }, service],
+  ['is silent', { [CHOICE]: NO_RESPONSE }, service],
   ['is refused', { [CHOICE]: httpError(500, {}) }, { [CHOICE]: httpError(500, {}), 'get userinfo/': { webUser: {} } }],
 ])('where the choice for a line in doubt %s, the next press is carried out', async (_, before, after) => {
   const { store } = startApp(twoLines);

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
+import { mockNavigator } from '../../tools/mockNavigator';
 import { signIn } from '../../tools/signIn';
-import { standInNavigator } from '../../tools/standInNavigator';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
@@ -15,7 +15,7 @@ import { UploadActions } from '../Store/upload';
 const opened: string[] = [];
 beforeEach(() => {
   opened.length = 0;
-  standInNavigator((name) => opened.push(name));
+  mockNavigator((name) => opened.push(name));
 });
 
 const CHECKOUT = 'post /bl/api/cart/checkout';

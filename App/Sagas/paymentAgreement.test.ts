@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NEVER } from '../../tools/mockApi';
+import { httpError, mockApi, NO_RESPONSE } from '../../tools/mockApi';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -27,7 +27,7 @@ test.each([
 test.each([
   ['was carried out', fault('EC5704'), 'Success'],
   ['was not', { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } }, 'Failure'],
-  ['is told by nobody', NEVER, 'Failure'],
+  ['is told by nobody', NO_RESPONSE, 'Failure'],
 ])('a day that nobody answered to %s', async (_, agreement, activeOverlay) => {
   jest.useFakeTimers();
   mockApi({ [`get ${URL}`]: agreement });

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
-import { standInNavigator } from '../../tools/standInNavigator';
+import { mockNavigator } from '../../tools/mockNavigator';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { NavigationActions } from '../Store/navigation';
@@ -20,7 +20,7 @@ const countries = ['ROU', 'HUN'].map((code) => ({ code, name: code }));
 const routes: string[] = [];
 beforeEach(() => {
   routes.length = 0;
-  standInNavigator((name) => routes.push(name));
+  mockNavigator((name) => routes.push(name));
 });
 
 const choice = { documentType: 'CI', idType: 5, personType: 'CS', needsBack: true } as const;

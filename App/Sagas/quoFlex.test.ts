@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
+import { mockNavigator } from '../../tools/mockNavigator';
 import { signIn } from '../../tools/signIn';
-import { standInNavigator } from '../../tools/standInNavigator';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { CartNoteActions } from '../Store/cartNotes';
@@ -18,7 +18,7 @@ let screen = '';
 beforeEach(() => {
   opened.mockReset();
   screen = 'QuoFlexProductScreen';
-  standInNavigator(opened, () => screen);
+  mockNavigator(opened, () => screen);
 });
 
 const PLANS = [{ name: 'Flex 9', salePrice: { amount: 9 } }];

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { gatewaySuccess, httpError, mockApi, NEVER } from '../../tools/mockApi';
+import { gatewaySuccess, httpError, mockApi, NO_RESPONSE } from '../../tools/mockApi';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -216,7 +216,7 @@ test('when one of several offers can’t be ended, the list shows at once which 
   const calls = mockApi({
     'put offers/prepaid/available/1/': gatewaySuccess(),
     'put offers/prepaid/available/2/': fault('EC00004'),
-    [ACTIVE]: NEVER,
+    [ACTIVE]: NO_RESPONSE,
   });
   const store = createStore();
   store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList: [first, second, third] }));

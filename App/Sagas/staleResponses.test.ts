@@ -1,5 +1,5 @@
 import { mockApi, primeSuccess } from '../../tools/mockApi';
-import { standInNavigator } from '../../tools/standInNavigator';
+import { mockNavigator } from '../../tools/mockNavigator';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
 import { ChangeYourNumberActions } from '../Store/changeYourNumber';
@@ -16,7 +16,7 @@ const holding = (name: string) => primeSuccess({ orderItems: [{ category: 'telef
 function startPendingRequest(call: string, payload: unknown, action: { type: string }, others = {}) {
   const here = { route: 'StartScreen' };
   const routes: string[] = [];
-  standInNavigator(
+  mockNavigator(
     (name) => routes.push(name),
     () => here.route,
   );

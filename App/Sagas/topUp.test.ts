@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
-import { gatewayError, gatewaySuccess, mockApi, NEVER } from '../../tools/mockApi';
+import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE } from '../../tools/mockApi';
 import { signIn } from '../../tools/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
@@ -157,7 +157,7 @@ test.each([
 
 test('an amount that is being paid stays, though another is recommended meanwhile', async () => {
   const recommended = gatewaySuccess({ recommendedRecharges: [{ amount: 40 }] });
-  const calls = mockApi({ 'get recharges/recommended-values': recommended, 'post payment/recharge': NEVER });
+  const calls = mockApi({ 'get recharges/recommended-values': recommended, 'post payment/recharge': NO_RESPONSE });
   const store = storeOfElena();
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
   store.dispatch(TopUpActions.topUpAttempt(dataOf({ topUpAmount: 5 })));

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi, NEVER, primeSuccess } from '../../tools/mockApi';
+import { mockApi, NO_RESPONSE, primeSuccess } from '../../tools/mockApi';
 import { createStore } from '../Shell/createStore';
 import { VolteActions } from '../Store/volte';
 
@@ -73,7 +73,7 @@ test('in a dead spot nobody knows what is diverted, until the network answers', 
 });
 
 test('after a lost answer the former diversions count no more, however long the network is silent', async () => {
-  mockApi({ [`get ${DIVERSION}`]: NEVER });
+  mockApi({ [`get ${DIVERSION}`]: NO_RESPONSE });
   const store = createStore();
   store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: busy(true) }));
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));

@@ -1,13 +1,13 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import { expect, type Page, test } from '@playwright/test';
 import { pages } from '../../sandbox/gallery/pages';
-import { playAndroidPhone, underBar } from './androidPhone';
+import { emulateAndroidPhone, findButtonsUnderSystemBar } from './androidPhone';
 import { startAs } from './sandbox';
-import { pressUntil } from './touch';
+import { clickUntilVisible } from './touch';
 
-type Open = (page: Page) => Promise<unknown>;
+type OpenScreen = (page: Page) => Promise<unknown>;
 
-async function openSummary(page: Page) {
+async function openOrderSummary(page: Page) {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
   await page.getByRole('button', { name: 'Telefoane la prețuri speciale' }).click();
   await page.getByText('Zefir Brisa 7').click();
@@ -17,7 +17,7 @@ async function openSummary(page: Page) {
 }
 
 /** What customers see: a line for each new screen. */
-const SCREENS: Record<string, Open> = {
+const SCREENS: Record<string, OpenScreen> = {
   'account of a prepaid customer': async (page) => {
     await startAs(page, 'elena', 'TopUpDashboardScreen');
     await page.getByText('Servicii active').waitFor();
@@ -73,14 +73,14 @@ const SCREENS: Record<string, Open> = {
     await startAs(page, 'irina', 'TopUpDashboardScreen');
     await page.getByRole('tab', { name: 'Flex și oferte' }).click();
     const change = page.getByRole('button', { name: 'Activează Flex 12' });
-    await pressUntil(page.getByRole('button', { name: /^Flex 12/ }), change);
+    await clickUntilVisible(page.getByRole('button', { name: /^Flex 12/ }), change);
     await change.click();
     await page.getByRole('button', { name: 'Activează oferta' }).waitFor();
   },
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
   'delivery of an order': (page) => startAs(page, 'andrei', 'CollectShippingAddressScreen'),
   'personal data of a buyer': (page) => startAs(page, 'vlad', 'VettingScreen'),
-  'summary of an order': openSummary,
+  'summary of an order': openOrderSummary,
   'summary of a Flex order': async (page) => {
     await startAs(page, 'andrei', 'QuoFlexListScreen');
     await page.getByText('Flex 9').click();
@@ -146,7 +146,7 @@ const openDialog = (part: string, button: string) => async (page: Page) => {
   // Wait until it has risen and covers the page: else the page would be looked at too.
   await expect(page.getByRole('dialog').getByText(/\S/).first()).toBeInViewport();
 };
-const DIALOGS: Record<string, Open> = {
+const DIALOGS: Record<string, OpenScreen> = {
   tray: openTray,
   announcement: openDialog('FoundationScreens', 'Overlay: centered'),
   'filters of phones': async (page) => {
@@ -176,7 +176,7 @@ const DIALOGS: Record<string, Open> = {
   },
   'list of counties': openDialog('Lists', 'Județ, Alege județ'),
   'payment of an order': async (page) => {
-    await openSummary(page);
+    await openOrderSummary(page);
     await page.getByRole('button', { name: 'modifică' }).last().click();
   },
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),
@@ -190,7 +190,7 @@ const DIALOGS: Record<string, Open> = {
 };
 
 const PAGES = Object.fromEntries(
-  Object.keys(pages).map((name): [string, Open] => [`gallery: ${name}`, (page) => page.goto(`/gallery#${name}`)]),
+  Object.keys(pages).map((name): [string, OpenScreen] => [`gallery: ${name}`, (page) => page.goto(`/gallery#${name}`)]),
 );
 
 const HINTS_OF_ADDRESS = [
@@ -229,7 +229,7 @@ const BRAND_COLOURS: Record<string, string[] | undefined> = {
 for (const [name, open] of Object.entries({ ...SCREENS, ...DIALOGS, ...PAGES }))
   test(`nobody is kept out: ${name}`, async ({ page }) => {
     await page.emulateMedia({ reducedMotion: 'reduce' });
-    await playAndroidPhone(page);
+    await emulateAndroidPhone(page);
     await open(page);
     await page.waitForLoadState('networkidle');
     const { violations } = await new AxeBuilder({ page }).analyze();
@@ -241,5 +241,5 @@ for (const [name, open] of Object.entries({ ...SCREENS, ...DIALOGS, ...PAGES }))
           .map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
       );
     expect(faults).toEqual([]);
-    if (!(name in PAGES)) expect(await underBar(page)).toEqual([]);
+    if (!(name in PAGES)) expect(await findButtonsUnderSystemBar(page)).toEqual([]);
   });

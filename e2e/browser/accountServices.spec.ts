@@ -31,7 +31,7 @@ test('calls are diverted to a contact; a refused switch returns', async ({ page 
   await busy.click();
   await expect(busy).toBeChecked();
 
-  await setPhone(page, { troubles: { 'POST /volte/api/diversion': { status: 200, body: { errorCode: 'refused' } } } });
+  await setPhone(page, { faults: { 'POST /volte/api/diversion': { status: 200, body: { errorCode: 'refused' } } } });
   await busy.click();
   await expect(page.getByText('operațiunea nu s-a putut realiza')).toBeVisible();
   await expect(busy).toBeChecked();

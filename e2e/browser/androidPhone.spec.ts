@@ -1,33 +1,33 @@
 import { expect, type Page, test } from '@playwright/test';
 import { ROUTE_NAMES } from '../../App/Navigation/routeNames';
-import { playAndroidPhone, underBar } from './androidPhone';
+import { emulateAndroidPhone, findButtonsUnderSystemBar } from './androidPhone';
 import { setPhone, startAs } from './sandbox';
 
 const FIELDS = 'input:not([type="checkbox"]), textarea';
 
 /** Until the screen has drawn what it asked for. */
-async function settle(page: Page, running: Set<unknown>) {
+async function waitUntilIdle(page: Page, pendingRequests: Set<unknown>) {
   const end = Date.now() + 5000;
-  const rest = () =>
+  const waitForStableDom = () =>
     new Promise<void>((resolve) => {
       const stop = () => {
         changes.disconnect();
         resolve();
       };
-      let calm = setTimeout(stop, 80);
+      let stableTimer = setTimeout(stop, 80);
       const changes = new MutationObserver(() => {
-        clearTimeout(calm);
-        calm = setTimeout(stop, 80);
+        clearTimeout(stableTimer);
+        stableTimer = setTimeout(stop, 80);
       });
       changes.observe(document.body, { subtree: true, childList: true });
       setTimeout(stop, 1000);
     });
-  do await page.evaluate(rest);
-  while (running.size > 0 && Date.now() < end);
+  do await page.evaluate(waitForStableDom);
+  while (pendingRequests.size > 0 && Date.now() < end);
 }
 
 /** Fields that can't be seen whole while one types into them. */
-async function underKeyboard(page: Page) {
+async function findFieldsUnderKeyboard(page: Page) {
   const covered: string[] = [];
   for (const field of await page.locator(FIELDS).filter({ visible: true }).all()) {
     if (!(await field.isEditable())) continue;
@@ -52,14 +52,14 @@ async function underKeyboard(page: Page) {
 }
 
 test('neither the system’s bar nor its keyboard covers what a customer presses or types into', async ({ page }) => {
-  const running = new Set<unknown>();
-  page.on('request', (request) => running.add(request));
+  const pendingRequests = new Set<unknown>();
+  page.on('request', (request) => pendingRequests.add(request));
   for (const event of ['requestfinished', 'requestfailed'] as const)
-    page.on(event as 'requestfinished', (request) => running.delete(request));
+    page.on(event as 'requestfinished', (request) => pendingRequests.delete(request));
   await page.emulateMedia({ reducedMotion: 'reduce' });
   const open = (name: string) =>
     page.evaluate((name) => postMessage({ event: 'open', payload: { name } }, location.origin), name);
-  await playAndroidPhone(page);
+  await emulateAndroidPhone(page);
   await startAs(page, 'andrei', 'ProductListingScreen');
   await setPhone(page, {
     permissions: {
@@ -73,13 +73,13 @@ test('neither the system’s bar nor its keyboard covers what a customer presses
   await page.getByText('Zefir Brisa 7').click();
   await page.getByRole('button', { name: 'Adaugă în coș' }).click();
   await page.getByText('Sumar comandă').waitFor();
-  const found: Record<string, unknown> = {};
+  const coveredByScreen: Record<string, unknown> = {};
   for (const name of ROUTE_NAMES) {
     await open(name);
-    await settle(page, running);
-    const covered = [...(await underKeyboard(page)), ...(await underBar(page))];
-    if (covered.length > 0) found[name] = covered;
+    await waitUntilIdle(page, pendingRequests);
+    const covered = [...(await findFieldsUnderKeyboard(page)), ...(await findButtonsUnderSystemBar(page))];
+    if (covered.length > 0) coveredByScreen[name] = covered;
     await open('DashboardScreen');
   }
-  expect(found).toEqual({});
+  expect(coveredByScreen).toEqual({});
 });

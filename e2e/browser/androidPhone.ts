@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 
 /** From its next page on the phone has the bar with three buttons, and a keyboard. */
-export const playAndroidPhone = (page: Page) => page.addInitScript(() => sessionStorage.setItem('phone', 'android'));
+export const emulateAndroidPhone = (page: Page) => page.addInitScript(() => sessionStorage.setItem('phone', 'android'));
 
 const PRESSABLE = 'a[href], button, input, textarea, [role="button"], [role="link"], [role="radio"], [role="tab"]';
 
 /** Scrolls each list to its end, and gives the buttons that lie at least partly beneath the system's bar. */
-export const underBar = (page: Page) =>
+export const findButtonsUnderSystemBar = (page: Page) =>
   page.evaluate(async (pressable) => {
     const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true, opacityProperty: true });
     // Only what lies on top can be pressed.

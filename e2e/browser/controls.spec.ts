@@ -1,10 +1,10 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
-import { pressUntil, restOf, swipe } from './touch';
+import { clickUntilVisible, swipe, waitForSheetToSettle } from './touch';
 
 test.use({ hasTouch: true });
 
-const MIDDLE = 195;
+const CENTER_X = 195;
 
 async function openSheet(page: Page, name: string) {
   await page.goto('/gallery#Sheets');
@@ -14,17 +14,17 @@ async function openSheet(page: Page, name: string) {
 
 test('a sheet pulled a little comes back, pulled far it goes; a scrolled body scrolls instead', async ({ page }) => {
   await openSheet(page, 'Tall');
-  const top = async () => (await page.getByTestId('sheet_handle').boundingBox())?.y ?? 0;
-  const rest = await top();
+  const getSheetTop = async () => (await page.getByTestId('sheet_handle').boundingBox())?.y ?? 0;
+  const restingTop = await getSheetTop();
 
-  await swipe(page, [MIDDLE, 600], [0, -300]);
+  await swipe(page, [CENTER_X, 600], [0, -300]);
   await expect(page.getByText('Rândul 1', { exact: true })).not.toBeInViewport();
-  await swipe(page, [MIDDLE, 300], [0, 100]);
-  expect(await top()).toBe(rest);
+  await swipe(page, [CENTER_X, 300], [0, 100]);
+  expect(await getSheetTop()).toBe(restingTop);
 
-  await swipe(page, [MIDDLE, rest + 40], [0, 100], { pause: 200 });
-  await expect.poll(top).toBe(rest);
-  await swipe(page, [MIDDLE, rest + 40], [0, 400]);
+  await swipe(page, [CENTER_X, restingTop + 40], [0, 100], { pause: 200 });
+  await expect.poll(getSheetTop).toBe(restingTop);
+  await swipe(page, [CENTER_X, restingTop + 40], [0, 400]);
   await expect(page.getByText('Tall is gone')).toBeVisible();
 });
 
@@ -34,22 +34,22 @@ test('from a high step to a low one a sheet glides, from the first moment on', a
   await page.getByRole('button', { name: 'Plătește factura' }).click();
   const edit = page.getByRole('button', { name: 'Modifică datele' });
   await edit.waitFor();
-  const top = async () => (await page.getByTestId('sheet_handle').boundingBox())?.y ?? 0;
-  const high = await restOf(page);
+  const getSheetTop = async () => (await page.getByTestId('sheet_handle').boundingBox())?.y ?? 0;
+  const high = await waitForSheetToSettle(page);
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await edit.click();
   await expect(page.getByLabel('Email')).toBeVisible();
-  expect(await top()).toBe(high);
+  expect(await getSheetTop()).toBe(high);
   await page.clock.runFor(50);
-  const underway = await top();
-  expect(underway).toBeGreaterThan(high);
+  const topDuringAnimation = await getSheetTop();
+  expect(topDuringAnimation).toBeGreaterThan(high);
   await page.clock.runFor(500);
-  expect(await top()).toBeGreaterThan(underway + 10);
+  expect(await getSheetTop()).toBeGreaterThan(topDuringAnimation + 10);
 });
 
 test('a sheet that cannot be dragged stays, and leaves by its cross', async ({ page }) => {
   await openSheet(page, 'Cannot be dragged');
-  await swipe(page, [MIDDLE, 450], [0, 350]);
+  await swipe(page, [CENTER_X, 450], [0, 350]);
   await expect(page.getByText('Închide cu crucea')).toBeInViewport();
   await page.getByRole('button', { name: 'Închide' }).click();
   await expect(page.getByText('Cannot be dragged is gone')).toBeVisible();
@@ -70,17 +70,17 @@ test('what was typed into a sheet is still there after a look at another screen'
 
 test('only pages of the configured origin are given headers and scripts', async ({ page }) => {
   await page.goto('/gallery#Web');
-  const given = page.frameLocator('iframe').first();
+  const pageFrame = page.frameLocator('iframe').first();
   await page.getByRole('button', { name: 'Script' }).click();
-  await expect(given.getByText('secret-7')).toBeVisible();
-  await expect(given.getByText('Script 1')).toBeVisible();
+  await expect(pageFrame.getByText('secret-7')).toBeVisible();
+  await expect(pageFrame.getByText('Script 1')).toBeVisible();
 
   await page.getByRole('button', { name: 'Stranger' }).click();
   await page.getByRole('button', { name: 'Script' }).click();
-  await given.getByText('Mai departe').click();
+  await pageFrame.getByText('Mai departe').click();
   await expect(page.getByText('/given?again')).toBeVisible();
-  await expect(given.getByText('secret-7')).toBeHidden();
-  await expect(given.getByText('Script')).toBeHidden();
+  await expect(pageFrame.getByText('secret-7')).toBeHidden();
+  await expect(pageFrame.getByText('Script')).toBeHidden();
 });
 
 test('a card payment is paid when the bank has sent the customer back, not when it says so', async ({ page }) => {
@@ -102,20 +102,20 @@ test('cities of a county that was left do not show up in the next one', async ({
   const choose = async (county: string) => {
     await page.getByRole('button', { name: /^Județ, / }).click();
     await page.getByRole('radio', { name: county, exact: true }).click();
-    await pressUntil(page.getByRole('button', { name: /^Localitate, / }), page.getByLabel('Caută oraș'));
+    await clickUntilVisible(page.getByRole('button', { name: /^Localitate, / }), page.getByLabel('Caută oraș'));
   };
-  await setPhone(page, { troubles: { 'GET /prime/api/locations/typeahead': { delay: 2500 } } });
+  await setPhone(page, { faults: { 'GET /prime/api/locations/typeahead': { delayMs: 2500 } } });
   await page.goto('/gallery#Lists');
   await choose('Cluj');
-  const [late, asked] = [page.waitForResponse(/typeahead/), page.waitForRequest(/typeahead/)];
+  const [delayedResponse, firstRequest] = [page.waitForResponse(/typeahead/), page.waitForRequest(/typeahead/)];
   await page.getByLabel('Caută oraș').fill('clu');
-  await asked;
+  await firstRequest;
   await page.getByRole('button', { name: 'Înapoi' }).click();
 
   await choose('Dolj'); // near enough to be drawn at once
   await page.getByLabel('Caută oraș').fill('fil');
   await expect(page.getByText('Filiași')).toBeInViewport();
-  await (await late).finished();
+  await (await delayedResponse).finished();
   await expect(page.getByText('Cluj-Napoca')).toBeHidden();
   await page.getByRole('button', { name: 'Filiași' }).click();
   await expect(page.getByRole('button', { name: 'Localitate, Filiași' })).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { startAs } from './sandbox';
-import { pressUntil } from './touch';
+import { clickUntilVisible } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -21,7 +21,7 @@ test('what is missing for an offer is topped up, then the offer is bought from t
   await bank.getByText('Confirmă').click();
   await button(page, 'Înapoi la contul tău').click();
   await button(page, 'Activează cu credit existent').click();
-  await pressUntil(button(page, 'Da, activez oferta'), page.getByText('Activare finalizată'));
+  await clickUntilVisible(button(page, 'Da, activez oferta'), page.getByText('Activare finalizată'));
   await button(page, 'Înapoi la contul tău').click();
   await expect(page.getByText('0€ credit')).toBeVisible();
   await tab(page, 'Cost control').click();
@@ -34,8 +34,8 @@ test('an extra option is not renewed any more', async ({ page }) => {
   await startAs(page, 'elena', 'TopUpDashboardScreen');
   await button(page, 'Extra 1 GB').click();
   const confirm = button(page, 'Da, dezactivez recurența ofertei');
-  await pressUntil(button(page, 'Opreşte recurența'), confirm);
-  await pressUntil(confirm, page.getByText('Ai dezactivat recurența opțiunii Extra 1 GB'));
+  await clickUntilVisible(button(page, 'Opreşte recurența'), confirm);
+  await clickUntilVisible(confirm, page.getByText('Ai dezactivat recurența opțiunii Extra 1 GB'));
   await button(page, 'Închide').click();
   await expect(page.getByText('reînnoire automată')).toBeHidden();
   await expect(button(page, 'Șterge oferta')).toBeVisible();
@@ -50,7 +50,7 @@ test('a Flex plan that has expired is paid, and later stopped', async ({ page })
   await expect(button(page, 'Reactivează oferta')).toBeHidden();
   await button(page, 'Vezi mai multe').click();
   await expect(page.getByText('Următoarea plată automată:')).toBeVisible();
-  await pressUntil(button(page, 'Dezactivează'), button(page, 'Da, vreau să dezactivez'));
+  await clickUntilVisible(button(page, 'Dezactivează'), button(page, 'Da, vreau să dezactivez'));
   await button(page, 'Da, vreau să dezactivez').click();
   await button(page, 'Înapoi la contul tău').click();
   await expect(page.getByText('Reactivarea automată a fost dezactivată pentru această ofertă.')).toBeVisible();

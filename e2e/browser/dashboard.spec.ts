@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { People } from '../../sandbox/people.ts';
-import { listenAsHost, readPhone, setPhone, startAs } from './sandbox.ts';
+import { readPhone, recordHostCalls, setPhone, startAs } from './sandbox.ts';
 import { swipe } from './touch.ts';
 
 test.use({ hasTouch: true });
@@ -13,7 +13,7 @@ const COST_CONTROL = `${GATEWAY}/subscriber/cost-control/`;
 const INVOICE = `${GATEWAY}/billing/invoice`;
 const BALANCE = 'GET /dxl-billing-analysis-js/api/v1/balance';
 
-const SEEN: [person: keyof People, who: string, texts: (string | RegExp)[]][] = [
+const EXPECTED_TEXTS: [person: keyof People, who: string, texts: (string | RegExp)[]][] = [
   [
     'elena',
     'prepaid',
@@ -33,14 +33,14 @@ const SEEN: [person: keyof People, who: string, texts: (string | RegExp)[]][] = 
   ['vlad', 'no customer', ['Plătește', 'Reîncarcă']],
 ];
 
-for (const [person, who, texts] of SEEN)
-  test(`what is left and what is owed: ${who}`, async ({ page }) => {
+for (const [person, customerType, texts] of EXPECTED_TEXTS)
+  test(`what is left and what is owed: ${customerType}`, async ({ page }) => {
     await startAs(page, person);
     for (const text of texts) await expect(page.getByText(text).first()).toBeVisible();
   });
 
 test('a cable customer without a bill is told so', async ({ page }) => {
-  await setPhone(page, { troubles: { [BALANCE]: { status: 200, body: { bill: { amountDue: { value: 0 } } } } } });
+  await setPhone(page, { faults: { [BALANCE]: { status: 200, body: { bill: { amountDue: { value: 0 } } } } } });
   await startAs(page, 'ana');
   await expect(page.getByText('Nu a fost emisă')).toBeVisible();
 });
@@ -50,13 +50,13 @@ const FAILURES: [call: string, text: string, repaired: string][] = [
   [INVOICE, 'Informație inaccesibilă', '142.50 lei'],
 ];
 
-for (const [call, text, repaired] of FAILURES)
+for (const [call, text, textAfterRetry] of FAILURES)
   test(`"${text}" is repaired by a retry`, async ({ page }) => {
-    await setPhone(page, { troubles: { [call]: { status: 500 } } });
+    await setPhone(page, { faults: { [call]: { status: 500 } } });
     await startAs(page, 'andrei');
     await expect(page.getByText(text)).toBeVisible();
     await page.getByRole('button', { name: 'încearcă din nou' }).click();
-    await expect(page.getByText(repaired)).toBeVisible();
+    await expect(page.getByText(textAfterRetry)).toBeVisible();
     await expect(page.getByText(text)).toBeHidden();
   });
 
@@ -66,11 +66,11 @@ test('no fault of another call reaches the figures', async ({ page }) => {
     TRAY,
     ...['system/labels/', 'system/configurations/', 'profile/'].map((call) => `${GATEWAY}/${call}`),
   ];
-  await setPhone(page, { troubles: Object.fromEntries(side.map((call) => [call, { status: 500, isLasting: true }])) });
+  await setPhone(page, { faults: Object.fromEntries(side.map((call) => [call, { status: 500, isPermanent: true }])) });
   await startAs(page, 'andrei');
   await expect(page.getByText('42.70 GB')).toBeVisible();
   await expect(page.getByText('142.50 lei')).toBeVisible();
-  await setPhone(page, { troubles: {} });
+  await setPhone(page, { faults: {} });
   await page.getByRole('button', { name: 'încearcă din nou' }).click();
   await expect(page.getByRole('button', { name: 'Mystery box' })).toBeVisible();
 });
@@ -78,7 +78,7 @@ test('no fault of another call reaches the figures', async ({ page }) => {
 test('a refresh that fails leaves the figures, and says of when they are', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(page.getByText('142.50 lei')).toBeVisible();
-  await setPhone(page, { troubles: { [COST_CONTROL]: { isCut: true }, [INVOICE]: { status: 503 } } });
+  await setPhone(page, { faults: { [COST_CONTROL]: { isConnectionLost: true }, [INVOICE]: { status: 503 } } });
   await page.getByTestId('dashboard-RefreshTouchable').click();
   await expect(page.getByText('Actualizarea nu a reușit.')).toBeInViewport();
   await expect(page.getByText('42.70 GB')).toBeVisible();
@@ -88,8 +88,8 @@ test('a refresh that fails leaves the figures, and says of when they are', async
 test('the notice of a lost connection lies over an open sheet', async ({ page }) => {
   await startAs(page, 'dan');
   await page.getByRole('button', { name: 'Factura Deschide' }).click();
-  const ways = page.getByRole('button', { name: 'Intră în cont cu user și parolă' });
-  await expect(ways).toBeInViewport();
+  const signInButton = page.getByRole('button', { name: 'Intră în cont cu user și parolă' });
+  await expect(signInButton).toBeInViewport();
   await setPhone(page, { network: 'none' });
   await page.evaluate(() => postMessage('network', location.origin));
   await expect(page.getByText('Lipsă conexiune internet')).toBeVisible();
@@ -114,7 +114,7 @@ test('what a start without a connection could not show comes by itself with the 
 test('a start in a dead spot shows no time without figures, and both once it is over', async ({ page }) => {
   await startAs(page, 'elena');
   await expect(page.getByText('7.35€')).toBeVisible();
-  await setPhone(page, { deadUntil: Date.now() + 5000 });
+  await setPhone(page, { offlineUntil: Date.now() + 5000 });
   await page.goto('/');
   await expect(page.getByText('Informație inaccesibilă').first()).toBeVisible();
   await expect(page.getByText('Actualizat la ora')).toBeHidden();
@@ -122,31 +122,31 @@ test('a start in a dead spot shows no time without figures, and both once it is 
   await expect(page.getByText('Actualizat la ora')).toBeVisible();
 });
 
-const tellApp = (page: Page, event: string, payload?: object) =>
+const sendHostEvent = (page: Page, event: string, payload?: object) =>
   page.evaluate((message) => postMessage(message, location.origin), { event, payload });
 
-const NEWS: [name: string, come: (page: Page) => Promise<void>][] = [
+const REFRESH_TRIGGERS: [name: string, come: (page: Page) => Promise<void>][] = [
   ['a press on refresh', (page) => page.getByTestId('dashboard-RefreshTouchable').click()],
   ['a pull', (page) => swipe(page, [195, 150], [0, 160])],
-  ['a bill paid in the host', (page) => tellApp(page, 'updateUserFactura')],
+  ['a bill paid in the host', (page) => sendHostEvent(page, 'updateUserFactura')],
   [
     'new tokens from the host',
     async (page) => {
       const { accessToken, refreshToken } = await readPhone(page);
-      await tellApp(page, 'updateReactRefreshToken', { accessToken, refreshToken });
+      await sendHostEvent(page, 'updateReactRefreshToken', { accessToken, refreshToken });
     },
   ],
 ];
 
-for (const [name, come] of NEWS)
+for (const [name, triggerRefresh] of REFRESH_TRIGGERS)
   test(`${name} brings the figures up to date`, async ({ page }) => {
     await startAs(page, 'andrei');
     await expect(page.getByText('142.50 lei')).toBeVisible();
     await expect(page.getByText('42.70 GB')).toBeVisible(); // a pull adds nothing to a load that is under way
     const invoice = { invoiceNo: '204418', invoiceAmount: 35, issueDate: '2027-02-05T00:00:00' };
     const body = { transactionStatus: 0, transactionSuccess: invoice };
-    await setPhone(page, { troubles: { [INVOICE]: { status: 200, body } } });
-    await come(page);
+    await setPhone(page, { faults: { [INVOICE]: { status: 200, body } } });
+    await triggerRefresh(page);
     await expect(page.getByText('35.00 lei')).toBeVisible();
   });
 
@@ -154,7 +154,7 @@ test('an impatient customer opens a screen of the host once', async ({ page }) =
   await startAs(page, 'andrei');
   const bill = page.getByRole('button', { name: /^Factura ta/ });
   await expect(bill).toBeVisible();
-  const hostCalls = await listenAsHost(page);
+  const hostCalls = await recordHostCalls(page);
   await bill.dblclick();
   await page.getByRole('button', { name: /^Internet mobil național/ }).click();
   await expect.poll(() => hostCalls).toContain('showServicesTale()'); // calls arrive in order
@@ -172,15 +172,15 @@ test('a finger that leafs through the allowances, or pulls a little, refreshes n
 });
 
 test('a back end that refuses every token is not asked for ever', async ({ page }) => {
-  const asked: string[] = [];
-  page.on('request', (request) => asked.push(`${request.method()} ${new URL(request.url()).pathname}`));
-  const times = (call: string) => asked.filter((one) => one === call).length;
-  const refused = { status: 401, isLasting: true };
-  await setPhone(page, { troubles: { [COST_CONTROL]: refused, [RECOMMENDED]: refused } });
+  const requests: string[] = [];
+  page.on('request', (request) => requests.push(`${request.method()} ${new URL(request.url()).pathname}`));
+  const countRequests = (call: string) => requests.filter((one) => one === call).length;
+  const refused = { status: 401, isPermanent: true };
+  await setPhone(page, { faults: { [COST_CONTROL]: refused, [RECOMMENDED]: refused } });
   await startAs(page, 'andrei');
   await expect(page.getByText('Informație inaccesibila')).toBeVisible();
   await page.getByRole('button', { name: 'încearcă din nou' }).click();
   await expect(page.getByText('Informație inaccesibila')).toBeVisible();
-  expect(times('GET /sca/prod/dashboardcmsconfig_v11.json')).toBe(2); // at the start, and again after the press
-  expect(times(RECOMMENDED)).toBeLessThanOrEqual(2); // once more with new tokens
+  expect(countRequests('GET /sca/prod/dashboardcmsconfig_v11.json')).toBe(2); // at the start, and again after the press
+  expect(countRequests(RECOMMENDED)).toBeLessThanOrEqual(2); // once more with new tokens
 });

@@ -1,26 +1,26 @@
 import { expect, type Page, test } from '@playwright/test';
 import type { People } from '../../sandbox/people.ts';
-import { listenAsHost, pressBack, setPhone, startAs } from './sandbox.ts';
-import { pressUntil } from './touch.ts';
+import { pressBack, recordHostCalls, setPhone, startAs } from './sandbox.ts';
+import { clickUntilVisible } from './touch.ts';
 
 const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-const AREAS: [person: keyof People, theirs: string, notTheirs: string][] = [
+const MENU_ENTRIES: [person: keyof People, theirs: string, notTheirs: string][] = [
   ['elena', 'Credit în avans', 'Plătește factura'],
   ['gabriela', 'Plătește factura', 'Oferte pentru tine'],
   ['ana', 'Facturile mele', 'Roaming'],
   ['vlad', 'Înregistrează o cartelă', 'Quorvel Club'],
 ];
 
-for (const [person, theirs, notTheirs] of AREAS)
-  test(`${person} finds "${theirs}" and nothing of others`, async ({ page }) => {
+for (const [person, visibleEntry, hiddenEntry] of MENU_ENTRIES)
+  test(`${person} finds "${visibleEntry}" and nothing of others`, async ({ page }) => {
     await startAs(page, person);
     const menu = page.getByTestId('DBMeniuView');
     await expect(menu).toBeVisible();
     const more = menu.getByRole('button', { name: 'vezi mai mult' });
     if (await more.isVisible()) await more.click();
-    await expect(menu.getByRole('button', { name: theirs })).toBeVisible();
-    await expect(menu.getByRole('button', { name: notTheirs })).toHaveCount(0);
+    await expect(menu.getByRole('button', { name: visibleEntry })).toBeVisible();
+    await expect(menu.getByRole('button', { name: hiddenEntry })).toHaveCount(0);
   });
 
 test('each entry leads where the content says', async ({ page }) => {
@@ -33,14 +33,14 @@ test('each entry leads where the content says', async ({ page }) => {
   await pressBack(page);
   await expect(page.locator('iframe')).toHaveCount(0);
 
-  const [outside] = await Promise.all([page.waitForEvent('popup'), row(page, 'Comunitate').click()]);
-  await expect(outside.getByRole('heading')).toContainText('Comunitatea');
-  await outside.close();
+  const [popup] = await Promise.all([page.waitForEvent('popup'), row(page, 'Comunitate').click()]);
+  await expect(popup.getByRole('heading')).toContainText('Comunitatea');
+  await popup.close();
 
   await help.getByRole('button', { name: 'vezi mai puțin' }).click();
   await expect(row(page, 'Comunitate')).toHaveCount(0);
 
-  const hostCalls = await listenAsHost(page);
+  const hostCalls = await recordHostCalls(page);
   await row(page, 'Plătește factura').click();
   await row(page, 'Deschide').click();
   await page.getByTestId('DBotherAppButton2').click();
@@ -49,7 +49,7 @@ test('each entry leads where the content says', async ({ page }) => {
     .toEqual(['goToPayBillOwn()', 'openURL(quorveltv://)', 'openURL(market://details?id=ro.quorvel.club)']);
 
   await page.getByTestId('DBMeniuView').getByRole('button', { name: 'vezi mai mult' }).click();
-  await pressUntil(row(page, 'Sfaturi utile'), page.locator('iframe'));
+  await clickUntilVisible(row(page, 'Sfaturi utile'), page.locator('iframe'));
   await expect(page.frameLocator('iframe').getByText('Bateria ține mai mult')).toBeVisible();
 });
 
@@ -70,7 +70,7 @@ test('a campaign goes by the back key, and comes again when the host wants it an
   await pressBack(page);
   await expect(campaign).toBeVisible();
 
-  const hostCalls = await listenAsHost(page);
+  const hostCalls = await recordHostCalls(page);
   await pressBack(page);
   await expect(campaign).toHaveCount(0);
   await pressBack(page);

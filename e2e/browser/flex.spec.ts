@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
-import { pressAway, pressUntil } from './touch';
+import { clickUntilHidden, clickUntilVisible } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -8,7 +8,7 @@ test('somebody who is no customer yet orders a plan with a new number; the bank 
   const bank = page.frameLocator('iframe');
   await startAs(page, 'vlad', 'QuoFlexListScreen');
   await page.getByText('Flex 9').click();
-  await setPhone(page, { troubles: { 'POST /bl/api/cart/item': { status: 500 } } });
+  await setPhone(page, { faults: { 'POST /bl/api/cart/item': { status: 500 } } });
   await button(page, 'Continuă').last().click();
   await expect(page.getByText('Ne cerem scuze, operațiunea nu s-a putut realiza.')).toBeVisible();
   await button(page, 'Continuă').last().click();
@@ -41,16 +41,16 @@ test('of two own numbers the one that moves to Flex is the one that the app acts
   const number = page.getByText('40700100127');
   await startAs(page, 'doina', 'QuoFlexListScreen');
   await page.getByText('Flex 9').click();
-  await setPhone(page, { troubles: { [CHOICE]: { status: 503 } } });
-  await pressUntil(page.getByText('Selectează un număr'), number);
+  await setPhone(page, { faults: { [CHOICE]: { status: 503 } } });
+  await clickUntilVisible(page.getByText('Selectează un număr'), number);
   await number.click();
   const again = page.getByText('Alege contul');
-  const cross = page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' });
+  const closeButton = page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' });
   await expect(again).toBeVisible();
-  await pressUntil(again, cross);
-  await pressAway(cross);
+  await clickUntilVisible(again, closeButton);
+  await clickUntilHidden(closeButton);
   await expect(button(page, 'Continuă').first()).toBeDisabled(); // it couldn't be chosen
-  await pressUntil(page.getByText('Selectează un număr'), number);
+  await clickUntilVisible(page.getByText('Selectează un număr'), number);
   await number.click();
   await button(page, 'Continuă').first().click();
   await expect(page.getByText('Coșul meu')).toBeVisible();
@@ -98,7 +98,7 @@ test('a prepaid number that owes credit gives it back, and moves to Flex', async
   await page.getByText('Flex 9').click();
   await button(page, 'Selectează un număr').click();
   await page.getByTestId('lbl-entityName').click();
-  await setPhone(page, { troubles: { 'GET /ppb/api/eia/eligibility': { status: 500 } } });
+  await setPhone(page, { faults: { 'GET /ppb/api/eia/eligibility': { status: 500 } } });
   await button(page, 'Continuă').first().click();
   await expect(page.getByText('Ne cerem scuze, a aparut o eroare.')).toBeVisible();
   await button(page, 'Continuă').first().click();

@@ -1,9 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
-import { listenAsHost, pressBack, setPhone, startAs } from './sandbox';
-import { pressUntil } from './touch';
+import { pressBack, recordHostCalls, setPhone, startAs } from './sandbox';
+import { clickUntilVisible } from './touch';
 
 /** Names of what pages keep in the browser, beside the app itself. */
-async function leftByPages(page: Page) {
+async function getWebPageStorageKeys(page: Page) {
   const { origins } = await page.context().storageState();
   const ofPages = origins.filter(({ origin }) => origin !== new URL(page.url()).origin);
   return ofPages.flatMap(({ localStorage }) => localStorage.map(({ name }) => name));
@@ -28,7 +28,7 @@ test('the assistant knows its customer, renews the session and ends it; stranger
   page,
 }) => {
   await startAs(page, 'elena');
-  const hostCalls = await listenAsHost(page);
+  const hostCalls = await recordHostCalls(page);
   await page.getByTestId('trayKiru').click();
   const kiru = page.frameLocator('iframe');
   await expect(kiru.getByText('Bună, Elena Marin!')).toBeVisible();
@@ -39,13 +39,13 @@ test('the assistant knows its customer, renews the session and ends it; stranger
   await expect(kiru.getByText('Ce am primit')).toBeVisible();
   await expect(kiru.locator('#storage')).toHaveText('{}');
 
-  expect(await leftByPages(page)).toContain('refreshToken');
+  expect(await getWebPageStorageKeys(page)).toContain('refreshToken');
   await page.getByRole('button', { name: 'Închide' }).click();
-  await expect.poll(() => leftByPages(page)).toEqual([]);
+  await expect.poll(() => getWebPageStorageKeys(page)).toEqual([]);
   await page.getByTestId('trayKiru').click();
   await kiru.getByRole('button', { name: 'Intră cu alt cont' }).click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
-  await expect.poll(() => leftByPages(page)).toEqual([]);
+  await expect.poll(() => getWebPageStorageKeys(page)).toEqual([]);
   expect(hostCalls).not.toContain('logOut()');
 });
 
@@ -53,10 +53,10 @@ test('an app that was ended with the assistant open leaves no token behind at it
   await startAs(page, 'elena');
   await page.getByTestId('trayKiru').click();
   await expect(page.frameLocator('iframe').getByText('Bună, Elena Marin!')).toBeVisible();
-  expect(await leftByPages(page)).toContain('refreshToken');
+  expect(await getWebPageStorageKeys(page)).toContain('refreshToken');
   await page.reload();
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
-  await expect.poll(() => leftByPages(page)).toEqual([]);
+  await expect.poll(() => getWebPageStorageKeys(page)).toEqual([]);
 });
 
 test('a defective phone is handed in', async ({ page }) => {
@@ -81,7 +81,7 @@ test('a defective phone is handed in', async ({ page }) => {
   await send.click();
   await expect(page.getByText('Codul IMEI trebuie sa contină 15 cifre')).toBeInViewport();
   await page.getByRole('textbox', { name: 'IMEI' }).fill('123456789012345');
-  await setPhone(page, { troubles: { 'POST /api/service-claim/send-request': { status: 500 } } });
+  await setPhone(page, { faults: { 'POST /api/service-claim/send-request': { status: 500 } } });
   await send.click();
   await expect(page.getByText('Nu știm dacă solicitarea a ajuns la noi')).toBeInViewport();
   await send.click();
@@ -95,8 +95,8 @@ test('the club and the game know their customer', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(page.getByRole('button', { name: 'Mystery box' })).toBeVisible();
   await page.getByTestId('DBMeniuView').getByRole('button', { name: 'vezi mai mult' }).click();
-  await setPhone(page, { accessExpires: 0 });
-  await pressUntil(page.getByRole('button', { name: 'Quorvel Club', exact: true }), page.locator('iframe'));
+  await setPhone(page, { accessTokenExpiresAt: 0 });
+  await clickUntilVisible(page.getByRole('button', { name: 'Quorvel Club', exact: true }), page.locator('iframe'));
   await expect(page.frameLocator('iframe').getByText('Bine ai revenit, Andrei Popescu!')).toBeVisible();
   await page.getByRole('button', { name: 'Închide' }).click();
 

@@ -1,16 +1,16 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
-import { pressAway, pressUntil } from './touch';
+import { clickUntilHidden, clickUntilVisible } from './touch';
 
 const LINES = 'POST /dxl-identity-selector/bans/subscribers';
 
-async function pick(page: Page, field: string, entity: string) {
+async function chooseEntity(page: Page, field: string, entity: string) {
   await page.getByRole('button', { name: field }).click();
   await page.getByRole('radio', { name: entity }).click();
 }
 
 /** The line that the app chooses by itself at its next start. */
-async function lineAfterRestart(page: Page) {
+async function restartAndGetLine(page: Page) {
   let isRestarted = false; // the former run may still choose
   page.once('framenavigated', () => {
     isRestarted = true;
@@ -23,26 +23,26 @@ async function lineAfterRestart(page: Page) {
 test('a company’s line is found through its accounts and by its number, and the next start remembers it', async ({
   page,
 }) => {
-  await setPhone(page, { troubles: { [LINES]: { status: 500 } } });
+  await setPhone(page, { faults: { [LINES]: { status: 500 } } });
   await startAs(page, 'gabriela');
   const company = page.getByText('Stoica Construct Grup');
-  await pressUntil(page.getByText('Alege contul'), company); // the line of the last time can't be had
+  await clickUntilVisible(page.getByText('Alege contul'), company); // the line of the last time can't be had
   await company.click();
-  await pick(page, 'Codul fiscal al companiei', 'Stoica Transport');
-  await pick(page, 'Contul de client', '3100501');
-  await pick(page, 'Cod client', '4400135');
+  await chooseEntity(page, 'Codul fiscal al companiei', 'Stoica Transport');
+  await chooseEntity(page, 'Contul de client', '3100501');
+  await chooseEntity(page, 'Cod client', '4400135');
 
   await page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' }).click();
   await page.getByText('Vreau să rămân conectat').click();
   await page.getByText('Următorul').click();
   await expect(page.getByText('40700100185')).toBeVisible();
   await page.getByRole('button', { name: 'Înapoi' }).click();
-  await pick(page, 'Cod client, 4400135', '4400125');
+  await chooseEntity(page, 'Cod client, 4400135', '4400125');
   await page.getByText('Următorul').click();
   await page.getByPlaceholder('Caută număr…').fill('0700100165');
   await page.getByText('40700100165').click();
   await expect(page.getByPlaceholder('Caută număr…')).toBeHidden();
-  expect(await lineAfterRestart(page)).toBe('40700100165');
+  expect(await restartAndGetLine(page)).toBe('40700100165');
   await expect(page.getByText('Bună Gabriela Stoica')).toBeVisible();
   await expect(page.getByText('Schimbă identitatea')).toBeHidden();
 });
@@ -53,21 +53,21 @@ test('a number chosen on the web: the phone goes on with its own, and asks once'
   await expect(credit).toBeVisible();
   await setPhone(page, { chosenLines: { doina: 'SUB-40700100127' } });
   await page.reload();
-  const cross = page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' });
-  await expect(cross).toBeVisible();
-  await pressAway(cross);
+  const closeButton = page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' });
+  await expect(closeButton).toBeVisible();
+  await clickUntilHidden(closeButton);
   await expect(credit).toBeVisible();
 });
 
 test('whoever lost a line is asked for another', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
-  expect(await lineAfterRestart(page)).toBe('40700100104');
-  await setPhone(page, { troubles: { [LINES]: { status: 200, body: [] } } });
+  expect(await restartAndGetLine(page)).toBe('40700100104');
+  await setPhone(page, { faults: { [LINES]: { status: 200, body: [] } } });
   await page.reload();
   const line = page.getByText('40700100114');
-  await pressUntil(page.getByText('4400104'), line);
+  await clickUntilVisible(page.getByText('4400104'), line);
   await line.click();
   await expect(page.getByPlaceholder('Caută număr…')).toBeHidden();
-  expect(await lineAfterRestart(page)).toBe('40700100114');
+  expect(await restartAndGetLine(page)).toBe('40700100114');
 });

@@ -1,11 +1,19 @@
 import { expect, type Page, test } from '@playwright/test';
 import { PASSWORD } from '../../sandbox/people.ts';
-import { listenAsHost, passFirstStarts, pressBack, readPhone, setPhone, startAgain, startAs } from './sandbox.ts';
+import {
+  pressBack,
+  readPhone,
+  recordHostCalls,
+  setPhone,
+  skipFirstRuns,
+  startAfterFirstRuns,
+  startAs,
+} from './sandbox.ts';
 
-const link = (page: string) => `https://localhost/new-kivo/${page}`;
+const toDeepLink = (page: string) => `https://localhost/new-kivo/${page}`;
 const USER_INFO = 'GET /sso/api-gateway/userinfo/';
 /** As the host application does when a customer presses a link elsewhere. */
-const follow = (page: Page, deeplinkurl: string) =>
+const openDeepLink = (page: Page, deeplinkurl: string) =>
   page.evaluate(
     (url) => window.postMessage({ event: 'deepLinking', payload: { deeplinkurl: url } }, location.origin),
     deeplinkurl,
@@ -13,14 +21,14 @@ const follow = (page: Page, deeplinkurl: string) =>
 
 test('a link leads through the sign-in to its place, once', async ({ page }) => {
   await setPhone(page, { person: 'elena' });
-  await passFirstStarts(page);
-  await page.goto(`/?initialDeepLink=${encodeURIComponent(link('change-number-rn'))}`);
+  await skipFirstRuns(page);
+  await page.goto(`/?initialDeepLink=${encodeURIComponent(toDeepLink('change-number-rn'))}`);
   await page.getByRole('button', { name: 'Închide' }).click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
   await page.getByTestId('LANDING-Silver-Login').click();
-  const web = page.frameLocator('iframe');
-  await web.getByLabel('Parolă').fill(PASSWORD);
-  await web.getByRole('button', { name: 'Intră în cont' }).click();
+  const signInPage = page.frameLocator('iframe');
+  await signInPage.getByLabel('Parolă').fill(PASSWORD);
+  await signInPage.getByRole('button', { name: 'Intră în cont' }).click();
   await expect(page.getByText('Schimbare număr')).toBeVisible();
   await pressBack(page);
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
@@ -34,17 +42,17 @@ for (const [person, place] of [
   test(`${person} follows links while signed in`, async ({ page }) => {
     await startAs(page, person, 'BillingScreen');
     await expect(page.getByText('Facturile mele')).toBeVisible();
-    const hostCalls = await listenAsHost(page);
-    await follow(page, link('showOffer?id=7'));
+    const hostCalls = await recordHostCalls(page);
+    await openDeepLink(page, toDeepLink('showOffer?id=7'));
     await expect.poll(() => hostCalls).toContain('showOffer(7)');
-    await follow(page, link('topUpHistoryTab'));
+    await openDeepLink(page, toDeepLink('topUpHistoryTab'));
     await expect(page.getByText(place)).toBeVisible();
   });
 
 test('the back key leaves the app from the sign-in screen', async ({ page }) => {
-  await startAgain(page);
+  await startAfterFirstRuns(page);
   await page.getByTestId('LANDING-Silver-Login').click({ trial: true }); // the splash is gone
-  const hostCalls = await listenAsHost(page);
+  const hostCalls = await recordHostCalls(page);
   await pressBack(page);
   await expect.poll(() => hostCalls).toContain('minimizeApp()');
 });
@@ -52,21 +60,21 @@ test('the back key leaves the app from the sign-in screen', async ({ page }) => 
 test('a link that comes while the app starts is followed when it is there', async ({ page }) => {
   await startAs(page, 'elena');
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
-  await setPhone(page, { troubles: { [USER_INFO]: { delay: 1500 } } });
-  const isAsked = page.waitForRequest(/userinfo/);
+  await setPhone(page, { faults: { [USER_INFO]: { delayMs: 1500 } } });
+  const userInfoRequest = page.waitForRequest(/userinfo/);
   await page.reload();
-  await isAsked;
-  await follow(page, link('change-number-rn'));
+  await userInfoRequest;
+  await openDeepLink(page, toDeepLink('change-number-rn'));
   await expect(page.getByText('Schimbare număr')).toBeVisible();
 });
 
 test('a link leaves a sign-in that is under way as it is', async ({ page }) => {
   await setPhone(page, { person: 'cristina' });
-  await startAgain(page);
+  await startAfterFirstRuns(page);
   await page.getByTestId('LANDING-Seamless-Login').click();
   const code = page.frameLocator('iframe').getByLabel('Cod din SMS');
   await expect(code).toBeEmpty();
-  await follow(page, link('roaming'));
+  await openDeepLink(page, toDeepLink('roaming'));
   const { messages } = await readPhone(page);
   await code.fill(/\d{6}/.exec(messages.at(-1) ?? '')?.[0] ?? '');
   await code.press('Enter');
@@ -78,7 +86,7 @@ test('a link opens above a sheet, which is there again afterwards', async ({ pag
   await page.getByRole('button', { name: 'Factura Deschide' }).click();
   const sheet = page.getByText('Salut Dan Vasilescu');
   await expect(sheet).toBeVisible();
-  await follow(page, link('roaming'));
+  await openDeepLink(page, toDeepLink('roaming'));
   await expect(page.getByText('Unde mergi?')).toBeVisible();
   await expect(sheet).toBeHidden();
   await pressBack(page);

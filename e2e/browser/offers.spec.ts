@@ -1,13 +1,13 @@
 import { expect, type Page, test } from '@playwright/test';
 import { startAs } from './sandbox';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+const clickButton = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
 /** "8940012345678901234" as the widths of its bars and of what is between them. */
-const BARS = '2112322121412311132221223121311131231411222121412221223121311141312212311411222331112';
+const BARCODE_WIDTHS = '2112322121412311132221223121311131231411222121412221223121311141312212311411222331112';
 
 /** The camera sees the back of a SIM card. */
-const showCard = (page: Page) =>
+const showSimCardToCamera = (page: Page) =>
   page.addInitScript((bars) => {
     navigator.mediaDevices.getUserMedia = async () => {
       const canvas = Object.assign(document.createElement('canvas'), { width: 1280, height: 720 });
@@ -24,52 +24,52 @@ const showCard = (page: Page) =>
       }, 100);
       return canvas.captureStream(10);
     };
-  }, BARS);
+  }, BARCODE_WIDTHS);
 
 test('a new SIM card is scanned, and takes the place of the present one', async ({ page }) => {
-  await showCard(page);
+  await showSimCardToCamera(page);
   await startAs(page, 'elena', 'SimReplacementScreen');
   const serial = page.getByLabel('Serie SIM');
   await serial.fill('894001');
   await expect(page.getByText('Seria SIM trebuie sa contină 19 cifre')).toBeVisible();
-  await press(page, 'Scaneaza cartela SIM');
-  await press(page, 'Allow');
+  await clickButton(page, 'Scaneaza cartela SIM');
+  await clickButton(page, 'Allow');
   await expect(serial).toHaveValue('8940012345678901234');
   await expect(page.getByText('Seria SIM trebuie sa contină 19 cifre')).toBeHidden();
-  await press(page, 'Modifica serie SIM');
+  await clickButton(page, 'Modifica serie SIM');
   await expect(page.getByText('Cartela ta SIM a fost schimbată')).toBeVisible();
 });
 
 test('the recommended plan is the one that opens, at its price', async ({ page }) => {
   await startAs(page, 'andrei');
   await page.getByTestId('DBeditorialCard').filter({ hasText: 'Total 24' }).click();
-  await press(page, 'Reinnoiesc abonamentul');
+  await clickButton(page, 'Reinnoiesc abonamentul');
   await expect(page.getByText('Total', { exact: true }).locator('xpath=..')).toContainText('19 €');
 });
 
 test('who can’t renew yet finds the plans with a new number, and no others', async ({ page }) => {
   await startAs(page, 'cristina', 'EshopDashboardScreen');
   await page.getByText('Telefoane la prețuri speciale').waitFor(); // the dashboard has a button of the same name
-  await press(page, 'Abonamente');
-  await press(page, 'Vezi oferta de abonamente');
-  await press(page, 'Activ 15');
+  await clickButton(page, 'Abonamente');
+  await clickButton(page, 'Vezi oferta de abonamente');
+  await clickButton(page, 'Activ 15');
   await expect(page.getByRole('button', { name: 'Reinnoiesc abonamentul' })).toBeHidden();
-  await press(page, 'Vreau numar nou');
+  await clickButton(page, 'Vreau numar nou');
   await expect(page.getByText('Abonament (24 luni)')).toBeVisible();
 });
 
 test('customers of the cable service pay less for the router', async ({ page }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
-  await press(page, 'Accesorii');
+  await clickButton(page, 'Accesorii');
   await expect(page.getByText('29€/avans')).toBeVisible();
   const box = page.getByRole('checkbox', { name: 'Am televiziune sau internet fix Quorvel' });
   await box.click();
   await page.getByLabel('Cod ORB').fill('5500101');
   await page.getByLabel('Nume', { exact: true }).fill('Pop');
   await page.getByLabel('Prenume').fill('Ana');
-  await press(page, 'Continua');
+  await clickButton(page, 'Continua');
   await expect(page.getByText('0€/avans')).toBeVisible();
   await expect(box).toBeChecked();
-  await press(page, 'Adauga in cos');
+  await clickButton(page, 'Adauga in cos');
   await expect(page.getByText('Net Mobil 100 ORB', { exact: true })).toBeVisible();
 });

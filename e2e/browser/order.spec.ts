@@ -1,16 +1,16 @@
 import { expect, type Page, test } from '@playwright/test';
-import { pressBack, readPhone, setPhone, startAgain, startAs } from './sandbox';
+import { pressBack, readPhone, setPhone, startAfterFirstRuns, startAs } from './sandbox';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-async function choosePhone(page: Page) {
+async function openFirstPhone(page: Page) {
   await button(page, 'Telefoane la prețuri speciale').click();
   await page.getByTestId('shop_products').getByRole('button').first().click();
 }
 
 /** Puts the first phone into the cart, and goes on up to the order's summary. */
-async function renew(page: Page) {
-  await choosePhone(page);
+async function openRenewalSummary(page: Page) {
+  await openFirstPhone(page);
   await button(page, 'Reinnoiesc abonamentul').click();
   await button(page, 'Continuă').click();
   await button(page, 'Confirmă datele').click();
@@ -21,24 +21,24 @@ async function chooseSector(page: Page) {
   await page.getByText('Sector 3').click();
 }
 
-async function send(page: Page) {
+async function submitOrder(page: Page) {
   await page.getByRole('checkbox').click();
   await button(page, 'Trimite comanda').click();
 }
 
 test('a customer renews with a phone by a saved card, and has to wait with the next one', async ({ page }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
-  await renew(page);
+  await openRenewalSummary(page);
   await expect(page.getByText('MASTERCARD')).toBeVisible();
-  await send(page);
+  await submitOrder(page);
   await page.frameLocator('iframe').getByText('Confirmă').click();
   await expect(page.getByText('Comandă plasată cu succes')).toBeVisible();
   await pressBack(page);
   await button(page, 'Înapoi la contul tău').click();
 
   await page.getByRole('button', { name: 'Magazin' }).first().click();
-  await renew(page);
-  await send(page);
+  await openRenewalSummary(page);
+  await submitOrder(page);
   await expect(page.getByText('Ai deja o comanda in procesare!')).toBeVisible();
 });
 
@@ -60,7 +60,7 @@ test('a plan on a new number is ordered as one, though the customer has signed o
   await expect(page.getByText('Datele tale de livrare')).toBeVisible();
   await button(page, 'Confirmă datele').click();
   const order = page.waitForRequest('**/bl/api/cart/checkout');
-  await send(page);
+  await submitOrder(page);
   expect((await order).postDataJSON()).toMatchObject({ serviceOnlyFlow: 'ACQ' });
   await expect(page.frameLocator('iframe').getByText('Plată de 15 €')).toBeVisible();
 });
@@ -69,7 +69,7 @@ test('a prepaid customer takes a plan: examined, with a photograph of the identi
   await startAs(page, 'elena', 'EshopDashboardScreen');
   const { permissions } = await readPhone(page);
   await setPhone(page, { permissions: { ...permissions, photos: 'granted' } });
-  await choosePhone(page);
+  await openFirstPhone(page);
   await button(page, 'Cumpără cu număr nou').click();
   await expect(page.getByText('Datele tale personale')).toBeVisible();
   await pressBack(page);
@@ -108,30 +108,30 @@ test('a prepaid customer takes a plan: examined, with a photograph of the identi
   await button(page, 'Confirmă datele').click();
   await expect(page.getByText('Str. Scurtă 3, Bucuresti, Sector 3')).toBeVisible();
   await expect(page.getByText('Plată la livrare, în numerar')).toBeVisible();
-  await send(page);
+  await submitOrder(page);
   await expect(page.getByText('Comandă plasată cu succes')).toBeVisible();
 });
 
 test('a renewal that another tab has replaced by a contract on a new number is ordered as that', async ({ page }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
-  await renew(page);
+  await openRenewalSummary(page);
   await expect(page.getByText('MASTERCARD')).toBeVisible();
 
-  const other = await page.context().newPage();
-  await startAgain(other);
-  await other.getByRole('button', { name: 'Magazin' }).first().click();
-  await choosePhone(other);
-  await button(other, 'Cumpără cu număr nou').click();
-  await other.getByRole('checkbox').click();
-  await button(other, 'Confirmă datele').click();
-  await button(other, 'Adaugă în coș').click();
-  await expect(button(other, 'Continuă')).toBeVisible();
+  const otherTab = await page.context().newPage();
+  await startAfterFirstRuns(otherTab);
+  await otherTab.getByRole('button', { name: 'Magazin' }).first().click();
+  await openFirstPhone(otherTab);
+  await button(otherTab, 'Cumpără cu număr nou').click();
+  await otherTab.getByRole('checkbox').click();
+  await button(otherTab, 'Confirmă datele').click();
+  await button(otherTab, 'Adaugă în coș').click();
+  await expect(button(otherTab, 'Continuă')).toBeVisible();
 
-  await send(page);
+  await submitOrder(page);
   await page.getByRole('radio', { name: 'Pentru un număr nou' }).click();
   await button(page, 'Continuă').click();
   await button(page, 'Confirmă datele').click();
   await expect(page.getByText('număr nou', { exact: true })).toBeVisible();
-  await send(page);
+  await submitOrder(page);
   await expect(page.frameLocator('iframe').getByText('Plată de 230 €')).toBeVisible();
 });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
-import { listenAsHost, readPhone, setPhone, startAs } from './sandbox';
-import { pressUntil } from './touch';
+import { readPhone, recordHostCalls, setPhone, startAs } from './sandbox';
+import { clickUntilVisible } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -11,7 +11,7 @@ async function startRegistration(page: Page) {
 }
 
 /** The camera takes a moment to open: a press before does nothing. The picture of a former try may still slide away. */
-async function photograph(page: Page, [take, use] = ['Fotografiază', 'Folosește fotografia']) {
+async function takePhoto(page: Page, [take, use] = ['Fotografiază', 'Folosește fotografia']) {
   const picture = button(page, use);
   await expect(async () => {
     if (!(await picture.isVisible())) await button(page, take).click({ timeout: 1000 });
@@ -28,13 +28,13 @@ async function upload(page: Page, name: string) {
 
 test('a citizen registers in English, by the identity card alone, and is back with the host', async ({ page }) => {
   await startRegistration(page);
-  const hostCalls = await listenAsHost(page);
+  const hostCalls = await recordHostCalls(page);
   await button(page, 'Română').click();
   await page.getByText('English').click();
   await expect(page.getByText('Your account data')).toBeVisible();
   await button(page, 'Continue').click();
   await button(page, 'Identity card').click();
-  await photograph(page, ['Take a picture', 'Use the picture']);
+  await takePhoto(page, ['Take a picture', 'Use the picture']);
   await expect(page.getByLabel('Last name')).toHaveValue('Marin');
   await button(page, 'Confirm my data').click();
   await button(page, 'Back to your profile').click();
@@ -44,16 +44,16 @@ test('a citizen registers in English, by the identity card alone, and is back wi
 test('a foreigner whose card can not be read photographs both sides anew, and types in the end', async ({ page }) => {
   await startRegistration(page);
   await button(page, 'Continuă').click();
-  await pressUntil(page.getByRole('tab', { name: 'Cetățean Străin' }), button(page, 'Țara'));
+  await clickUntilVisible(page.getByRole('tab', { name: 'Cetățean Străin' }), button(page, 'Țara'));
   await button(page, 'Țara').click();
   await page.getByPlaceholder('Caută țara').fill('UNG');
   await page.getByText('Ungaria').click();
   await button(page, 'Carte de identitate Ungaria').click();
   for (const next of ['Scanează', 'Scanează', 'Introdu datele manual']) {
     await expect(page.getByText('Fotografiază cartea de identitate')).toBeVisible();
-    await photograph(page);
+    await takePhoto(page);
     await expect(page.getByText('Fotografiază partea din spate')).toBeVisible();
-    await photograph(page);
+    await takePhoto(page);
     await expect(page.getByText('Documentul este ilizibil')).toBeVisible();
     await button(page, next).click();
   }
@@ -72,7 +72,7 @@ test('a company registers, then its representative', async ({ page }) => {
   await startRegistration(page);
   await button(page, 'Continuă').click();
   const company = page.getByLabel('Denumire firmă');
-  await pressUntil(page.getByRole('tab', { name: 'Persoană Juridică' }), company);
+  await clickUntilVisible(page.getByRole('tab', { name: 'Persoană Juridică' }), company);
   await company.fill('Marin Consulting SRL');
   await page.getByLabel('Sediu social').fill('Str. Lungă 1, Brașov');
   await page.getByLabel('CUI', { exact: true }).fill('1');
@@ -82,7 +82,7 @@ test('a company registers, then its representative', async ({ page }) => {
   await button(page, 'Șterge').click();
   await upload(page, 'Încarcă document CUI');
   await page.getByRole('dialog').getByRole('button', { name: 'Continuă' }).click();
-  await photograph(page);
+  await takePhoto(page);
   await expect(page.getByLabel('Nume', { exact: true })).toHaveValue('Marin');
 });
 

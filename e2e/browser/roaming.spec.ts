@@ -23,7 +23,7 @@ test('a traveller buys the option of their country, and finds it among the activ
   const transactionFault = { faultCode: 'EC04103' };
   const refusal = { status: 200, body: { transactionStatus: 2, transactionFault } };
   await setPhone(page, {
-    troubles: { 'PUT /sso/api-gateway/offers/postpaid/available/:msisdn/:sid/:matrixId/': refusal },
+    faults: { 'PUT /sso/api-gateway/offers/postpaid/available/:msisdn/:sid/:matrixId/': refusal },
   });
   await buy(page);
   await expect(page.getByText('Aveți o solicitare în așteptare')).toBeVisible();
@@ -45,7 +45,7 @@ test('roaming is off once the gateway says so; another number has its own, and w
   const roaming = page.getByRole('switch', { name: 'Serviciul de roaming' });
   await roaming.click();
   await setPhone(page, {
-    troubles: { 'PUT /sso/api-gateway/offers/postpaid/roaming/:msisdn/:sid/': { status: 500 } },
+    faults: { 'PUT /sso/api-gateway/offers/postpaid/roaming/:msisdn/:sid/': { status: 500 } },
   });
   await page.getByText('DA', { exact: true }).click();
   await page.getByText('Încearcă din nou').click();

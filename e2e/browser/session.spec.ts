@@ -18,7 +18,7 @@ async function signInWithPassword(page: Page, username: string) {
 test('a start with an expired token leads to the dashboard', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
-  await setPhone(page, { accessExpires: 0 });
+  await setPhone(page, { accessTokenExpiresAt: 0 });
   await page.goto('/');
   await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
 });
@@ -26,7 +26,7 @@ test('a start with an expired token leads to the dashboard', async ({ page }) =>
 test('a start with an ended session leads to the sign-in, and so does the next', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
-  await setPhone(page, { accessExpires: 0, refreshToken: '' });
+  await setPhone(page, { accessTokenExpiresAt: 0, refreshToken: '' });
   for (let start = 0; start < 2; start++) {
     await page.goto('/');
     await expect(signInButton(page)).toBeVisible();
@@ -39,25 +39,25 @@ test('a start whose profile is refused stays signed in; a log-out on a screen of
   const profile = 'GET /sso/api-gateway/userinfo/';
   await startAs(page, 'andrei');
   await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
-  await setPhone(page, { troubles: { [profile]: { status: 500 } } });
+  await setPhone(page, { faults: { [profile]: { status: 500 } } });
   await page.goto('/');
   await expect(page.getByText('142.50 lei')).toBeVisible();
 
-  await setPhone(page, { troubles: { [profile]: { delay: 600_000 } } });
-  const isAsked = page.waitForRequest(/userinfo/);
+  await setPhone(page, { faults: { [profile]: { delayMs: 600_000 } } });
+  const userInfoRequest = page.waitForRequest(/userinfo/);
   await page.goto('/');
-  await isAsked;
+  await userInfoRequest;
   await logOut(page);
   await expect(signInButton(page)).toBeVisible();
 });
 
-for (const [answer, trouble] of Object.entries({
+for (const [answer, fault] of Object.entries({
   'is answered': {},
   'is refused': { status: 401 },
-  'is never answered': { delay: 600_000 },
+  'is never answered': { delayMs: 600_000 },
 }))
   test(`the next customer finds nothing of the former, whose log-out ${answer}`, async ({ page }) => {
-    await setPhone(page, { troubles: { 'POST /dxl-aws-sso/logout/sca': trouble } });
+    await setPhone(page, { faults: { 'POST /dxl-aws-sso/logout/sca': fault } });
     await startAs(page, 'ana');
     await expect(greeting(page, 'Ana Pop')).toBeVisible();
     await logOut(page);

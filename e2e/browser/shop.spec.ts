@@ -6,7 +6,7 @@ const FAILURE = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
 
 const phones = (page: Page) => page.getByTestId('shop_products');
 const phone = (page: Page, name: string) => phones(page).getByRole('button', { name });
-const scrolled = (page: Page) => phones(page).evaluate(({ scrollTop }) => scrollTop);
+const getScrollTop = (page: Page) => phones(page).evaluate(({ scrollTop }) => scrollTop);
 
 test('a phone is found by filters, order and pages, and the list is where it was afterwards', async ({ page }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
@@ -21,13 +21,13 @@ test('a phone is found by filters, order and pages, and the list is where it was
 
   await page.getByRole('button', { name: 'mai multe' }).click();
   await phone(page, 'Vantis Alto V30 Pro').scrollIntoViewIfNeeded();
-  const place = await scrolled(page);
+  const place = await getScrollTop(page);
   expect(place).toBeGreaterThan(500);
   await phone(page, 'Vantis Alto V30 Pro').click();
   await expect(page.getByRole('heading', { name: 'Vantis Alto V30 Pro' })).toBeVisible();
   await pressBack(page);
   await expect(phone(page, 'Vantis Alto V30 Pro')).toBeVisible();
-  expect(await scrolled(page)).toBe(place);
+  expect(await getScrollTop(page)).toBe(place);
 });
 
 test('a phone is found by its name', async ({ page }) => {
@@ -44,7 +44,7 @@ test('a filter and a page that fail leave the phones that were there', async ({ 
   await expect(phone(page, 'Zefir Brisa 7')).toBeVisible();
   await page.getByRole('button', { name: 'Filtrează:' }).click();
   await page.getByRole('button', { name: 'Producator' }).click();
-  await setPhone(page, { troubles: { [SEARCH]: { status: 500 } } });
+  await setPhone(page, { faults: { [SEARCH]: { status: 500 } } });
   await page.getByRole('checkbox', { name: 'Kaleo' }).click();
   await expect(page.getByRole('dialog').getByText(FAILURE)).toBeVisible();
   await expect(page.getByRole('checkbox', { name: 'Kaleo' })).not.toBeChecked();
@@ -52,7 +52,7 @@ test('a filter and a page that fail leave the phones that were there', async ({ 
   await expect(page.getByText('9 telefoane')).toBeVisible();
   await page.getByRole('button', { name: 'Aplica filtre' }).click();
 
-  await setPhone(page, { troubles: { [SEARCH]: { isCut: true } } });
+  await setPhone(page, { faults: { [SEARCH]: { isConnectionLost: true } } });
   await page.getByRole('button', { name: 'mai multe' }).click();
   await expect(page.getByText(FAILURE)).toBeVisible();
   await expect(phone(page, 'Kaleo Nomad Go')).toBeVisible();

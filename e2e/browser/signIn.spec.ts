@@ -1,147 +1,150 @@
 import { expect, type Page, test } from '@playwright/test';
 import { PASSWORD, type People } from '../../sandbox/people.ts';
-import { pressBack, readPhone, setPhone, startAgain } from './sandbox.ts';
+import { pressBack, readPhone, setPhone, startAfterFirstRuns } from './sandbox.ts';
 
 /** The app past its first start, on the sign-in screen. */
-async function land(page: Page, person: keyof People, network: 'wifi' | 'cellular' = 'wifi') {
+async function openSignInScreen(page: Page, person: keyof People, network: 'wifi' | 'cellular' = 'wifi') {
   await setPhone(page, { person, network });
-  await startAgain(page);
+  await startAfterFirstRuns(page);
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
 }
-const seamless = (page: Page) => page.getByTestId('LANDING-Seamless-Login').click();
-const withPassword = (page: Page) => page.getByTestId('LANDING-Silver-Login').click();
+const startSeamlessSignIn = (page: Page) => page.getByTestId('LANDING-Seamless-Login').click();
+const startPasswordSignIn = (page: Page) => page.getByTestId('LANDING-Silver-Login').click();
 /** What the sign-in service shows. */
 const web = (page: Page) => page.frameLocator('iframe');
 
-async function givePassword(page: Page, username: string, password = PASSWORD) {
+async function submitPassword(page: Page, username: string, password = PASSWORD) {
   await web(page).getByLabel('Utilizator').fill(username);
   await web(page).getByLabel('Parolă').fill(password);
   await web(page).getByRole('button', { name: 'Intră în cont' }).click();
 }
-const giveCode = async (page: Page, code: string) => {
+const submitCode = async (page: Page, code: string) => {
   await expect(web(page).getByLabel('Cod din SMS')).toBeEmpty(); // else it is still the page before
   await web(page).getByLabel('Cod din SMS').fill(code);
   await web(page).getByRole('button', { name: 'Continuă' }).click();
 };
 
 test('a wrong password stays on the page, the right one lasts over a restart', async ({ page }) => {
-  await land(page, 'elena');
-  await withPassword(page);
-  await givePassword(page, 'elena.marin', 'wrong');
+  await openSignInScreen(page, 'elena');
+  await startPasswordSignIn(page);
+  await submitPassword(page, 'elena.marin', 'wrong');
   await expect(web(page).getByRole('alert')).toHaveText('Utilizatorul sau parola nu sunt corecte.');
-  await givePassword(page, 'elena.marin');
+  await submitPassword(page, 'elena.marin');
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
 
 test('an account is confirmed before it opens, also after a restart in between', async ({ page }) => {
-  await land(page, 'stefan');
-  await withPassword(page);
-  await givePassword(page, 'stefan.turcanu');
+  await openSignInScreen(page, 'stefan');
+  await startPasswordSignIn(page);
+  await submitPassword(page, 'stefan.turcanu');
   await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
   await page.reload();
-  await withPassword(page);
-  await givePassword(page, 'stefan.turcanu');
+  await startPasswordSignIn(page);
+  await submitPassword(page, 'stefan.turcanu');
   await web(page).getByRole('button', { name: 'Confirm datele' }).click();
   await expect(page.getByText('Bună Ștefan Țurcanu')).toBeVisible();
 });
 
 test('whoever declines the confirmation is back where they began', async ({ page }) => {
-  await land(page, 'stefan');
-  await withPassword(page);
-  await givePassword(page, 'stefan.turcanu');
+  await openSignInScreen(page, 'stefan');
+  await startPasswordSignIn(page);
+  await submitPassword(page, 'stefan.turcanu');
   await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
   await web(page).getByText('Renunță').click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
-  await withPassword(page);
-  await givePassword(page, 'elena.marin');
+  await startPasswordSignIn(page);
+  await submitPassword(page, 'elena.marin');
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
 
 test('a confirmation that was left by the back key is shown to nobody else', async ({ page }) => {
-  await land(page, 'stefan');
-  await withPassword(page);
-  await givePassword(page, 'stefan.turcanu');
+  await openSignInScreen(page, 'stefan');
+  await startPasswordSignIn(page);
+  await submitPassword(page, 'stefan.turcanu');
   await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
   await pressBack(page);
-  await withPassword(page);
-  await givePassword(page, 'elena.marin');
+  await startPasswordSignIn(page);
+  await submitPassword(page, 'elena.marin');
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
 
 test('the mobile network knows its customer', async ({ page }) => {
-  await land(page, 'cristina', 'cellular');
-  await seamless(page);
+  await openSignInScreen(page, 'cristina', 'cellular');
+  await startSeamlessSignIn(page);
   await expect(page.getByText('Bună Cristina Dumitru')).toBeVisible();
 });
 
 test('on Wi-Fi a code sent by SMS tells who it is; three wrong ones end the attempt', async ({ page }) => {
-  await land(page, 'cristina');
-  await seamless(page);
-  for (let i = 0; i < 3; i++) await giveCode(page, '000000');
+  await openSignInScreen(page, 'cristina');
+  await startSeamlessSignIn(page);
+  for (let i = 0; i < 3; i++) await submitCode(page, '000000');
   await expect(page.getByText('Codul nu e valid')).toBeVisible();
   await page.getByRole('button', { name: 'încearcă din nou' }).click();
-  await seamless(page);
+  await startSeamlessSignIn(page);
   await expect(web(page).getByText('Ți-am trimis un SMS')).toBeVisible();
   const { messages } = await readPhone(page);
-  await giveCode(page, /\d{6}/.exec(messages.at(-1) ?? '')?.[0] ?? '');
+  await submitCode(page, /\d{6}/.exec(messages.at(-1) ?? '')?.[0] ?? '');
   await expect(page.getByText('Bună Cristina Dumitru')).toBeVisible();
 });
 
 test('an attempt that is given up, or that takes too long, leaves a sign-in screen that works', async ({ page }) => {
-  await land(page, 'ana');
-  await withPassword(page);
+  await openSignInScreen(page, 'ana');
+  await startPasswordSignIn(page);
   await web(page).getByText('Renunță').click();
   await expect(web(page).locator('body')).toBeHidden();
   await expect(page.getByText('Autentificarea nereușită')).toBeHidden();
-  await setPhone(page, { pageLife: 1 });
-  await withPassword(page);
+  await setPhone(page, { signInPageTimeoutSeconds: 1 });
+  await startPasswordSignIn(page);
   await expect(page.getByText('Sesiunea a expirat')).toBeVisible();
   await page.getByRole('button', { name: 'încearcă din nou' }).click();
-  await setPhone(page, { pageLife: 300 });
-  await seamless(page);
+  await setPhone(page, { signInPageTimeoutSeconds: 300 });
+  await startSeamlessSignIn(page);
   await expect(page.getByText('Autentificarea nereușită')).toBeVisible(); // a phone without a card of the operator
 });
 
 const OBTAIN_TOKEN = 'POST /sso/api-gateway/obtaintoken/';
 const SETTINGS = 'GET /sso/api-gateway/system/configurations/';
-const failed = (page: Page) => page.getByText('Autentificarea nereușită');
+const signInError = (page: Page) => page.getByText('Autentificarea nereușită');
 
-for (const [failure, trouble] of Object.entries({ 'is refused': { status: 500 }, 'is cut off': { isCut: true } }))
+for (const [failure, fault] of Object.entries({
+  'is refused': { status: 500 },
+  'is cut off': { isConnectionLost: true },
+}))
   test(`a sign-in that ${failure} after its page has finished leads back, and the next one works`, async ({ page }) => {
-    await land(page, 'elena');
-    await setPhone(page, { troubles: { [OBTAIN_TOKEN]: trouble, [SETTINGS]: { status: 500 } } });
-    await withPassword(page);
-    const areSettingsRefused = page.waitForResponse(/configurations/);
-    await givePassword(page, 'elena.marin');
-    await areSettingsRefused; // which must not take the explanation away
-    await expect(failed(page)).toBeVisible();
+    await openSignInScreen(page, 'elena');
+    await setPhone(page, { faults: { [OBTAIN_TOKEN]: fault, [SETTINGS]: { status: 500 } } });
+    await startPasswordSignIn(page);
+    const settingsResponse = page.waitForResponse(/configurations/);
+    await submitPassword(page, 'elena.marin');
+    await settingsResponse; // which must not take the explanation away
+    await expect(signInError(page)).toBeVisible();
     await page.getByRole('button', { name: 'încearcă din nou' }).click();
-    await expect(failed(page)).toBeHidden();
-    await withPassword(page);
-    await givePassword(page, 'elena.marin');
+    await expect(signInError(page)).toBeHidden();
+    await startPasswordSignIn(page);
+    await submitPassword(page, 'elena.marin');
     await expect(page.getByText('Bună Elena Marin')).toBeVisible();
   });
 
 test('an account whose confirmation is lost on the way is asked for again', async ({ page }) => {
-  await land(page, 'stefan');
-  await withPassword(page);
-  await givePassword(page, 'stefan.turcanu');
+  await openSignInScreen(page, 'stefan');
+  await startPasswordSignIn(page);
+  await submitPassword(page, 'stefan.turcanu');
   await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
-  await setPhone(page, { troubles: { 'GET /sso/api-gateway/userinfo/': { status: 500 } } });
+  await setPhone(page, { faults: { 'GET /sso/api-gateway/userinfo/': { status: 500 } } });
   await web(page).getByRole('button', { name: 'Confirm datele' }).click();
   await page.getByRole('button', { name: 'încearcă din nou' }).click();
-  await withPassword(page);
-  await givePassword(page, 'stefan.turcanu');
+  await startPasswordSignIn(page);
+  await submitPassword(page, 'stefan.turcanu');
   await expect(page.getByText('Bună Ștefan Țurcanu')).toBeVisible();
 });
 
 test('a sign-in that takes long can be given up', async ({ page }) => {
-  await land(page, 'elena');
-  await setPhone(page, { troubles: { [OBTAIN_TOKEN]: { delay: 60_000 } } });
-  await withPassword(page);
-  await givePassword(page, 'elena.marin');
+  await openSignInScreen(page, 'elena');
+  await setPhone(page, { faults: { [OBTAIN_TOKEN]: { delayMs: 60_000 } } });
+  await startPasswordSignIn(page);
+  await submitPassword(page, 'elena.marin');
   await expect(page.getByLabel('Se încarcă')).toBeVisible();
   await page.getByRole('button', { name: 'Închide' }).click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test';
-import { setPhone, startAgain } from './sandbox';
+import { setPhone, startAfterFirstRuns } from './sandbox';
 
 const LANDING_FILE = 'GET /sca/prod/sca_landing_config_v2.json';
 
@@ -26,7 +26,7 @@ test('the first start asks for permissions, the two that follow show Flex, the f
 test('the operator closes the app to everybody, with or without a way on', async ({ page }) => {
   const closed = { showScaErrorBanner: true, showNavLinkScaErrorBanner: true };
   await setPhone(page, { switches: closed });
-  await startAgain(page);
+  await startAfterFirstRuns(page);
   await expect(page.getByText('Lucrăm la îmbunătățirea serviciilor')).toBeVisible();
   await page.getByText('Inapoi la contul tau').click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
@@ -37,8 +37,8 @@ test('the operator closes the app to everybody, with or without a way on', async
 });
 
 test('a broken connection covers the app and leaves what was typed', async ({ page }) => {
-  await setPhone(page, { troubles: { [LANDING_FILE]: { status: 500 } } });
-  await startAgain(page);
+  await setPhone(page, { faults: { [LANDING_FILE]: { status: 500 } } });
+  await startAfterFirstRuns(page);
   await page.getByTestId('LANDING-Silver-Login').click();
   const password = page.frameLocator('iframe').getByLabel('Parolă');
   await password.fill('half a pass');

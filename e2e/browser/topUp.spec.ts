@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
-import { pressUntil, swipe } from './touch';
+import { clickUntilVisible, swipe } from './touch';
 
 test.use({ hasTouch: true });
 
@@ -45,15 +45,23 @@ test('a top-up that was paid without an answer, and isn’t counted yet, is not 
   page,
 }) => {
   const CREDIT = 'GET /sso/api-gateway/subscriber/prepaid/balance/credit';
-  const old = { status: 200, body: { transactionStatus: 0, transactionSuccess: { balance: 7.35 } }, isLasting: true };
-  const lost = { isCut: true, isCarriedOut: true };
+  const staleBalance = {
+    status: 200,
+    body: { transactionStatus: 0, transactionSuccess: { balance: 7.35 } },
+    isPermanent: true,
+  };
+  const lostResponse = { isConnectionLost: true, isExecuted: true };
   await startAs(page, 'elena');
   await page.getByText('7.35').click();
   await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeVisible();
   await setPhone(page, {
-    troubles: { 'POST /sso/api-gateway/payment/recharge': lost, [CREDIT]: old, [`${CREDIT}/`]: old },
+    faults: {
+      'POST /sso/api-gateway/payment/recharge': lostResponse,
+      [CREDIT]: staleBalance,
+      [`${CREDIT}/`]: staleBalance,
+    },
   });
-  await pressUntil(button(page, 'Plătește'), page.getByText('Nu am primit răspunsul')); // not while the wheel rolls
+  await clickUntilVisible(button(page, 'Plătește'), page.getByText('Nu am primit răspunsul')); // not while the wheel rolls
   await page.reload();
   await page.getByText('7.35').click();
   await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeVisible();
@@ -62,7 +70,7 @@ test('a top-up that was paid without an answer, and isn’t counted yet, is not 
 test('a card page that can not be loaded is a payment that failed, not a dead end', async ({ page }) => {
   await startAs(page, 'irina');
   await page.getByText('12.00').click();
-  await setPhone(page, { troubles: { 'GET /bank': { isCut: true } } });
+  await setPhone(page, { faults: { 'GET /bank': { isConnectionLost: true } } });
   await button(page, 'Plătește').click();
   await expect(page.getByText('Plata nu a fost efectuată')).toBeVisible();
   await button(page, 'Reîncearcă plata').click();

@@ -1,21 +1,21 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
 /** A press on what still moves is lost, as under a finger: presses again until it shows. */
-export const pressUntil = (button: Locator, result: Locator) =>
+export const clickUntilVisible = (button: Locator, result: Locator) =>
   expect(async () => {
     if (!(await result.isVisible())) await button.click({ timeout: 2000 });
     await expect(result).toBeVisible({ timeout: 2000 });
   }).toPass();
 
 /** The same for a button that goes with its press, such as a sheet's cross. */
-export const pressAway = (button: Locator) =>
+export const clickUntilHidden = (button: Locator) =>
   expect(async () => {
     if (await button.isVisible()) await button.click({ timeout: 2000 });
     await expect(button).toBeHidden({ timeout: 2000 });
   }).toPass();
 
 /** Where a sheet stands once it has come to rest, by its handle. */
-export async function restOf(page: Page) {
+export async function waitForSheetToSettle(page: Page) {
   let last: number | undefined;
   await expect(async () => {
     const before = last;

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { listenAsHost, pressBack, setPhone, startAs } from './sandbox';
+import { pressBack, recordHostCalls, setPhone, startAs } from './sandbox';
 
 const services = (page: Page) => page.getByRole('button', { name: 'Servicii' });
 const account = (page: Page) => page.getByRole('button', { name: 'Contul meu' });
@@ -26,7 +26,7 @@ test('a choice whose answer is lost on the way is the one that counts all the sa
   await startAs(page, 'andrei');
   await expect(page.getByText('42.70 GB')).toBeVisible();
   const choice = 'POST /dxl-aws-sso/api/identity/selectedidentity/sca';
-  await setPhone(page, { troubles: { [choice]: { isCut: true, isCarriedOut: true } } });
+  await setPhone(page, { faults: { [choice]: { isConnectionLost: true, isExecuted: true } } });
   await services(page).click();
   await card(page, '40700100114').click();
   await expect(page.getByText('3.10 GB')).toBeVisible();
@@ -36,7 +36,7 @@ test('the back key closes the tray, the next one leaves the app', async ({ page 
   await startAs(page, 'elena');
   await account(page).click();
   await expect(card(page, /^Carduri/)).toBeInViewport();
-  const hostCalls = await listenAsHost(page);
+  const hostCalls = await recordHostCalls(page);
   await pressBack(page);
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(hostCalls).not.toContain('minimizeApp()');

@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { pressBack, setPhone, startAs } from './sandbox';
-import { pressUntil } from './touch';
+import { clickUntilVisible } from './touch';
 
 const QTV = '/dxl-sca-qtv';
 const refusal = { status: 200, body: { transactionFault: { faultCode: 'WC07299' } } };
@@ -24,7 +24,7 @@ test('a TV customer finds the service that works, renames a device, removes one 
   await expect(page.getByRole('button', { name: 'Telefon nou' })).toBeVisible();
 
   await page.getByRole('button', { name: 'Resetează' }).click();
-  await setPhone(page, { troubles: { [`POST ${QTV}/api-ott/qtv/devices/action/resetpin`]: refusal } });
+  await setPhone(page, { faults: { [`POST ${QTV}/api-ott/qtv/devices/action/resetpin`]: refusal } });
   await page.getByText('Da, resetează PIN').click();
   await page.getByText('Inchide', { exact: true }).click();
   await page.getByRole('button', { name: 'Resetează' }).click();
@@ -45,7 +45,7 @@ test('who has no TV yet is led to the offers and back, and buys an option', asyn
   const menu = page.getByTestId('DBMeniuView');
   await menu.getByRole('button', { name: 'vezi mai mult' }).click();
   const activate = page.getByRole('button', { name: 'Activează opțiune' }).first();
-  await pressUntil(menu.getByRole('button', { name: 'Opțiuni Quorvel TV' }), activate);
+  await clickUntilVisible(menu.getByRole('button', { name: 'Opțiuni Quorvel TV' }), activate);
   await activate.click();
   await page.getByText('Continuă').click();
   await expect(page.getByText('Felicitari!')).toBeVisible();

@@ -1,32 +1,32 @@
 import vm from 'node:vm';
 
 interface Task {
-  act: ((isLate: boolean) => unknown) | null;
+  callback: ((isLate: boolean) => unknown) | null;
 }
 
 /** React's work waits its turn among everything else, as the native scheduler has it. */
 function createScheduler() {
   let priority = 3;
   return {
-    unstable_scheduleCallback(level: number, act: Task['act']) {
-      const task: Task = { act };
+    unstable_scheduleCallback(level: number, callback: Task['callback']) {
+      const task: Task = { callback };
       const run = () => {
-        if (!task.act) return;
+        if (!task.callback) return;
         const before = priority;
         priority = level;
         try {
-          const rest = task.act(false);
-          task.act = typeof rest === 'function' ? (rest as Task['act']) : null;
+          const rest = task.callback(false);
+          task.callback = typeof rest === 'function' ? (rest as Task['callback']) : null;
         } finally {
           priority = before;
         }
-        if (task.act) setImmediate(run);
+        if (task.callback) setImmediate(run);
       };
       setImmediate(run);
       return task;
     },
     unstable_cancelCallback(task: Task) {
-      task.act = null;
+      task.callback = null;
     },
     unstable_getCurrentPriorityLevel: () => priority,
     unstable_shouldYield: () => false,
@@ -65,11 +65,11 @@ const EXPO_CORE = `
 /** An engine of its own for the app's code, which can be stopped with all that it has planned. */
 export function createEngine(globals: object) {
   let isStopped = false;
-  type Act = (...args: unknown[]) => unknown;
-  const live =
-    (act: Act): Act =>
+  type Callback = (...args: unknown[]) => unknown;
+  const unlessStopped =
+    (callback: Callback): Callback =>
     (...args) =>
-      isStopped ? undefined : act(...args);
+      isStopped ? undefined : callback(...args);
   const context = vm.createContext({
     nativeRuntimeScheduler: createScheduler(),
     nativePerformanceNow: () => performance.now(),
@@ -78,15 +78,16 @@ export function createEngine(globals: object) {
     atob,
     btoa,
     queueMicrotask,
-    setTimeout: (act: Act, ...rest: [number]) => setTimeout(live(act), ...rest),
+    setTimeout: (callback: Callback, ...rest: [number]) => setTimeout(unlessStopped(callback), ...rest),
     clearTimeout,
-    setInterval: (act: Act, ms: number) => setInterval(live(act), ms),
+    setInterval: (callback: Callback, ms: number) => setInterval(unlessStopped(callback), ms),
     clearInterval,
-    setImmediate: (act: Act, ...args: unknown[]) => setImmediate(live(act), ...args),
+    setImmediate: (callback: Callback, ...args: unknown[]) => setImmediate(unlessStopped(callback), ...args),
     clearImmediate,
-    requestAnimationFrame: (act: Act) => setTimeout(() => live(act)(performance.now()), 16),
+    requestAnimationFrame: (callback: Callback) => setTimeout(() => unlessStopped(callback)(performance.now()), 16),
     cancelAnimationFrame: clearTimeout,
-    requestIdleCallback: (act: Act) => setTimeout(() => live(act)({ didTimeout: false, timeRemaining: () => 10 }), 1),
+    requestIdleCallback: (callback: Callback) =>
+      setTimeout(() => unlessStopped(callback)({ didTimeout: false, timeRemaining: () => 10 }), 1),
     cancelIdleCallback: clearTimeout,
     ...globals,
   });

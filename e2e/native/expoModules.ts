@@ -28,15 +28,15 @@ export function viewConfigOf(module: string, isIOS: boolean) {
 }
 
 /** Those of expo's modules that the app needs an answer of. What it encrypts is kept beside its key. */
-export function expoModules({ secrets }: Memory, runInApp: (code: string) => unknown): Modules {
+export function createExpoModules({ secrets }: Memory, runInApp: (code: string) => unknown): Modules {
   const SharedObject = runInApp('expo.SharedObject') as new () => object;
-  class Kept extends SharedObject {
+  class TextObject extends SharedObject {
     text = '';
-    static of = (text: string) => Object.assign(new Kept(), { text });
+    static of = (text: string) => Object.assign(new TextObject(), { text });
     encoded = async () => this.text;
     combined = async () => this.text;
   }
-  const played: Record<string, object> = {
+  const mocks: Record<string, object> = {
     ExponentConstants: { manifest: '{"name":"x","slug":"x"}', executionEnvironment: 'bare', statusBarHeight: 24 },
     ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
     ExpoAsset: { downloadAsync: async () => 'file://asset' },
@@ -46,19 +46,19 @@ export function expoModules({ secrets }: Memory, runInApp: (code: string) => unk
       deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
     },
     ExpoCryptoAES: {
-      EncryptionKey: Object.assign(Kept, {
-        generate: async () => Kept.of(randomUUID()),
-        import: async (text: string) => Kept.of(text),
+      EncryptionKey: Object.assign(TextObject, {
+        generate: async () => TextObject.of(randomUUID()),
+        import: async (text: string) => TextObject.of(text),
       }),
-      SealedData: Object.assign(Kept, { fromCombined: Kept.of }),
-      encryptAsync: async (plain: Uint8Array, key: Kept) =>
-        Kept.of(`${key.text} ${Buffer.from(plain).toString('base64')}`),
-      async decryptAsync(sealed: Kept, key: Kept) {
+      SealedData: Object.assign(TextObject, { fromCombined: TextObject.of }),
+      encryptAsync: async (plain: Uint8Array, key: TextObject) =>
+        TextObject.of(`${key.text} ${Buffer.from(plain).toString('base64')}`),
+      async decryptAsync(sealed: TextObject, key: TextObject) {
         const [name, plain] = sealed.text.split(' ');
         if (name !== key.text) throw new Error('sealed with another key');
         return runInApp(`Uint8Array.from(${JSON.stringify([...Buffer.from(plain, 'base64')])})`);
       },
     },
   };
-  return played as Modules;
+  return mocks as Modules;
 }

@@ -6,32 +6,32 @@ const PLACED = 'Comandă plasată cu succes';
 const CHARGE_OPEN = 'Plata cu cardul nu a fost confirmată';
 
 /** Ana has no saved card. */
-async function renewWithNewCard(phone: Phone, troubles: SandboxPhone['troubles'] = {}) {
+async function renewWithNewCard(phone: Phone, faults: SandboxPhone['faults'] = {}) {
   await phone.signIn('ana');
-  await phone.press('Magazin');
-  await phone.press('Telefoane la prețuri speciale');
-  await phone.press(/Brisa 7/);
-  await phone.press('Reinnoiesc abonamentul');
-  await phone.press('Continuă');
-  await phone.press('Confirmă datele');
-  await phone.sees('Plată online, cu cardul');
-  await phone.press(/^Am citit/);
-  await phone.network.set({ troubles });
-  await phone.press('Trimite comanda');
+  await phone.click('Magazin');
+  await phone.click('Telefoane la prețuri speciale');
+  await phone.click(/Brisa 7/);
+  await phone.click('Reinnoiesc abonamentul');
+  await phone.click('Continuă');
+  await phone.click('Confirmă datele');
+  await phone.waitForText('Plată online, cu cardul');
+  await phone.click(/^Am citit/);
+  await phone.network.setPhone({ faults });
+  await phone.click('Trimite comanda');
 }
 
 test('a phone is ordered with a new card, though its contract can not be said once more', async ({ phone }) => {
   await renewWithNewCard(phone, { 'POST /oidc/api/user/continueOnboarding': { status: 503 } });
   await phone.browser.load();
-  await phone.browser.submit({ number: '4000 0566 5566 5556', expiry: '08/31' });
-  await phone.browser.submit({ answer: 'yes' });
-  await phone.sees(PLACED);
-  expect(phone.texts()).not.toContain(CHARGE_OPEN);
+  await phone.browser.submitForm({ number: '4000 0566 5566 5556', expiry: '08/31' });
+  await phone.browser.submitForm({ answer: 'yes' });
+  await phone.waitForText(PLACED);
+  expect(phone.getText()).not.toContain(CHARGE_OPEN);
 });
 
 test('an order whose answer is lost is found, without a word on its card', async ({ phone }) => {
-  await renewWithNewCard(phone, { 'POST /bl/api/cart/checkout': { isCut: true, isCarriedOut: true } });
-  await phone.press('Vezi comanda');
-  await phone.sees(PLACED);
-  await phone.sees(CHARGE_OPEN);
+  await renewWithNewCard(phone, { 'POST /bl/api/cart/checkout': { isConnectionLost: true, isExecuted: true } });
+  await phone.click('Vezi comanda');
+  await phone.waitForText(PLACED);
+  await phone.waitForText(CHARGE_OPEN);
 });

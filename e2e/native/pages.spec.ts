@@ -7,54 +7,54 @@ const UNPAID = 'Plata nu a fost efectuată';
 const UNKNOWN = 'Nu am primit răspunsul la plată.';
 
 /** Irina's bank asks about each payment. */
-async function payWithCard(phone: Phone, troubles: SandboxPhone['troubles'] = {}) {
+async function payWithCard(phone: Phone, faults: SandboxPhone['faults'] = {}) {
   await phone.signIn('irina', 'TopUpDashboardScreen');
-  await phone.network.set({ troubles });
-  await phone.sees('Servicii utile');
-  await phone.press('Reîncarcă');
-  await phone.press('Plătește');
+  await phone.network.setPhone({ faults });
+  await phone.waitForText('Servicii utile');
+  await phone.click('Reîncarcă');
+  await phone.click('Plătește');
   await phone.browser.load();
 }
-const agree = ({ browser }: Phone) => browser.submit({ answer: 'yes' });
-const endPage = ({ browser, isIOS }: Phone) =>
-  browser.tell(isIOS ? 'topContentProcessDidTerminate' : 'topRenderProcessGone', { didCrash: false });
+const confirmPayment = ({ browser }: Phone) => browser.submitForm({ answer: 'yes' });
+const crashPage = ({ browser, isIOS }: Phone) =>
+  browser.sendViewEvent(isIOS ? 'topContentProcessDidTerminate' : 'topRenderProcessGone', { didCrash: false });
 
-for (const [title, troubles, then, text] of [
-  ['the first page can not be reached', { 'GET /bank': { isCut: true } }, undefined, UNPAID],
+for (const [title, faults, afterLoad, text] of [
+  ['the first page can not be reached', { 'GET /bank': { isConnectionLost: true } }, undefined, UNPAID],
   ['the first page is an error of the server', { 'GET /bank': { status: 500 } }, undefined, UNPAID],
-  ['the answer of the bank is lost', { 'POST /bank': { isCut: true } }, agree, UNKNOWN],
-  ['the bank answers with an error', { 'POST /bank': { status: 502 } }, agree, UNKNOWN],
-  ['the system ends the page while the code is read elsewhere', {}, endPage, UNKNOWN],
+  ['the answer of the bank is lost', { 'POST /bank': { isConnectionLost: true } }, confirmPayment, UNKNOWN],
+  ['the bank answers with an error', { 'POST /bank': { status: 502 } }, confirmPayment, UNKNOWN],
+  ['the system ends the page while the code is read elsewhere', {}, crashPage, UNKNOWN],
 ] as const)
   test(`a payment by card: ${title}`, async ({ phone }) => {
-    await payWithCard(phone, troubles);
-    await then?.(phone);
-    await phone.sees(text);
+    await payWithCard(phone, faults);
+    await afterLoad?.(phone);
+    await phone.waitForText(text);
   });
 
 test('a page that changes its address by itself is not loading', async ({ phone }) => {
   await payWithCard(phone);
-  phone.browser.push('/step-2');
-  await phone.rests();
-  const wheels = phone.all().filter(({ viewName }) => /ActivityIndicator|ProgressBar/.test(viewName));
+  phone.browser.pushState('/step-2');
+  await phone.waitUntilIdle();
+  const wheels = phone.getViews().filter(({ viewName }) => /ActivityIndicator|ProgressBar/.test(viewName));
   expect(wheels).toEqual([]);
 });
 
 test('a page that a form has led to begins anew', async ({ phone }) => {
-  await phone.press('Intră în cont cu user si parolă');
+  await phone.click('Intră în cont cu user si parolă');
   await phone.browser.load();
-  await phone.browser.submit({ username: 'elena.marin', password: 'wrong' });
-  const { tag } = await phone.browser.view();
-  await phone.press('Actualizează');
-  expect(phone.told).toContainEqual(['RNCWebView.reload']);
-  if (!phone.isIOS) await expect.poll(async () => (await phone.browser.view()).tag).not.toBe(tag);
+  await phone.browser.submitForm({ username: 'elena.marin', password: 'wrong' });
+  const { tag } = await phone.browser.findWebView();
+  await phone.click('Actualizează');
+  expect(phone.nativeCalls).toContainEqual(['RNCWebView.reload']);
+  if (!phone.isIOS) await expect.poll(async () => (await phone.browser.findWebView()).tag).not.toBe(tag);
 });
 
 test('the app of a bank is opened, and what a page writes into its own frames', async ({ phone }) => {
   await payWithCard(phone);
   const address = phone.isIOS ? 'bank://confirm' : 'intent://confirm#Intent;scheme=bank;package=ro.bank;end';
   expect(await phone.browser.mayOpen(address, 'click')).toBe(false);
-  expect(phone.told).toContainEqual([
+  expect(phone.nativeCalls).toContainEqual([
     phone.isIOS ? 'LinkingManager.openURL' : 'IntentAndroid.openURL',
     'bank://confirm',
   ]);
@@ -80,28 +80,28 @@ test('on Android a page whose own scripts were faster than what the app gives it
   const navigation = { url: 'http://operator.localhost/club' };
   await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
   await phone.browser.load();
-  const said: string[] = [];
+  const messages: string[] = [];
   const stored = new Map<string, string>();
-  runInNewContext((await phone.browser.view()).props.injectedJavaScript, {
+  runInNewContext((await phone.browser.findWebView()).props.injectedJavaScript, {
     location: { origin: 'http://operator.localhost' },
     localStorage: {
       getItem: (key: string) => stored.get(key),
       setItem: (key: string, text: string) => stored.set(key, text),
     },
     document: { scripts: ['of the page'] },
-    ReactNativeWebView: { postMessage: (message: string) => said.push(message) },
+    ReactNativeWebView: { postMessage: (message: string) => messages.push(message) },
   });
   expect(stored.get('X-React-Cookie')).toBeTruthy();
-  for (const data of [...said, ...said]) phone.browser.say('Message', { url: navigation.url, data });
-  expect(phone.told.filter(([call]) => call === 'RNCWebView.reload')).toHaveLength(phone.isIOS ? 0 : 1);
+  for (const data of [...messages, ...messages]) phone.browser.sendPageEvent('Message', { url: navigation.url, data });
+  expect(phone.nativeCalls.filter(([call]) => call === 'RNCWebView.reload')).toHaveLength(phone.isIOS ? 0 : 1);
 });
 
 test('an app that was ended with the assistant open takes its entries away at the next start', async ({
   phone,
-  start,
+  startApp,
 }) => {
   await phone.signIn('elena');
-  const { view } = start({ memory: phone.memory });
-  const cleaner = await view(({ props }) => props.newSource?.baseUrl, 'empty page');
+  const { findView } = startApp({ memory: phone.memory });
+  const cleaner = await findView(({ props }) => props.newSource?.baseUrl, 'empty page');
   expect(cleaner.props.newSource.html).toContain('localStorage.removeItem("refreshToken")');
 });

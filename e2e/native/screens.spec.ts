@@ -2,7 +2,7 @@ import { ROUTE_NAMES } from '../../App/Navigation/routeNames';
 import { expect, test } from './test';
 
 /** They have nothing to show without a payment, and go back by themselves. */
-const LEAVING = ['QuoFlexPayWithNewCardScreen', 'RechargeCreditScreen'];
+const SELF_CLOSING_SCREENS = ['QuoFlexPayWithNewCardScreen', 'RechargeCreditScreen'];
 
 /** Its field stands above its list. */
 const FIELD_ON_TOP = 'SearchProductsScreen';
@@ -14,9 +14,9 @@ test('each screen opens, and makes room for the keyboard', async ({ phone }) => 
   for (const name of ROUTE_NAMES) {
     await phone.open(name);
     const [problem] = phone.problems.splice(0);
-    const isThere = phone.route === name || LEAVING.includes(name);
-    if (problem || !isThere || phone.texts().includes('Eroare neașteptată')) broken.push(`${name} ${problem}`);
-    const hidden = await phone.fieldsUnderKeyboard();
+    const isThere = phone.route === name || SELF_CLOSING_SCREENS.includes(name);
+    if (problem || !isThere || phone.getText().includes('Eroare neașteptată')) broken.push(`${name} ${problem}`);
+    const hidden = await phone.findFieldsUnderKeyboard();
     if (hidden.length > 0 && name !== FIELD_ON_TOP) broken.push(`${name}: under the keyboard ${hidden}`);
     await phone.open('DashboardScreen');
   }

@@ -4,9 +4,9 @@ import { type Phone, type Platform, startPhone } from './phone.ts';
 type Settings = Partial<Parameters<typeof startPhone>[0]>;
 
 /** As for journeys in a browser, with a phone in place of the page. Whatever the app reports as an error fails a test. */
-export const test = base.extend<{ start: (settings?: Settings) => Phone; phone: Phone }, { platform: Platform }>({
+export const test = base.extend<{ startApp: (settings?: Settings) => Phone; phone: Phone }, { platform: Platform }>({
   platform: ['android', { option: true, scope: 'worker' }],
-  start: async ({ platform }, use) => {
+  startApp: async ({ platform }, use) => {
     const phones: Phone[] = [];
     await use((settings) => {
       phones.at(-1)?.stop();
@@ -16,6 +16,6 @@ export const test = base.extend<{ start: (settings?: Settings) => Phone; phone: 
     for (const { stop } of phones) stop();
     expect(phones.flatMap(({ problems }) => problems)).toEqual([]);
   },
-  phone: async ({ start }, use) => use(start()),
+  phone: async ({ startApp }, use) => use(startApp()),
 });
 export { expect };

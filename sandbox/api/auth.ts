@@ -1,18 +1,18 @@
 import { randomUUID } from 'node:crypto';
 import type { ContactRole } from '../../App/Customer/contactRoles.ts';
 import type { Person } from '../people.ts';
-import { type Answer, type Call, chosenLine, DXL, prime, type Server } from '../server.ts';
-import { isOfSession, issueTokens, signedOut } from '../session.ts';
+import { type ApiRoutes, DXL, getSelectedLineId, prime, type SandboxRequest, type SandboxResponse } from '../server.ts';
+import { createSignedOutSession, isSessionRefreshToken, issueTokens } from '../session.ts';
 
-const REFUSED: Answer = { status: 401, body: { error: 'invalid_token' } };
+const REFUSED: SandboxResponse = { status: 401, body: { error: 'invalid_token' } };
 
 /** The billing account that a line stands under, by number. */
 const accountOf = (line?: ContactRole) => line?.parentEntityId?.replace('BAN-', '');
 
 /** The line that the service acts for: the last chosen one, or the only one. */
-function lineOf({ phone, person }: Call) {
+function lineOf({ phone, person }: SandboxRequest) {
   const { contactRoles = [], lines = [] } = person;
-  const selectedLine = chosenLine({ phone, person });
+  const selectedLine = getSelectedLineId({ phone, person });
   const all = [...contactRoles, ...lines].filter(({ subscriber, orbSubscriber }) => subscriber ?? orbSubscriber);
   return all.length === 1 ? all[0] : all.find(({ entityId }) => entityId === selectedLine);
 }
@@ -35,7 +35,7 @@ const withRoleType = (roles: ContactRole[]) =>
 const hash = (text: string) =>
   [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 2 ** 45, 7).toString(36);
 
-export const auth: Server = {
+export const auth: ApiRoutes = {
   'POST /sso/api-gateway/obtaintoken/': ({ phone, person, body }) => {
     if (!phone.tokenId || body.get('tokens_id') !== phone.tokenId) return REFUSED;
     Object.assign(phone, { tokenId: '', refreshToken: '' });
@@ -43,9 +43,9 @@ export const auth: Server = {
     return { body: { ...issueTokens(phone), msisdn: btoa(number) } };
   },
 
-  'GET /sso/api-gateway/userinfo/': (call) => {
-    const { person } = call;
-    const line = lineOf(call);
+  'GET /sso/api-gateway/userinfo/': (request) => {
+    const { person } = request;
+    const line = lineOf(request);
     const selected = line && { selected_entity_id: line.entityId, selected_entity_class: line.entityClass };
     return {
       body: {
@@ -76,14 +76,14 @@ export const auth: Server = {
     };
   },
 
-  'GET /dxl-identity-selector/contact-roles': ({ person }) => DXL.given(withRoleType(person.contactRoles ?? [])),
+  'GET /dxl-identity-selector/contact-roles': ({ person }) => DXL.success(withRoleType(person.contactRoles ?? [])),
   'POST /dxl-identity-selector/bans/subscribers': ({ person, body }) =>
-    DXL.given((person.lines ?? []).filter(({ parentEntityId }) => parentEntityId === body.entityId)),
+    DXL.success((person.lines ?? []).filter(({ parentEntityId }) => parentEntityId === body.entityId)),
 
-  'POST /dxl-aws-sso/api/identity/selectedidentity/sca': (call) => {
-    const { phone, person, body } = call;
+  'POST /dxl-aws-sso/api/identity/selectedidentity/sca': (request) => {
+    const { phone, person, body } = request;
     phone.chosenLines[phone.person] = body.entityId;
-    const role = profileOf(person, lineOf(call));
+    const role = profileOf(person, lineOf(request));
     if (!role) return { status: 404, body: {} };
     const { banId } = body.orb_ban_extension ?? {};
     const response = banId
@@ -105,17 +105,20 @@ export const auth: Server = {
   },
 
   'POST /dxl-aws-sso/refresh/sca': ({ phone, body }) =>
-    isOfSession(phone, body.refreshToken) ? { body: issueTokens(phone, body.refreshToken) } : REFUSED,
+    isSessionRefreshToken(phone, body.refreshToken) ? { body: issueTokens(phone, body.refreshToken) } : REFUSED,
   'POST /dxl-aws-sso/logout/sca': ({ phone, body }) => {
-    if (!isOfSession(phone, body.refreshToken)) return REFUSED;
-    Object.assign(phone, signedOut(), { tokenLife: phone.tokenLife, tokenId: phone.tokenId }); // the next sign-in is on its way
+    if (!isSessionRefreshToken(phone, body.refreshToken)) return REFUSED;
+    Object.assign(phone, createSignedOutSession(), {
+      tokenLifetimeSeconds: phone.tokenLifetimeSeconds,
+      tokenId: phone.tokenId,
+    }); // the next sign-in is on its way
     return { body: {} };
   },
 
   'POST /oidc/api/user/seamlessLoginSso': ({ phone, body }) => {
     if (body.token !== phone.accessToken) return REFUSED;
     phone.primeToken = randomUUID();
-    return prime.given({
+    return prime.success({
       access_token: phone.primeToken,
       refresh_token: randomUUID(),
       id_token: randomUUID(),

@@ -1,4 +1,4 @@
-import { inDays, perPhone, prime, type Server } from '../server.ts';
+import { type ApiRoutes, inDays, perPhone, prime } from '../server.ts';
 
 interface Schedule {
   scheduleId: string;
@@ -15,22 +15,22 @@ const schedules = perPhone<Schedule[]>(
 const API = '/auto-topup/api';
 
 /** Credit that comes by itself. */
-export const autoTopUp: Server = {
-  [`GET ${API}/main-offer`]: () => prime.given({ mainOffer: 'Cartela Quorvel', offerDates: [7, 14, 28, 30] }),
+export const autoTopUp: ApiRoutes = {
+  [`GET ${API}/main-offer`]: () => prime.success({ mainOffer: 'Cartela Quorvel', offerDates: [7, 14, 28, 30] }),
   [`GET ${API}/schedule`]: ({ phone }) => {
     const [schedule] = schedules(phone);
-    return schedule ? prime.given(schedule) : prime.refused('not_found');
+    return schedule ? prime.success(schedule) : prime.error('not_found');
   },
   [`POST ${API}/schedule`]: ({ phone, body }) => {
     const { scheduleId = 'AT-2', amountEur, scheduleCycle, rechargeNextDate, tokenId } = body;
-    if (!tokenId) return prime.refused('no_card');
+    if (!tokenId) return prime.error('no_card');
     const schedule = { scheduleId, amountEur, scheduleCycle, rechargeNextDate };
     schedules(phone).splice(0, 1, schedule);
-    return prime.given(schedule);
+    return prime.success(schedule);
   },
   [`DELETE ${API}/schedule/:id`]: ({ phone, params }) => {
-    if (schedules(phone)[0]?.scheduleId !== params.id) return prime.refused('not_found');
+    if (schedules(phone)[0]?.scheduleId !== params.id) return prime.error('not_found');
     schedules(phone).pop();
-    return prime.given({});
+    return prime.success({});
   },
 };

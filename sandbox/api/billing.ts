@@ -1,16 +1,16 @@
 import { pdf } from '../pdf.ts';
 import type { People } from '../people.ts';
-import { DXL, inDays, MW, perPhone, type Server } from '../server.ts';
+import { type ApiRoutes, DXL, inDays, MW, perPhone } from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { payByCard } from './payment.ts';
 
-interface FormerBill {
+interface PreviousBill {
   id: string;
   amountDue: { value: number; unit: string };
   billingPeriod: { startDateTime: string; endDateTime: string };
   externalInvoiceNumber: string;
 }
-interface Bill extends Omit<FormerBill, 'externalInvoiceNumber'> {
+interface Bill extends Omit<PreviousBill, 'externalInvoiceNumber'> {
   billDueDate: string;
   billDate: string;
 }
@@ -35,9 +35,9 @@ const bill = (id: string, value: number): Bill => ({
 });
 
 /** For the months before, the newest first. */
-const former = (id: number, ...values: number[]) =>
+const createPreviousBills = (id: number, ...values: number[]) =>
   values.map(
-    (value, i): FormerBill => ({
+    (value, i): PreviousBill => ({
       id: String(id - i),
       amountDue: lei(value),
       billingPeriod: month(i + 2),
@@ -47,42 +47,65 @@ const former = (id: number, ...values: number[]) =>
 
 export const bills = perPhone<Bill>({ ana: bill('7001', 142.5), paul: bill('8001', -12.3) });
 
-const formerBills = perPhone<FormerBill[]>(
+const previousBills = perPhone<PreviousBill[]>(
   {
-    ana: former(7000, 139.99, 142.5, 133.75, 0, 121.4, 142.5, 158.2, 142.5, 139.99, 139.99, 120, 119.5, 119.5, 98),
-    paul: former(8000, 54.9, 54.9, 61.35),
+    ana: createPreviousBills(
+      7000,
+      139.99,
+      142.5,
+      133.75,
+      0,
+      121.4,
+      142.5,
+      158.2,
+      142.5,
+      139.99,
+      139.99,
+      120,
+      119.5,
+      119.5,
+      98,
+    ),
+    paul: createPreviousBills(8000, 54.9, 54.9, 61.35),
   },
   [],
 );
 
 const API = '/dxl-billing-analysis-js/api/v1';
-const NOTHING_ISSUED = DXL.refused(404, 'EC1001', 'No bill yet');
+const NOTHING_ISSUED = DXL.error(404, 'EC1001', 'No bill yet');
 
-export const billing: Server = {
+export const billing: ApiRoutes = {
   [`GET ${API}/bill/`]: ({ phone }) => {
-    const present = bills(phone);
-    return present ? DXL.given(present) : NOTHING_ISSUED;
+    const currentBill = bills(phone);
+    return currentBill ? DXL.success(currentBill) : NOTHING_ISSUED;
   },
 
   [`GET ${API}/history`]: ({ phone }) => {
-    const all = formerBills(phone);
-    return all.length > 0 ? DXL.given(all) : NOTHING_ISSUED;
+    const all = previousBills(phone);
+    return all.length > 0 ? DXL.success(all) : NOTHING_ISSUED;
   },
 
   [`GET ${API}/downloadBill/`]: ({ phone, person, query, headers }) => {
-    const asked = [bills(phone), ...formerBills(phone)].find((each) => each?.id === query.billId);
-    if (!asked || headers.qlcid !== person.legacyRole?.qlCid) return DXL.refused(404, 'EC1404', 'No such bill');
-    const { startDateTime, endDateTime } = asked.billingPeriod;
+    const requestedBill = [bills(phone), ...previousBills(phone)].find((each) => each?.id === query.billId);
+    if (!requestedBill || headers.qlcid !== person.legacyRole?.qlCid) return DXL.error(404, 'EC1404', 'No such bill');
+    const { startDateTime, endDateTime } = requestedBill.billingPeriod;
     const period = `${startDateTime.slice(0, 10)} - ${endDateTime.slice(0, 10)}`;
-    return { body: pdf([`Factura ${asked.id}`, person.name, period, `${asked.amountDue.value.toFixed(2)} lei`]) };
+    return {
+      body: pdf([
+        `Factura ${requestedBill.id}`,
+        person.name,
+        period,
+        `${requestedBill.amountDue.value.toFixed(2)} lei`,
+      ]),
+    };
   },
 
-  'POST /sso/api-gateway/payment/pbu/': (call) => {
-    const { amount, accountNo, invoiceNo } = call.body;
-    const { phone, person, people } = call;
+  'POST /sso/api-gateway/payment/pbu/': (request) => {
+    const { amount, accountNo, invoiceNo } = request.body;
+    const { phone, person, people } = request;
     const rest = (due: number) => Number((due - amount).toFixed(2));
-    const pay = (onPaid: () => void) => MW.given(payByCard(call, `${amount.toFixed(2)} lei`, onPaid));
-    if (!(amount > 0)) return MW.refused('EC2400');
+    const pay = (onPaid: () => void) => MW.success(payByCard(request, `${amount.toFixed(2)} lei`, onPaid));
+    if (!(amount > 0)) return MW.error('EC2400');
     const bill = bills(phone);
     if (bill && accountNo === person.legacyRole?.qlCid && invoiceNo === bill.id)
       return pay(() => {
@@ -90,7 +113,7 @@ export const billing: Server = {
       });
     const names = Object.keys(people) as (keyof People)[];
     const invoice = names.map((name) => consumption(phone, name).invoice).find((each) => each?.invoiceNo === invoiceNo);
-    if (!invoice) return MW.refused('EC2404');
+    if (!invoice) return MW.error('EC2404');
     return pay(() => {
       invoice.invoiceAmount = rest(invoice.invoiceAmount);
     });
@@ -98,6 +121,6 @@ export const billing: Server = {
 
   [`GET ${API}/balance`]: ({ phone, person }) => {
     const { id, billDueDate, amountDue = lei(0) } = bills(phone) ?? {};
-    return DXL.given({ accountNo: person.webUser?.contact_id, bill: { id, paymentDueDate: billDueDate, amountDue } });
+    return DXL.success({ accountNo: person.webUser?.contact_id, bill: { id, paymentDueDate: billDueDate, amountDue } });
   },
 };

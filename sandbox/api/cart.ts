@@ -1,21 +1,21 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
-import { type Call, perPhone, prime, type Server, withSession } from '../server.ts';
+import { type ApiRoutes, perPhone, prime, requireSession, type SandboxRequest } from '../server.ts';
 import { payByCard } from './payment.ts';
-import { flexShelf } from './quoFlex.ts';
-import { phoneShelf, planShelf, routerShelf, simShelf } from './shopShelves.ts';
+import { flexCatalog } from './quoFlex.ts';
+import { phoneCatalog, planCatalog, routerCatalog, simCatalog } from './shopCatalogs.ts';
 
 /** A catalogue whose things go into the cart. */
-interface Shelf {
+interface CartCatalog {
   /** A package has a price of its own: hence all that is put in together. */
-  itemOf: (skuId: string, together: string[]) => OrderItem | undefined;
+  itemOf: (skuId: string, packageSkuIds: string[]) => OrderItem | undefined;
   /** Why this customer can't order what is in the cart. */
-  refusal?: (call: Call) => string | undefined;
+  refusal?: (request: SandboxRequest) => string | undefined;
   /** What is charged at once, as the bank shows it; else all that the items cost. */
-  amountOf?: (call: Call) => string | undefined;
-  onOrdered?: (call: Call) => void;
+  amountOf?: (request: SandboxRequest) => string | undefined;
+  onOrdered?: (request: SandboxRequest) => void;
 }
 /** A catalogue joins by its line. */
-const SHELVES: Shelf[] = [flexShelf, phoneShelf, planShelf, simShelf, routerShelf];
+const CATALOGS: CartCatalog[] = [flexCatalog, phoneCatalog, planCatalog, simCatalog, routerCatalog];
 
 interface Cart {
   orderItems: OrderItem[];
@@ -46,66 +46,67 @@ const itemsOf = ({ orderItems, offers }: Cart) =>
 const totalOf = (cart: Cart) => itemsOf(cart).reduce((sum, item) => sum + costOf(item), 0);
 
 /** What was found on the shelves, all of it or nothing. */
-function put(cart: Cart, skuIds: unknown[], isPackage = false) {
+function addToCart(cart: Cart, skuIds: unknown[], isPackage = false) {
   const names = skuIds.map(String);
-  const items = names.map((skuId) => SHELVES.map(({ itemOf }) => itemOf(skuId, names)).find(Boolean));
-  if (items.some((item) => !item)) return prime.refused('sku_not_found');
+  const items = names.map((skuId) => CATALOGS.map(({ itemOf }) => itemOf(skuId, names)).find(Boolean));
+  if (items.some((item) => !item)) return prime.error('sku_not_found');
   cart.orderItems.push(...(items as OrderItem[]));
   cart.isPackage = isPackage;
-  return prime.given({ orderItems: itemsOf(cart) });
+  return prime.success({ orderItems: itemsOf(cart) });
 }
 
-const firstOf = <T>(find: (shelf: Shelf) => T | undefined) => SHELVES.map(find).find((found) => found !== undefined);
+const findInCatalogs = <T>(find: (catalog: CartCatalog) => T | undefined) =>
+  CATALOGS.map(find).find((found) => found !== undefined);
 
 /** The one cart of a customer, whatever they buy: phones, plans, SIM cards, Flex. */
-export const cart: Server = withSession({
-  'GET /bl/api/cart': ({ phone }) => prime.given({ orderItems: itemsOf(carts(phone)) }),
+export const cart: ApiRoutes = requireSession({
+  'GET /bl/api/cart': ({ phone }) => prime.success({ orderItems: itemsOf(carts(phone)) }),
   'DELETE /bl/api/cart': ({ phone }) => {
     Object.assign(carts(phone), { orderItems: [], offers: [], isPackage: false });
-    return prime.given({});
+    return prime.success({});
   },
-  'POST /bl/api/cart/item': ({ phone, body }) => put(carts(phone), [body.skuId]),
+  'POST /bl/api/cart/item': ({ phone, body }) => addToCart(carts(phone), [body.skuId]),
   'POST /bl/api/cart/items/package': ({ phone, body }) => {
     const { phoneSkuId, serviceSkuId, installmentSkuId } = body;
-    if (carts(phone).isPackage) return prime.refused('broadleaf_package_already_exists');
-    return put(carts(phone), [phoneSkuId, serviceSkuId, ...(installmentSkuId ? [installmentSkuId] : [])], true);
+    if (carts(phone).isPackage) return prime.error('broadleaf_package_already_exists');
+    return addToCart(carts(phone), [phoneSkuId, serviceSkuId, ...(installmentSkuId ? [installmentSkuId] : [])], true);
   },
 
-  'GET /bl/api/cart/activeOffers': ({ phone }) => prime.given(carts(phone).offers),
+  'GET /bl/api/cart/activeOffers': ({ phone }) => prime.success(carts(phone).offers),
   'POST /bl/api/cart/promoCode/:code': ({ phone, params: { code } }) => {
     const { offers, usedCodes } = carts(phone);
     const fault = code in CODES ? CODES[code] : 'broadleaf_promo_code_invalid';
-    if (fault) return prime.refused(fault);
-    if (usedCodes.includes(code)) return prime.refused('broadleaf_promo_code_max_usages');
+    if (fault) return prime.error(fault);
+    if (usedCodes.includes(code)) return prime.error('broadleaf_promo_code_max_usages');
     offers.splice(0, 1, { offerCode: code });
-    return prime.given({});
+    return prime.success({});
   },
   'DELETE /bl/api/cart/promoCode/:code': ({ phone }) => {
     carts(phone).offers.length = 0;
-    return prime.given({});
+    return prime.success({});
   },
 
-  'GET /bl/api/hasProcessingOrders': ({ phone }) => prime.given(Boolean(carts(phone).isProcessing)),
-  'POST /bl/api/cart/checkout': (call) => {
-    const { phone, body } = call;
+  'GET /bl/api/hasProcessingOrders': ({ phone }) => prime.success(Boolean(carts(phone).isProcessing)),
+  'POST /bl/api/cart/checkout': (request) => {
+    const { phone, body } = request;
     const cart = carts(phone);
-    if (cart.orderItems.length === 0) return prime.refused('cart_is_empty');
-    const refusal = firstOf(({ refusal }) => refusal?.(call));
-    if (refusal) return prime.refused(refusal);
-    const end = () => {
-      for (const { onOrdered } of SHELVES) onOrdered?.(call);
+    if (cart.orderItems.length === 0) return prime.error('cart_is_empty');
+    const refusal = findInCatalogs(({ refusal }) => refusal?.(request));
+    if (refusal) return prime.error(refusal);
+    const completeOrder = () => {
+      for (const { onOrdered } of CATALOGS) onOrdered?.(request);
       cart.usedCodes.push(...cart.offers.map(({ offerCode }) => offerCode));
       Object.assign(cart, { orderItems: [], offers: [], isPackage: false, isProcessing: true });
     };
     cart.orders++;
     const order = { orderNumber: String(70_100 + cart.orders) };
-    const amountAtOnce = firstOf(({ amountOf }) => amountOf?.(call));
+    const amountAtOnce = findInCatalogs(({ amountOf }) => amountOf?.(request));
     if (body.cardPayment && amountAtOnce)
-      return prime.given({ order, payuResponse: payByCard(call, amountAtOnce, end) });
+      return prime.success({ order, payuResponse: payByCard(request, amountAtOnce, completeOrder) });
     // An order of the shop stands, whatever the bank says of the card.
     const amount = `${totalOf(cart)} €`;
-    end();
-    const payuResponse = body.cardPayment ? payByCard(call, amount, () => {}, true) : undefined;
-    return prime.given({ order, payuResponse });
+    completeOrder();
+    const payuResponse = body.cardPayment ? payByCard(request, amount, () => {}, true) : undefined;
+    return prime.success({ order, payuResponse });
   },
 });

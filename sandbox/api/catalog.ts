@@ -1,7 +1,7 @@
 import type { Facet, FacetValue, SortOption } from '../../App/Store/catalog.ts';
 import { COLORS, isPromoted, PHONES, type Phone, productOf } from '../content/catalog.ts';
 import { plansFor } from '../content/plans.ts';
-import { prime, type Server } from '../server.ts';
+import { type ApiRoutes, prime } from '../server.ts';
 import { contracts } from './profile.ts';
 
 const PAGE = 12;
@@ -72,7 +72,7 @@ const plain = (text: string) =>
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase();
 
-export const catalog: Server = {
+export const catalog: ApiRoutes = {
   'GET /bl/api/catalog/search': ({ phone: buyer, query }) => {
     const { q, page, sort, primePromo, ...wanted } = query;
     const filters = Object.fromEntries(Object.entries(wanted).map(([name, values]) => [name, [values].flat()]));
@@ -88,7 +88,7 @@ export const catalog: Server = {
     // Plans come with one phone, for the contract that the buyer has last asked for.
     const price = filters.phoneName && products[0]?.defaultSku?.salePrice?.amount;
     const isNewNumber = contracts(buyer).flowType === 'ACQ';
-    return prime.given({
+    return prime.success({
       products,
       searchFacets: Object.keys(LABELS).map((name) => facetOf(name, filters)),
       sortOptions: sortsOf(sort),
@@ -97,7 +97,7 @@ export const catalog: Server = {
   },
 
   'GET /bl/api/type-ahead/search': ({ query }) =>
-    prime.given(
+    prime.success(
       PHONES.filter(({ mfg, name }) => plain(`${mfg} ${name}`).includes(plain(query.q)))
         .slice(0, 10)
         .map(({ name }) => ({ id: PHONES.findIndex((phone) => phone.name === name), name })),

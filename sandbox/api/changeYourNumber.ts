@@ -1,5 +1,5 @@
 import type { Tier } from '../../App/Store/changeYourNumber.ts';
-import { inDays, perPhone, prime, type Server, withSession } from '../server.ts';
+import { type ApiRoutes, inDays, perPhone, prime, requireSession } from '../server.ts';
 import { consumption } from './dashboard.ts';
 
 const day = (days: number) => inDays(days).slice(0, 10).split('-').reverse().join('.');
@@ -8,7 +8,7 @@ const tiers = (isGoldLate: boolean): Tier[] => [
   { name: 'Silver', eligible: true, cost: '5.00' },
   { name: 'Gold', eligible: !isGoldLate, cost: 12, date_next_change_allowed: isGoldLate ? day(12) : undefined },
 ];
-const offered = perPhone<Tier[]>({ serban: tiers(true) }, tiers(false));
+const tiersOf = perPhone<Tier[]>({ serban: tiers(true) }, tiers(false));
 
 const NUMBERS: Record<string, string[]> = {
   bronze: ['731862945'],
@@ -22,25 +22,25 @@ const VOUCHERS: Record<string, number | string> = {
   VECHI1: 'broadleaf_promo_code_expired',
   FOLOS1: 'broadleaf_promo_code_max_usages',
 };
-const worth = (code: string) => VOUCHERS[code] ?? 'broadleaf_promo_code_invalid';
+const getVoucherValue = (code: string) => VOUCHERS[code] ?? 'broadleaf_promo_code_invalid';
 
 /** The number stays as it was: the new one would first have to be added to the account. */
-export const changeYourNumber: Server = withSession({
-  'GET /ppb/api/cyn/eligibility': ({ phone }) => prime.given({ value: offered(phone) }),
+export const changeYourNumber: ApiRoutes = requireSession({
+  'GET /ppb/api/cyn/eligibility': ({ phone }) => prime.success({ value: tiersOf(phone) }),
   'GET /srm/api/cyn/next/:tier': ({ params }) =>
-    prime.given((NUMBERS[params.tier] ?? []).map((msisdnLocked) => ({ msisdnLocked }))),
+    prime.success((NUMBERS[params.tier] ?? []).map((msisdnLocked) => ({ msisdnLocked }))),
   'GET /srm/api/cyn/voucher/:code': ({ params }) => {
-    const value = worth(params.code);
-    return typeof value === 'number' ? prime.given(value) : prime.refused(value);
+    const value = getVoucherValue(params.code);
+    return typeof value === 'number' ? prime.success(value) : prime.error(value);
   },
   'POST /ppb/api/cyn/change': ({ phone, body }) => {
-    const tier = offered(phone).find(({ name }) => NUMBERS[name.toLowerCase()]?.includes(body.msisdn));
-    if (!tier?.eligible) return prime.refused('not_eligible');
-    const price = Math.max(0, Number(tier.cost) - (Number(worth(body.voucher)) || 0));
+    const tier = tiersOf(phone).find(({ name }) => NUMBERS[name.toLowerCase()]?.includes(body.msisdn));
+    if (!tier?.eligible) return prime.error('not_eligible');
+    const price = Math.max(0, Number(tier.cost) - (Number(getVoucherValue(body.voucher)) || 0));
     const { credit } = consumption(phone);
-    if (!credit || credit.balance < price) return prime.refused('insufficient_funds');
+    if (!credit || credit.balance < price) return prime.error('insufficient_funds');
     credit.balance = Math.round((credit.balance - price) * 100) / 100;
-    for (const one of offered(phone)) Object.assign(one, { eligible: false, date_next_change_allowed: day(28) });
-    return prime.given({ msisdn: body.msisdn });
+    for (const one of tiersOf(phone)) Object.assign(one, { eligible: false, date_next_change_allowed: day(28) });
+    return prime.success({ msisdn: body.msisdn });
   },
 });

@@ -2,15 +2,15 @@ import { dashboardContent } from '../content/dashboard.ts';
 import { landingContent } from '../content/landing.ts';
 import { roamingTariffs, TARIFF_KINDS } from '../content/roaming.ts';
 import { trayContent } from '../content/tray.ts';
-import type { Server } from '../server.ts';
+import type { ApiRoutes } from '../server.ts';
 
-const tariffs = TARIFF_KINDS.map((kind): [string, Server[string]] => [
+const tariffs = TARIFF_KINDS.map((kind): [string, ApiRoutes[string]] => [
   `GET /sca/prod/new_kivo_roaming_tariffs_${kind}.json`,
   ({ headers }) => ({ body: roamingTariffs(kind, `http://${headers.host}`) }),
 ]);
 
 /** The files that the operator's content team keeps; the pictures are served by `servePictures`. */
-export const content: Server = {
+export const content: ApiRoutes = {
   'GET /sca/prod/dashboardcmsconfig_v11.json': ({ headers }) => ({
     body: dashboardContent(`http://${headers.host}/sca/prod/pictures`),
   }),

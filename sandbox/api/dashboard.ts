@@ -1,5 +1,5 @@
 import { ownerOf } from '../people.ts';
-import { type Call, chosenLine, inDays, MW, perPhone, type Server } from '../server.ts';
+import { type ApiRoutes, getSelectedLineId, inDays, MW, perPhone, type SandboxRequest } from '../server.ts';
 import { roamingStatus } from './roaming.ts';
 
 interface Allowance {
@@ -131,43 +131,43 @@ export const consumption = perPhone<Consumption>(
 );
 
 /** Of the line that the customer acts for. */
-const figuresOf = (call: Call): Consumption => {
-  const { others = {}, ...figures } = consumption(call.phone);
-  return { ...figures, ...others[chosenLine(call) ?? ''] };
+const figuresOf = (request: SandboxRequest): Consumption => {
+  const { others = {}, ...figures } = consumption(request.phone);
+  return { ...figures, ...others[getSelectedLineId(request) ?? ''] };
 };
 
-export const dashboard: Server = {
-  'GET /sso/api-gateway/profile/': (call) =>
-    MW.given({
-      ...roamingStatus(call.phone),
-      billCycleDate: figuresOf(call).billCycleDate,
+export const dashboard: ApiRoutes = {
+  'GET /sso/api-gateway/profile/': (request) =>
+    MW.success({
+      ...roamingStatus(request.phone),
+      billCycleDate: figuresOf(request).billCycleDate,
       isVMB: false,
       isTobe: false,
       activationDate: '2019-03-11',
       subscriberEffectiveDate: '2021-09-01',
     }),
 
-  'GET /sso/api-gateway/subscriber/cost-control/': (call) => {
-    const { allowances: shortBalanceList, extraCost: totalCost = null, isAbusive = false } = figuresOf(call);
-    return MW.given({
+  'GET /sso/api-gateway/subscriber/cost-control/': (request) => {
+    const { allowances: shortBalanceList, extraCost: totalCost = null, isAbusive = false } = figuresOf(request);
+    return MW.success({
       currentExtraoptions: { shortBalanceList },
       additionalCost: { totalCost, currency: 'EUR', dataCostIsAbusive: isAbusive },
     });
   },
 
-  'GET /sso/api-gateway/subscriber/prepaid/balance/credit/': (call) => {
-    const { credit } = figuresOf(call);
-    return credit ? MW.given(credit) : MW.refused('EC2404', 'Not found');
+  'GET /sso/api-gateway/subscriber/prepaid/balance/credit/': (request) => {
+    const { credit } = figuresOf(request);
+    return credit ? MW.success(credit) : MW.error('EC2404', 'Not found');
   },
 
-  'GET /sso/api-gateway/billing/invoice': (call) => {
-    const { query, people, phone } = call;
+  'GET /sso/api-gateway/billing/invoice': (request) => {
+    const { query, people, phone } = request;
     const owner = (query.phone && ownerOf(query.phone, people)) || phone.person;
     const isOwn = owner === phone.person;
-    const { invoice } = isOwn ? figuresOf(call) : consumption(phone, owner);
+    const { invoice } = isOwn ? figuresOf(request) : consumption(phone, owner);
     const isTold = invoice && (isOwn || invoice.invoiceAmount > 0); // of others only what can be paid
     return isTold
-      ? MW.given({ ...invoice, accountNo: people[owner].legacyRole?.qlOdsBan ?? owner })
-      : MW.refused('EC1404', 'Not found');
+      ? MW.success({ ...invoice, accountNo: people[owner].legacyRole?.qlOdsBan ?? owner })
+      : MW.error('EC1404', 'Not found');
   },
 };

@@ -1,4 +1,4 @@
-import { inDays, perPhone, prime, type Server } from '../server.ts';
+import { type ApiRoutes, inDays, perPhone, prime } from '../server.ts';
 import { renewPlan } from './offers.ts';
 import { payByCard } from './payment.ts';
 
@@ -21,22 +21,22 @@ export const schedules = perPhone<Schedule[]>({ irina: [{ ...FLEX_7, id: 'FS-1',
 
 const SCHEDULE = '/dxl-sca-bff/open/api/schedule';
 
-export const flexSchedule: Server = {
-  [`GET ${SCHEDULE}`]: ({ phone }) => prime.given(schedules(phone)[0]),
+export const flexSchedule: ApiRoutes = {
+  [`GET ${SCHEDULE}`]: ({ phone }) => prime.success(schedules(phone)[0]),
   [`DELETE ${SCHEDULE}`]: ({ phone, body }) => {
     const [schedule] = schedules(phone);
-    if (schedule?.id !== body.scheduleId) return prime.refused('not_found');
+    if (schedule?.id !== body.scheduleId) return prime.error('not_found');
     schedules(phone).pop();
-    return prime.given({});
+    return prime.success({});
   },
-  [`POST ${SCHEDULE}/manual-payment`]: (call) => {
-    const [schedule] = schedules(call.phone);
-    if (schedule?.id !== call.body.scheduleId) return prime.refused('not_found');
+  [`POST ${SCHEDULE}/manual-payment`]: (request) => {
+    const [schedule] = schedules(request.phone);
+    if (schedule?.id !== request.body.scheduleId) return prime.error('not_found');
     const renew = () => {
       delete schedule.gracePeriod;
       schedule.nextRunDate = inDays(CYCLE);
-      renewPlan(call.phone, schedule.offerId);
+      renewPlan(request.phone, schedule.offerId);
     };
-    return prime.given(payByCard(call, `${schedule.amountEur} €`, renew));
+    return prime.success(payByCard(request, `${schedule.amountEur} €`, renew));
   },
 };

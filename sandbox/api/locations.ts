@@ -1,4 +1,4 @@
-import { prime, type Server } from '../server.ts';
+import { type ApiRoutes, prime } from '../server.ts';
 
 /** Some towns and villages of each county. */
 const CITIES: Record<string, string> = {
@@ -47,13 +47,13 @@ const CITIES: Record<string, string> = {
 
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
-export const locations: Server = {
+export const locations: ApiRoutes = {
   'GET /prime/api/locations/typeahead': ({ query: { name, countyCode = '' } }) => {
     const cities = CITIES[countyCode] ?? 'București';
     const found = cities
       .split(', ')
       .map((city, position) => ({ id: `${countyCode}-${position}`, name: city }))
       .filter((city) => plain(city.name).includes(plain(name)));
-    return prime.given(found);
+    return prime.success(found);
   },
 };

@@ -1,6 +1,6 @@
 import type { People } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { inDays, perPhone, prime, type Server, withSession } from '../server.ts';
+import { type ApiRoutes, inDays, perPhone, prime, requireSession } from '../server.ts';
 
 interface Advance {
   /** How the number stands: -1 on, 0 off, 2 too few renewals, 5 credit to be given back. */
@@ -33,17 +33,17 @@ export function giveCreditBack(phone: SandboxPhone, owner: keyof People, amount:
   if (!left) advance.value = 0;
 }
 
-export const offerInAdvance: Server = withSession({
-  'GET /ppb/api/eia/eligibility': ({ phone }) => prime.given({ value: advances(phone).value }),
-  'GET /ppb/api/eia/order': ({ phone }) => prime.given({ value: advances(phone).order }),
+export const offerInAdvance: ApiRoutes = requireSession({
+  'GET /ppb/api/eia/eligibility': ({ phone }) => prime.success({ value: advances(phone).value }),
+  'GET /ppb/api/eia/order': ({ phone }) => prime.success({ value: advances(phone).order }),
   'POST /ppb/api/eia/toggle': ({ phone }) => {
     const advance = advances(phone);
-    if (advance.value !== 0) return prime.refused('not_eligible');
+    if (advance.value !== 0) return prime.error('not_eligible');
     advance.value = -1;
-    return prime.given({ enabled: true });
+    return prime.success({ enabled: true });
   },
   'DELETE /ppb/api/eia/toggle': ({ phone }) => {
     advances(phone).value = 0;
-    return prime.given({ enabled: false });
+    return prime.success({ enabled: false });
   },
 });

@@ -1,6 +1,6 @@
 import { ROAMING_OPTIONS } from '../content/roaming.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { inDays, MW, perPhone, type Server } from '../server.ts';
+import { type ApiRoutes, inDays, MW, perPhone } from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { owesCredit } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
@@ -153,11 +153,11 @@ export function changePlan(phone: SandboxPhone, id: number, name: string, price:
 function buyWithCredit(phone: SandboxPhone, offerId: string) {
   const { credit } = consumption(phone);
   const price = option(offerId)?.offerPrice;
-  if (price === undefined) return MW.refused('EC04102', 'AOffer is incompatible with current price plan.');
-  if (credit && credit.balance < price) return MW.refused('EC04105', 'Insufficient credit');
+  if (price === undefined) return MW.error('EC04102', 'AOffer is incompatible with current price plan.');
+  if (credit && credit.balance < price) return MW.error('EC04105', 'Insufficient credit');
   if (credit) credit.balance = Math.round((credit.balance - price) * 100) / 100;
   activateOffer(phone, offerId);
-  return MW.given({});
+  return MW.success({});
 }
 
 /** Stops the renewal; what doesn't renew itself ends at once. */
@@ -165,14 +165,14 @@ function stop(phone: SandboxPhone, id: string) {
   const offer = activeOffers(phone).find(({ offerId }) => offerId === id);
   if (!offer?.isRenewable) return end(phone, id);
   offer.isRenewable = false;
-  return MW.given({});
+  return MW.success({});
 }
 
 function end(phone: SandboxPhone, id: string) {
   const place = activeOffers(phone).findIndex(({ offerId }) => offerId === id);
-  if (place < 0) return MW.refused('EC04101', 'No price plan found for subscriber');
+  if (place < 0) return MW.error('EC04101', 'No price plan found for subscriber');
   activeOffers(phone).splice(place, 1);
-  return MW.given({});
+  return MW.success({});
 }
 
 /** What is said of each kind of allowance beside the offers. */
@@ -202,24 +202,26 @@ const OPERATIONS: Record<string, typeof end> = { 0: end, 1: buyWithCredit, 4: st
 const GATEWAY = '/sso/api-gateway/offers/prepaid';
 
 /** The offers of prepaid numbers, for cost control and for roaming. */
-export const offers: Server = {
+export const offers: ApiRoutes = {
   'GET /sso/api-gateway/subscriber/cost-control': ({ phone }) =>
-    MW.given({ currentExtraoptions: { extendedBalanceList: benefitsOf(phone) } }),
-  'POST /sso/api-gateway/payment/reo': (call) => {
-    const bought = option(call.body.offerId);
-    if (!bought) return MW.refused('EC04102', 'AOffer is incompatible with current price plan.');
-    return MW.given(payByCard(call, `${bought.offerPrice} €`, () => activateOffer(call.phone, call.body.offerId)));
+    MW.success({ currentExtraoptions: { extendedBalanceList: benefitsOf(phone) } }),
+  'POST /sso/api-gateway/payment/reo': (request) => {
+    const bought = option(request.body.offerId);
+    if (!bought) return MW.error('EC04102', 'AOffer is incompatible with current price plan.');
+    return MW.success(
+      payByCard(request, `${bought.offerPrice} €`, () => activateOffer(request.phone, request.body.offerId)),
+    );
   },
   [`GET ${GATEWAY}/current`]: ({ phone }) =>
-    MW.given({
+    MW.success({
       activeOffersList: activeOffers(phone).map((offer, i) => ({ ...offer, balances: i ? [] : balancesOf(phone) })),
       pricePlan: { offerId: 5000, offerName: 'Prepaid' },
     }),
   [`GET ${GATEWAY}/available`]: ({ phone }) =>
-    MW.given({
+    MW.success({
       eligibleOptionsCategories: (['PROM', 'INET', 'OTHE', 'INTL', 'ROAM'] as const).map(category(OPTIONS, phone)),
       eligibleServicesCategories: [category(SERVICES, phone)('AJUT')],
     }),
   [`PUT ${GATEWAY}/available/:offerId/`]: ({ phone, params, body }) =>
-    OPERATIONS[body.operation]?.(phone, params.offerId) ?? MW.refused('EC00040', 'Missing param: operation'),
+    OPERATIONS[body.operation]?.(phone, params.offerId) ?? MW.error('EC00040', 'Missing param: operation'),
 };

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentResult, SavedCard } from '../../App/Store/payment.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type Call, MW, perPhone, type Server } from '../server.ts';
+import { type ApiRoutes, MW, perPhone, type SandboxRequest } from '../server.ts';
 
 /** A card pays until the last moment of its month, which is counted from January of that year. */
 const endOfMonth = (year: number, month: number) =>
@@ -29,7 +29,7 @@ const cards = perPhone<SavedCard[]>(
   [],
 );
 /** The banks of Andrei and Irina ask about every payment, Elena's about none. */
-const ASKING = [ANDREI, IRINA].flatMap(({ token, tokenId }) => [token, tokenId]);
+const TOKENS_NEEDING_APPROVAL = [ANDREI, IRINA].flatMap(({ token, tokenId }) => [token, tokenId]);
 
 /** A payment that waits for the card gateway or the bank. */
 interface Order {
@@ -45,16 +45,16 @@ const orders = new WeakMap<SandboxPhone, Map<string, Order>>();
 /**
  * Takes a payment by card for any feature: from a saved card whose token the call carries under one of its four names,
  * else by the gateway's page. `onPaid` runs at once, or when the bank has agreed. The answer is a `paymentResult`;
- * an empty one is already paid. After a refusal the gateway keeps the customer, unless it `returnsAlways`.
+ * an empty one is already paid. After a refusal the gateway keeps the customer, unless it `returnsAfterRefusal`.
  */
 export function payByCard(
-  { phone, headers, body }: Call,
+  { phone, headers, body }: SandboxRequest,
   amount: string,
   onPaid: () => void,
-  returnsAlways = false,
+  returnsAfterRefusal = false,
 ): PaymentResult {
   const token = body.token ?? body.token_id ?? body.tokenId ?? body.cardToken;
-  if (token && !ASKING.includes(token)) {
+  if (token && !TOKENS_NEEDING_APPROVAL.includes(token)) {
     onPaid();
     return {};
   }
@@ -64,8 +64,13 @@ export function payByCard(
   const { protocol, hostname, port } = new URL(`http://${headers.host}`);
   const successUrl = `http://${headers.host}/payment/done`;
   // The pages know the way back from the first moment on: reaching them says nothing of a payment.
-  const way = `${successUrl}?order=${id}`;
-  const query = new URLSearchParams({ order: id, amount, return: way, ...(returnsAlways && { refused: way }) });
+  const returnUrl = `${successUrl}?order=${id}`;
+  const query = new URLSearchParams({
+    order: id,
+    amount,
+    return: returnUrl,
+    ...(returnsAfterRefusal && { refused: returnUrl }),
+  });
   const strangers = `${protocol}//${hostname}:${Number(port) + 1}`;
   if (token) return { successUrl, url3DS: `${strangers}/bank?${query}` };
   const form = `<form method="post" action="${strangers}/gateway?${query}"></form>`;
@@ -95,7 +100,7 @@ export function completeOrder(phone: SandboxPhone, id: string) {
 
 const MOST_CARDS = 5;
 
-export const payment: Server = {
+export const payment: ApiRoutes = {
   'GET /sso/api-gateway/payment/cards': ({ phone }) =>
-    MW.given({ cards: cards(phone), maxReached: cards(phone).length >= MOST_CARDS }),
+    MW.success({ cards: cards(phone), maxReached: cards(phone).length >= MOST_CARDS }),
 };

@@ -1,4 +1,4 @@
-import { MW, perPhone, type Server } from '../server.ts';
+import { type ApiRoutes, MW, perPhone } from '../server.ts';
 import { consumption } from './dashboard.ts';
 
 interface Agreement {
@@ -12,12 +12,12 @@ const agreements = perPhone<Agreement>({}, { maxAgreementDays: 5 });
 
 const DAY = 24 * 60 * 60 * 1000;
 
-export const paymentAgreement: Server = {
+export const paymentAgreement: ApiRoutes = {
   'GET /sso/api-gateway/billing/payment/agreement/': ({ phone, person }) => {
     const { maxAgreementDays, isAgreed } = agreements(phone);
-    if (person.legacyRole?.qlCustomerType === 'prepaid') return MW.refused('EC5702');
-    if (!consumption(phone).invoice?.invoiceAmount) return MW.refused('EC5701');
-    return isAgreed ? MW.refused('EC5704') : MW.given({ maxAgreementDays });
+    if (person.legacyRole?.qlCustomerType === 'prepaid') return MW.error('EC5702');
+    if (!consumption(phone).invoice?.invoiceAmount) return MW.error('EC5701');
+    return isAgreed ? MW.error('EC5704') : MW.success({ maxAgreementDays });
   },
 
   'PUT /sso/api-gateway/billing/payment/agreement/': ({ phone, body }) => {
@@ -25,11 +25,11 @@ export const paymentAgreement: Server = {
     const agreement = agreements(phone);
     const days = (body.agreementDate - Date.now()) / DAY;
     if (!invoice || agreement.isAgreed || !(days > -1.5 && days < agreement.maxAgreementDays))
-      return MW.refused('EC5705');
+      return MW.error('EC5705');
     agreement.isAgreed = true;
     invoice.issueDate = new Date(body.agreementDate).toISOString().slice(0, 19);
-    return MW.given({});
+    return MW.success({});
   },
 
-  'POST /sso/api-gateway/billing/payment/agreement/email/:ban': () => MW.given({}),
+  'POST /sso/api-gateway/billing/payment/agreement/email/:ban': () => MW.success({}),
 };

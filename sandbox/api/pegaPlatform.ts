@@ -1,5 +1,5 @@
 import { recommendedPlan } from '../content/plans.ts';
-import { prime, type Server, withSession } from '../server.ts';
+import { type ApiRoutes, prime, requireSession } from '../server.ts';
 
 /** By person the plan that is worth most to them, and what it costs them. */
 const RECOMMENDED: Partial<Record<string, [plan: string, price: number]>> = {
@@ -7,9 +7,9 @@ const RECOMMENDED: Partial<Record<string, [plan: string, price: number]>> = {
   elena: ['ACTIV', 15],
 };
 
-export const pegaPlatform: Server = withSession({
+export const pegaPlatform: ApiRoutes = requireSession({
   'GET /api/pega/services': ({ phone }) => {
     const chosen = RECOMMENDED[phone.person];
-    return prime.given({ errorCode: null, services: chosen ? [recommendedPlan(...chosen)] : [] });
+    return prime.success({ errorCode: null, services: chosen ? [recommendedPlan(...chosen)] : [] });
   },
 });

@@ -1,22 +1,22 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { SandboxPhone } from '../phones.ts';
-import { prime, type Server } from '../server.ts';
+import { type ApiRoutes, prime } from '../server.ts';
 
 /** The code that each phone was sent last, and the number that it is to confirm. */
 const sent = new WeakMap<SandboxPhone, { number: string; code: string }>();
 
-export const prConfirmPhoneNumber: Server = {
+export const prConfirmPhoneNumber: ApiRoutes = {
   'POST /oidc/api/user/sendValidationSms': ({ phone, body }) => {
-    if (!/^07\d{8}$/.test(body)) return prime.refused('cannot_send_sms');
+    if (!/^07\d{8}$/.test(body)) return prime.error('cannot_send_sms');
     const code = String(randomInt(1000, 10_000));
     sent.set(phone, { number: body, code });
     phone.messages.push(`Codul de validare pentru ${body} este ${code}.`);
-    return prime.given({});
+    return prime.success({});
   },
   'POST /oidc/api/registerAndLoginByMsisdn': ({ phone, body: { username, code } }) => {
     const last = sent.get(phone);
     return last?.number === username && last?.code === code
-      ? prime.given({ access_token: randomUUID() })
-      : prime.refused('invalid_code_or_msisdn_supplied');
+      ? prime.success({ access_token: randomUUID() })
+      : prime.error('invalid_code_or_msisdn_supplied');
   },
 };

@@ -1,7 +1,7 @@
 import type { IdType, registrationResponses } from '../../App/Store/prepaidReg.ts';
 import type { Infer } from '../../App/Store/schema.ts';
 import type { Person } from '../people.ts';
-import { perPhone, prime, type Server } from '../server.ts';
+import { type ApiRoutes, perPhone, prime } from '../server.ts';
 
 type Document = Infer<typeof registrationResponses.recognition>['document'];
 
@@ -91,25 +91,25 @@ const foreignDocument = (documentType: string, idType: number): Document =>
 const numbers = (person: Person) =>
   [...(person.lines ?? []), ...(person.contactRoles ?? [])].map(({ subscriber }) => subscriber?.serialNumber);
 
-export const prepaidReg: Server = {
+export const prepaidReg: ApiRoutes = {
   'GET /api/prepaid-registration/id-types': ({ phone }) => {
     scans(phone).left = SCANS; // another registration begins
-    return prime.given(idTypes);
+    return prime.success(idTypes);
   },
   'GET /api/prepaid-registration/countries': () =>
-    prime.given(Object.entries(COUNTRIES).map(([code, name]) => ({ code, name }))),
+    prime.success(Object.entries(COUNTRIES).map(([code, name]) => ({ code, name }))),
 
   'POST /api/prepaid-registration/company': ({ body }) =>
-    body.regCode && body.fileBase64 ? prime.given({}) : prime.refused('incomplete_company'),
+    body.regCode && body.fileBase64 ? prime.success({}) : prime.error('incomplete_company'),
 
   'POST /api/prepaid-registration/recognition': ({ phone, person, body }) => {
     const { documentType, idType, personType, idScanBase64 } = body;
     const attempts = scans(phone);
     attempts.left = Math.max(0, attempts.left - 1);
     const retriesLeft = attempts.left;
-    if (!idScanBase64) return prime.given({ failure: { reason: 'Photo.NotDetected' }, retriesLeft });
-    if (idType === ILLEGIBLE) return prime.given({ failure: { reason: 'Document.Illegible' }, retriesLeft });
-    return prime.given({
+    if (!idScanBase64) return prime.success({ failure: { reason: 'Photo.NotDetected' }, retriesLeft });
+    if (idType === ILLEGIBLE) return prime.success({ failure: { reason: 'Document.Illegible' }, retriesLeft });
+    return prime.success({
       document: personType === 'CS' ? foreignDocument(documentType, idType) : ownCard(person),
       retriesLeft,
     });
@@ -117,9 +117,9 @@ export const prepaidReg: Server = {
 
   'POST /api/prepaid-registration/check-number': ({ people, body }) => {
     const owner = Object.values(people).find((person) => numbers(person).includes(body.phoneNumber));
-    return owner?.legacyRole?.qlCustomerType === 'prepaid' ? prime.given({}) : prime.refused('not_prepaid');
+    return owner?.legacyRole?.qlCustomerType === 'prepaid' ? prime.success({}) : prime.error('not_prepaid');
   },
 
   'POST /api/prepaid-registration/finish': ({ body }) =>
-    body.firstName && body.lastName ? prime.given({}) : prime.refused('incomplete_data'),
+    body.firstName && body.lastName ? prime.success({}) : prime.error('incomplete_data'),
 };

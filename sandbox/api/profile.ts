@@ -1,7 +1,7 @@
 import { COUNTIES } from '../../App/Localisation/counties.ts';
 import type { Address, BuyerProfile } from '../../App/Store/profile.ts';
 import { type People, people } from '../people.ts';
-import { perPhone, prime, type Server, withSession } from '../server.ts';
+import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
 
 type Name = keyof People;
 
@@ -38,26 +38,26 @@ export const profiles = perPhone<BuyerProfile>(
 export const contracts = perPhone<{ flowType?: string }>({}, {});
 
 /** As the forms send it: a county without its name. */
-const named = (address?: Address) => address && { ...address, county: county(address.county.code) };
+const withCountyName = (address?: Address) => address && { ...address, county: county(address.county.code) };
 
-export const profile: Server = withSession({
-  'GET /user/api/profile/digital': ({ phone }) => prime.given(profiles(phone)),
+export const profile: ApiRoutes = requireSession({
+  'GET /user/api/profile/digital': ({ phone }) => prime.success(profiles(phone)),
 
   'POST /oidc/api/user/continueOnboarding': ({ phone, body }) => {
     const { cnp, idSeries, idNumber, firstname, lastname, orbClientCode, clearMifiOrbData } = body;
     const { migratedNumberType: migrated, carrierType, simSerialNumber, clientOperatorCode } = body;
     // Another operator finds a number by one of them only.
     if (migrated && !(carrierType && (migrated === 'PREPAY' ? simSerialNumber : clientOperatorCode)))
-      return prime.refused('invalid_number_data');
+      return prime.error('invalid_number_data');
     const told = {
       ...(cnp && { cnp, idSeries, idNumber }),
       ...(firstname && { firstName: firstname, lastName: lastname }),
-      ...(body.customerAddress && { customerAddress: named(body.customerAddress) }),
-      ...(body.shippingAddress && { shippingAddress: named(body.shippingAddress) }),
+      ...(body.customerAddress && { customerAddress: withCountyName(body.customerAddress) }),
+      ...(body.shippingAddress && { shippingAddress: withCountyName(body.shippingAddress) }),
       ...((orbClientCode || clearMifiOrbData) && { orbClientCode: clearMifiOrbData ? undefined : orbClientCode }),
     };
     Object.assign(profiles(phone), told);
     if (body.flowType) contracts(phone).flowType = body.flowType;
-    return prime.given(undefined);
+    return prime.success(undefined);
   },
 });

@@ -1,6 +1,6 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
 import type { FlexOffer } from '../../App/Store/quoFlex.ts';
-import { type Call, inDays, perPhone, prime, type Server, withSession } from '../server.ts';
+import { type ApiRoutes, inDays, perPhone, prime, requireSession, type SandboxRequest } from '../server.ts';
 import { schedules } from './flexSchedule.ts';
 import { changePlan } from './offers.ts';
 import { cardOnFile, payByCard } from './payment.ts';
@@ -44,38 +44,38 @@ const OFFERS = [
 
 const FLEX = 'serviciiFlex';
 /** Only the checkout of these plans says so. */
-const isFlex = ({ body }: Call) => 'primeFlag' in body;
+const isFlex = ({ body }: SandboxRequest) => 'primeFlag' in body;
 /** Whoever has ordered here: the SIM is on its way. */
 const ordered = perPhone<{ isOnItsWay?: true }>({}, {});
 
 /** What the cart knows of these plans. */
-export const flexShelf = {
+export const flexCatalog = {
   itemOf(skuId: string): OrderItem | undefined {
     const plan = OFFERS.find(({ defaultSku }) => defaultSku?.id === skuId);
     return plan && { category: FLEX, name: plan.name, salePrice: plan.salePrice };
   },
-  refusal(call: Call) {
-    if (!isFlex(call)) return undefined;
-    if (call.body.flowType === 'PRE2_PRIME' && schedules(call.phone).length > 0) return 'prime_already_set';
-    return ordered(call.phone).isOnItsWay && 'client_has_another_order';
+  refusal(request: SandboxRequest) {
+    if (!isFlex(request)) return undefined;
+    if (request.body.flowType === 'PRE2_PRIME' && schedules(request.phone).length > 0) return 'prime_already_set';
+    return ordered(request.phone).isOnItsWay && 'client_has_another_order';
   },
   /** The first month is free: the bank only has to agree. */
-  amountOf: ({ body }: Call) => (body.primeFreeTrial ? '1 RON' : undefined),
-  onOrdered(call: Call) {
-    if (!isFlex(call)) return;
-    ordered(call.phone).isOnItsWay = true;
-    Object.assign(profiles(call.phone), { primeOrder: true });
+  amountOf: ({ body }: SandboxRequest) => (body.primeFreeTrial ? '1 RON' : undefined),
+  onOrdered(request: SandboxRequest) {
+    if (!isFlex(request)) return;
+    ordered(request.phone).isOnItsWay = true;
+    Object.assign(profiles(request.phone), { primeOrder: true });
   },
 };
 
-export const quoFlex: Server = {
-  ...withSession({
-    'GET /bl/api/catalog/searchQuorvelOpen': () => prime.given({ services: OFFERS }),
-    'POST /bl/api/cart/primeSwitch': (call) => {
-      const { phone, body } = call;
+export const quoFlex: ApiRoutes = {
+  ...requireSession({
+    'GET /bl/api/catalog/searchQuorvelOpen': () => prime.success({ services: OFFERS }),
+    'POST /bl/api/cart/primeSwitch': (request) => {
+      const { phone, body } = request;
       const schedule = schedules(phone).find(({ id }) => id === body.scheduleId);
       const plan = OFFERS.find(({ defaultSku }) => defaultSku?.id === body.skuId);
-      if (!schedule || !plan) return prime.refused('not_found');
+      if (!schedule || !plan) return prime.error('not_found');
       const amountEur = Number(plan.salePrice?.amount);
       const change = () => {
         const offerId = Number(plan.externalId);
@@ -88,8 +88,8 @@ export const quoFlex: Server = {
         });
         changePlan(phone, offerId, plan.name, amountEur);
       };
-      const byCardOnFile = { ...call, body: { ...body, cardToken: cardOnFile(phone) } };
-      return prime.given(payByCard(byCardOnFile, `${amountEur} €`, change));
+      const byCardOnFile = { ...request, body: { ...body, cardToken: cardOnFile(phone) } };
+      return prime.success(payByCard(byCardOnFile, `${amountEur} €`, change));
     },
   }),
 };

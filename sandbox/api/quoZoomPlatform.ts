@@ -1,9 +1,9 @@
-import type { Server } from '../server.ts';
+import type { ApiRoutes } from '../server.ts';
 
 /** The magazine stands on an origin of its own, the one after the operator's. */
 const magazine = (host = '') => host.replace(/\d+$/, (port) => `${Number(port) + 1}`);
 
-export const quoZoomPlatform: Server = {
+export const quoZoomPlatform: ApiRoutes = {
   'GET /sca/prod/zoom.json': ({ headers: { host } }) => ({
     body: [
       {

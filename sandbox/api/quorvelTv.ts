@@ -1,4 +1,4 @@
-import { type Answer, type Call, inDays, perPhone, prime, type Server } from '../server.ts';
+import { type ApiRoutes, inDays, perPhone, prime, type SandboxRequest, type SandboxResponse } from '../server.ts';
 
 interface Device {
   udid: string;
@@ -66,10 +66,10 @@ const televisions = perPhone<Television[]>(
 );
 
 /** Faults come with status 200. */
-const given = (transactionSuccess?: unknown): Answer => ({ body: { transactionSuccess } });
-const refused = (faultCode: string): Answer => ({ body: { transactionFault: { faultCode } } });
-const NOT_ACTIVE = refused('WC07202');
-const UNKNOWN = refused('WC07204');
+const success = (transactionSuccess?: unknown): SandboxResponse => ({ body: { transactionSuccess } });
+const error = (faultCode: string): SandboxResponse => ({ body: { transactionFault: { faultCode } } });
+const NOT_ACTIVE = error('WC07202');
+const UNKNOWN = error('WC07204');
 
 const idsOf = (value: string) => ({
   externalId: `E-${value}`,
@@ -78,7 +78,7 @@ const idsOf = (value: string) => ({
 });
 
 /** The one that is named by one of its ids, in the role that the customer has for it. */
-function named({ phone, body, headers }: Call, id: keyof ReturnType<typeof idsOf>) {
+function findTelevision({ phone, body, headers }: SandboxRequest, id: keyof ReturnType<typeof idsOf>) {
   const found = televisions(phone).find(({ value }) => idsOf(value)[id] === body[id]);
   return found?.role === headers.qtvuserrole ? found : undefined;
 }
@@ -100,8 +100,8 @@ const OPTIONS: Option[] = [
 const promoOf = ({ offerName }: Option) => `TV-${offerName}`;
 
 const bought = perPhone<string[]>({}, []);
-const available = ({ phone }: Call) =>
-  given({
+const available = ({ phone }: SandboxRequest) =>
+  success({
     eligibleServicesCategories: [
       { category: 'Servicii utile', eligibleOffersList: [] },
       {
@@ -116,62 +116,62 @@ const available = ({ phone }: Call) =>
       },
     ],
   });
-function buy({ phone }: Call, option?: Option) {
-  if (!option) return refused('EC04102');
+function buy({ phone }: SandboxRequest, option?: Option) {
+  if (!option) return error('EC04102');
   bought(phone).push(option.offerName);
-  return given({});
+  return success({});
 }
 
 const API = '/dxl-sca-qtv';
 const DEVICES = `${API}/api-ott/qtv/devices/action`;
 
 /** Who watches Quorvel TV, on which devices, and what else can be bought for it. */
-export const quorvelTv: Server = {
+export const quorvelTv: ApiRoutes = {
   [`GET ${API}/api/v1/get-qtv-services`]: ({ phone, headers }) => {
     const own = televisions(phone);
-    if (headers.channel !== 'SCA' || own.length === 0) return prime.refused('no_services');
+    if (headers.channel !== 'SCA' || own.length === 0) return prime.error('no_services');
     const resourceValue = own.map(({ type, value, role }) => ({
       PrimaryResourceType: type,
       PrimaryResourceValue: value,
       qtvUserRole: role,
     }));
-    return prime.given({ ResponseSuccess: { resourceValue } });
+    return prime.success({ ResponseSuccess: { resourceValue } });
   },
 
   [`GET ${DEVICES}/getbyoperator/`]: ({ phone, query, headers }) => {
     const asked = televisions(phone).find(({ value }) => value.replace(/^0/, '40') === query.msisdn);
     if (!asked?.families || asked.role !== headers.qtvuserrole) return NOT_ACTIVE;
     const { families: deviceFamilies, deleteRestricted = false, value } = asked;
-    return given({ deviceFamilies, ...idsOf(value), deleteRestricted });
+    return success({ deviceFamilies, ...idsOf(value), deleteRestricted });
   },
-  [`POST ${DEVICES}/rename`]: (call) => {
-    const all = named(call, 'externalId')?.families?.flatMap((family) => family.devices);
-    const renamed = all?.find(({ udid }) => udid === call.body.udid);
+  [`POST ${DEVICES}/rename`]: (request) => {
+    const all = findTelevision(request, 'externalId')?.families?.flatMap((family) => family.devices);
+    const renamed = all?.find(({ udid }) => udid === request.body.udid);
     if (!renamed) return UNKNOWN;
-    renamed.name = call.body.alias;
-    return given();
+    renamed.name = request.body.alias;
+    return success();
   },
-  [`DELETE ${DEVICES}/delete`]: (call) => {
-    const television = named(call, 'masterUser_id');
-    const family = television?.families?.find((one) => one.devices.some(({ udid }) => udid === call.body.udid));
+  [`DELETE ${DEVICES}/delete`]: (request) => {
+    const television = findTelevision(request, 'masterUser_id');
+    const family = television?.families?.find((one) => one.devices.some(({ udid }) => udid === request.body.udid));
     if (!television || !family || television.deleteRestricted) return UNKNOWN;
-    family.devices = family.devices.filter(({ udid }) => udid !== call.body.udid);
+    family.devices = family.devices.filter(({ udid }) => udid !== request.body.udid);
     television.families = television.families?.filter((one) => one.devices.length > 0);
-    return given();
+    return success();
   },
   [`POST ${DEVICES}/resetpin`]: ({ phone, body }) =>
-    televisions(phone).some(({ value }) => idsOf(value).defaultUser_id === body.defaultUser_id) ? given() : UNKNOWN,
+    televisions(phone).some(({ value }) => idsOf(value).defaultUser_id === body.defaultUser_id) ? success() : UNKNOWN,
 
   [`GET ${API}/offers/prepaid/available`]: available,
-  [`PUT ${API}/offers/prepaid/available`]: (call) =>
+  [`PUT ${API}/offers/prepaid/available`]: (request) =>
     buy(
-      call,
-      OPTIONS.find((option) => promoOf(option) === call.body.promoId),
+      request,
+      OPTIONS.find((option) => promoOf(option) === request.body.promoId),
     ),
   [`GET ${API}/offers/postpaid/available/:msisdn/:sid/`]: available,
-  [`PUT ${API}/offers/postpaid/available/:msisdn/:sid/`]: (call) =>
+  [`PUT ${API}/offers/postpaid/available/:msisdn/:sid/`]: (request) =>
     buy(
-      call,
-      OPTIONS.find(({ offerName }) => offerName === call.body.offerName),
+      request,
+      OPTIONS.find(({ offerName }) => offerName === request.body.offerName),
     ),
 };

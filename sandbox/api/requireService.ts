@@ -1,19 +1,19 @@
 import { PHONES } from '../content/catalog.ts';
-import { prime, type Server } from '../server.ts';
+import { type ApiRoutes, prime } from '../server.ts';
 
 /** Sold once, and still repaired. */
-const FORMER = [
+const DISCONTINUED_PHONES = [
   { mfg: 'A&B', name: 'A&B One' },
   { mfg: 'A&B', name: 'A&B Two' },
 ];
-const REPAIRED = [...PHONES, ...FORMER];
+const REPAIRED = [...PHONES, ...DISCONTINUED_PHONES];
 
 const NEEDED = ['producer', 'model', 'imei', 'invoiceNumber', 'purchaseDate', 'customerName', 'customerAddressCity'];
 
-export const requireService: Server = {
-  'GET /api/service-claim/manufacturers': () => prime.given([...new Set(REPAIRED.map(({ mfg }) => mfg))].sort()),
+export const requireService: ApiRoutes = {
+  'GET /api/service-claim/manufacturers': () => prime.success([...new Set(REPAIRED.map(({ mfg }) => mfg))].sort()),
   'GET /api/service-claim/devices': ({ query }) =>
-    prime.given(REPAIRED.filter(({ mfg }) => mfg === query.manufacturer).map(({ name }) => name)),
+    prime.success(REPAIRED.filter(({ mfg }) => mfg === query.manufacturer).map(({ name }) => name)),
   'POST /api/service-claim/send-request': ({ body }) =>
-    NEEDED.every((field) => body[field]) ? prime.given({ requestId: '7001234' }) : prime.refused('invalid_request'),
+    NEEDED.every((field) => body[field]) ? prime.success({ requestId: '7001234' }) : prime.error('invalid_request'),
 };

@@ -1,6 +1,6 @@
 import { PLAN_WITH_PACKS, ROAMING_OPTIONS } from '../content/roaming.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { MW, perPhone, type Server } from '../server.ts';
+import { type ApiRoutes, MW, perPhone } from '../server.ts';
 
 /** Seconds for which the gateway still tells the former status. */
 export const CACHE_SECONDS = 2;
@@ -45,14 +45,14 @@ export function roamingStatus(phone: SandboxPhone, sid?: string) {
 function change(phone: SandboxPhone, isRoaming: boolean, sid?: string) {
   const line = lineOf(phone, sid);
   if (line.isRoaming !== isRoaming) Object.assign(line, { isRoaming, changedAt: Date.now() });
-  return MW.given({});
+  return MW.success({});
 }
 
 const OPTIONS = [...ROAMING_OPTIONS.post, ...ROAMING_OPTIONS.ebu];
 const matrixOf = (offerId: string) => `MX${offerId}`;
 
 const eligible = (phone: SandboxPhone, sid: string, options: typeof OPTIONS) =>
-  MW.given({
+  MW.success({
     eligibleOptionsCategories: [
       {
         category: 'Roaming',
@@ -64,35 +64,35 @@ const eligible = (phone: SandboxPhone, sid: string, options: typeof OPTIONS) =>
   });
 
 function buy(phone: SandboxPhone, sid: string, offer?: { offerId: string }) {
-  if (!offer) return MW.refused('EC04102', 'AOffer is incompatible with current price plan.');
+  if (!offer) return MW.error('EC04102', 'AOffer is incompatible with current price plan.');
   lineOf(phone, sid).bought[offer.offerId] = Date.now();
-  return MW.given({});
+  return MW.success({});
 }
 
 const sidOf = (msisdn: string) => `S${msisdn.slice(-4)}`;
 const GATEWAY = '/sso/api-gateway/offers';
 
 /** Roaming itself, and its options on a contract; those of prepaid numbers are among their offers. */
-export const roaming: Server = {
-  [`GET ${GATEWAY}/eligibility`]: () => MW.given({}),
-  [`GET ${GATEWAY}/eligibility/:sid/`]: () => MW.given({}),
-  [`GET ${GATEWAY}/eligibility/ebu/:sid`]: () => MW.refused('WC03802', 'Nothing stands against it'),
+export const roaming: ApiRoutes = {
+  [`GET ${GATEWAY}/eligibility`]: () => MW.success({}),
+  [`GET ${GATEWAY}/eligibility/:sid/`]: () => MW.success({}),
+  [`GET ${GATEWAY}/eligibility/ebu/:sid`]: () => MW.error('WC03802', 'Nothing stands against it'),
 
   [`PUT ${GATEWAY}/prepaid/available/4/`]: ({ phone, body }) => change(phone, body.operation === '1'),
-  [`GET ${GATEWAY}/postpaid/roaming/:sid`]: ({ phone, params }) => MW.given(roamingStatus(phone, params.sid)),
+  [`GET ${GATEWAY}/postpaid/roaming/:sid`]: ({ phone, params }) => MW.success(roamingStatus(phone, params.sid)),
   [`PUT ${GATEWAY}/postpaid/roaming/:msisdn/:sid/`]: ({ phone, params, body }) =>
     change(phone, body.operation === 'activateRoaming', params.sid),
   [`GET ${GATEWAY}/postpaid/roaming/ebu/:sid`]: ({ phone, params }) =>
-    MW.given({ ...roamingStatus(phone, params.sid), productId: '81', productSpecName: 'Roaming' }),
+    MW.success({ ...roamingStatus(phone, params.sid), productId: '81', productSpecName: 'Roaming' }),
   [`PUT ${GATEWAY}/postpaid/roaming/ebu/`]: ({ phone, body }) =>
     body.productId
       ? change(phone, body.operation === 'activateRoaming', sidOf(body.phoneNumber))
-      : MW.refused('EC00040', 'Missing param: productId'),
+      : MW.error('EC00040', 'Missing param: productId'),
 
   [`GET ${GATEWAY}/postpaid/current/:msisdn/:sid/`]: ({ phone, params }) => {
     const { bought } = lineOf(phone, params.sid);
     const active = OPTIONS.filter(({ offerId }) => bought[offerId]);
-    return MW.given({
+    return MW.success({
       activeOffersList: active.map(({ offerId, offerName }) => ({
         offerId,
         offerName,
@@ -122,11 +122,11 @@ export const roaming: Server = {
           params.sid,
           ROAMING_OPTIONS.ebu.find(({ offerId }) => offerId === params.offerId),
         )
-      : MW.given({}),
+      : MW.success({}),
   [`DELETE ${GATEWAY}/postpaid/current/:msisdn/:sid/:offerId/:instanceId/`]: ({ phone, params }) => {
     const { bought } = lineOf(phone, params.sid);
-    if (`I${bought[params.offerId]}` !== params.instanceId) return MW.refused('EC04101', 'No price plan found');
+    if (`I${bought[params.offerId]}` !== params.instanceId) return MW.error('EC04101', 'No price plan found');
     delete bought[params.offerId];
-    return MW.given({});
+    return MW.success({});
   },
 };

@@ -1,20 +1,20 @@
 import { ROUTER, ROUTER_PLANS } from '../content/offers.ts';
-import { prime, type Server, withSession } from '../server.ts';
+import { type ApiRoutes, prime, requireSession } from '../server.ts';
 import { profiles } from './profile.ts';
 
 /** Of the cable service, by code. */
 const CLIENTS: Record<string, string> = { 5500101: 'Ana Pop', 5500114: 'Paul Dinu' };
 const wordsOf = (name: string) => name.toLowerCase().split(' ').sort().join(' ');
 
-export const routers: Server = withSession({
+export const routers: ApiRoutes = requireSession({
   'GET /bl/api/catalog/searchMifiProducts': ({ phone }) =>
-    prime.given({
+    prime.success({
       products: [ROUTER],
       services: [profiles(phone).orbClientCode ? ROUTER_PLANS.cable : ROUTER_PLANS.usual],
     }),
   /** Which of the names comes first is the customer's own business. */
   'GET /oidc/api/user/checkOrb': ({ query: { orbCode, orbFirstName, orbLastName } }) =>
     wordsOf(CLIENTS[orbCode] ?? '') === wordsOf(`${orbFirstName} ${orbLastName}`)
-      ? prime.given({ isOrbClient: true })
-      : prime.refused('orb_client_not_found'),
+      ? prime.success({ isOrbClient: true })
+      : prime.error('orb_client_not_found'),
 });

@@ -1,7 +1,7 @@
 import { SIMS } from '../content/offers.ts';
-import { prime, type Server, withSession } from '../server.ts';
+import { type ApiRoutes, prime, requireSession } from '../server.ts';
 
-export const simOnly: Server = withSession({
+export const simOnly: ApiRoutes = requireSession({
   'GET /bl/api/catalog/searchSims': ({ query }) =>
-    prime.given({ sims: SIMS.filter(({ name }) => !query.phoneName || name === query.phoneName) }),
+    prime.success({ sims: SIMS.filter(({ name }) => !query.phoneName || name === query.phoneName) }),
 });

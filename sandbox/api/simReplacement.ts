@@ -1,4 +1,4 @@
-import { perPhone, prime, type Server, withSession } from '../server.ts';
+import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
 
 interface Sim {
   puk1: string;
@@ -11,17 +11,17 @@ const sims = perPhone<Sim>({}, { puk1: '48120377', srn: '8940010200300400500', i
 const OWN = '89400';
 const imsiOf = (serial: string) => `22601${serial.slice(-10)}`;
 
-export const simReplacement: Server = withSession({
-  'GET /ppb/api/sr/simInfo': ({ phone }) => prime.given({ value: sims(phone) }),
+export const simReplacement: ApiRoutes = requireSession({
+  'GET /ppb/api/sr/simInfo': ({ phone }) => prime.success({ value: sims(phone) }),
   'GET /ppb/api/sr/blank/:serial': ({ phone, params: { serial } }) => {
     const [, digits] = /^(\d{19})F$/.exec(serial) ?? [];
-    if (!digits?.startsWith(OWN) || digits === sims(phone).srn) return prime.refused('sim_not_blank');
-    return prime.given({ value: { srn: digits, imsi: imsiOf(digits) } });
+    if (!digits?.startsWith(OWN) || digits === sims(phone).srn) return prime.error('sim_not_blank');
+    return prime.success({ value: { srn: digits, imsi: imsiOf(digits) } });
   },
   'POST /ppb/api/sr/changeSim': ({ phone, body }) => {
     const sim = sims(phone);
-    if (body.old_imsi !== sim.imsi || !body.new_imsi) return prime.refused('sim_unknown');
+    if (body.old_imsi !== sim.imsi || !body.new_imsi) return prime.error('sim_unknown');
     Object.assign(sim, { imsi: body.new_imsi, srn: `894001020${body.new_imsi.slice(-10)}`, puk1: '90215566' });
-    return prime.given({ status: 'done' });
+    return prime.success({ status: 'done' });
   },
 });

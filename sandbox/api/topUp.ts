@@ -1,7 +1,7 @@
 import type { Recharge, RechargeHistory } from '../../App/Store/prepaidOffers.ts';
 import { lineId, ownerOf } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type Call, inDays, MW, perPhone, prime, type Server } from '../server.ts';
+import { type ApiRoutes, inDays, MW, perPhone, prime, type SandboxRequest } from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { giveCreditBack } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
@@ -48,7 +48,7 @@ function historyOf(own: Recharge[]): RechargeHistory {
 }
 
 /** Somebody outside the sandbox gets theirs unseen. */
-function addCredit({ phone, people }: Call, number: string, amount: number, summary = BY_CARD) {
+function addCredit({ phone, people }: SandboxRequest, number: string, amount: number, summary = BY_CARD) {
   const owner = ownerOf(number, people);
   const line = lineId(number);
   const credit = owner && consumption(phone, owner, line).credit;
@@ -65,39 +65,39 @@ const used = new WeakMap<SandboxPhone, Set<string>>();
 const LEI = 5.09;
 const VAT = 1.21;
 
-export const topUp: Server = {
+export const topUp: ApiRoutes = {
   [`GET ${GATEWAY}/subscriber/prepaid/balance/credit`]: ({ phone }) => {
     const { credit } = consumption(phone);
-    return credit ? MW.given(credit) : MW.refused('EC2404', 'Not found');
+    return credit ? MW.success(credit) : MW.error('EC2404', 'Not found');
   },
   [`GET ${GATEWAY}/recharges/history`]: ({ phone }) =>
-    MW.given({ monthlyRechargeHistoryList: historyOf(recharges(phone)) }),
+    MW.success({ monthlyRechargeHistoryList: historyOf(recharges(phone)) }),
   [`GET ${GATEWAY}/recharges/recommended-values`]: ({ phone }) =>
-    MW.given({ recommendedRecharges: phone.person === 'elena' ? [10, 15, 20].map((amount) => ({ amount })) : [] }),
+    MW.success({ recommendedRecharges: phone.person === 'elena' ? [10, 15, 20].map((amount) => ({ amount })) : [] }),
   [`GET ${GATEWAY}/subscriber/:number/validation`]: ({ people, params }) => {
     const owner = ownerOf(params.number, people);
     if (owner && people[owner].legacyRole?.qlCustomerType !== 'prepaid')
-      return MW.refused('EC1302', 'Not a prepaid number');
+      return MW.error('EC1302', 'Not a prepaid number');
     return { body: { transactionStatus: 0, transactionSuccess: {}, transactionFault: null } };
   },
 
-  [`POST ${GATEWAY}/payment/recharge`]: (call) => {
-    const { amount, phoneNumber } = call.body;
-    return MW.given(payByCard(call, `${amount} €`, () => addCredit(call, phoneNumber, Number(amount))));
+  [`POST ${GATEWAY}/payment/recharge`]: (request) => {
+    const { amount, phoneNumber } = request.body;
+    return MW.success(payByCard(request, `${amount} €`, () => addCredit(request, phoneNumber, Number(amount))));
   },
-  [`POST ${GATEWAY}/payment/recharge/voucher`]: (call) => {
-    const { prepaidMsisdn, voucherCode } = call.body;
-    const codes = used.get(call.phone) ?? new Set();
-    if (codes.has(voucherCode)) return MW.refused('EC03401', 'Voucher used');
+  [`POST ${GATEWAY}/payment/recharge/voucher`]: (request) => {
+    const { prepaidMsisdn, voucherCode } = request.body;
+    const codes = used.get(request.phone) ?? new Set();
+    if (codes.has(voucherCode)) return MW.error('EC03401', 'Voucher used');
     const rechargedCredit = VOUCHERS[voucherCode];
-    if (!rechargedCredit) return MW.refused('EC03403', 'Voucher not valid');
-    used.set(call.phone, codes.add(voucherCode));
-    addCredit(call, prepaidMsisdn, rechargedCredit, BY_CODE);
-    return MW.given({ rechargedCredit });
+    if (!rechargedCredit) return MW.error('EC03403', 'Voucher not valid');
+    used.set(request.phone, codes.add(voucherCode));
+    addCredit(request, prepaidMsisdn, rechargedCredit, BY_CODE);
+    return MW.success({ rechargedCredit });
   },
 
   'GET /dxl-sca-payment/api/v1/convert-eur-ron/:amount': ({ params }) => {
     const amountRon = Number(params.amount) * LEI;
-    return prime.given({ amountRon: amountRon.toFixed(2), amountRonWithVAT: (amountRon * VAT).toFixed(2) });
+    return prime.success({ amountRon: amountRon.toFixed(2), amountRonWithVAT: (amountRon * VAT).toFixed(2) });
   },
 };

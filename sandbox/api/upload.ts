@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { perPhone, prime, type Server, withSession } from '../server.ts';
+import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
 
 /** The addresses at which a document is still awaited. */
 const places = perPhone<string[]>({}, []);
@@ -8,16 +8,16 @@ const isPicture = (content: unknown) => typeof content === 'string' && content.s
 const isPdf = (content: unknown) => typeof content === 'string' && content.startsWith('data:application/pdf;base64,');
 
 /** Takes the papers that a purchase needs, and keeps none of them. */
-export const upload: Server = {
-  ...withSession({
+export const upload: ApiRoutes = {
+  ...requireSession({
     'GET /api/aws/getPresignedUrl': ({ phone, headers }) => {
       const place = randomUUID();
       places(phone).push(place);
-      return prime.given(`http://${headers.host}/documents/${place}`);
+      return prime.success(`http://${headers.host}/documents/${place}`);
     },
     'POST /api/aws/upload': ({ body: { contentType, content, contentIndex } }) =>
       contentType === 'INVOICE' && isPdf(content) && [0, 1, 2].includes(contentIndex)
-        ? prime.given('uploaded')
+        ? prime.success('uploaded')
         : { status: 400 },
   }),
   /** The address is good for one document, and the only right that it asks for. */

@@ -1,5 +1,5 @@
 import type { Barrings, Diversions } from '../../App/Store/volte.ts';
-import { perPhone, prime, type Server, withSession } from '../server.ts';
+import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
 
 interface CallServices {
   diversion: Diversions;
@@ -25,20 +25,20 @@ const services = perPhone<CallServices>(
 );
 
 /** Diverted and barred calls: a change is answered by the record as it now stands. */
-export const volte: Server = withSession({
-  'GET /volte/api/diversion': ({ phone }) => prime.given({ diversion: services(phone).diversion }),
+export const volte: ApiRoutes = requireSession({
+  'GET /volte/api/diversion': ({ phone }) => prime.success({ diversion: services(phone).diversion }),
   'POST /volte/api/diversion': ({ phone, body }) => {
     services(phone).diversion = body.diversion;
-    return prime.given(body);
+    return prime.success(body);
   },
-  'GET /volte/api/barring/outgoing': ({ phone }) => prime.given({ barrings: services(phone).outgoing }),
+  'GET /volte/api/barring/outgoing': ({ phone }) => prime.success({ barrings: services(phone).outgoing }),
   'POST /volte/api/barring/outgoing': ({ phone, body }) => {
     services(phone).outgoing = body.barrings;
-    return prime.given(body);
+    return prime.success(body);
   },
-  'GET /volte/api/barring/incoming': ({ phone }) => prime.given({ barrings: services(phone).incoming }),
+  'GET /volte/api/barring/incoming': ({ phone }) => prime.success({ barrings: services(phone).incoming }),
   'POST /volte/api/barring/incoming': ({ phone, body }) => {
     services(phone).incoming = body.barrings;
-    return prime.given(body);
+    return prime.success(body);
   },
 });

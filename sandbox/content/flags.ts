@@ -8,7 +8,7 @@ const Y = '#FCD116';
 const K = '#222222';
 
 /** Stripes of equal width; a colour named twice takes twice as much. */
-const STANDING: Record<string, string[]> = {
+const VERTICAL_STRIPES: Record<string, string[]> = {
   BE: [K, Y, R],
   CI: ['#F77F00', W, G],
   FR: [B, W, R],
@@ -20,7 +20,7 @@ const STANDING: Record<string, string[]> = {
   PE: [R, W, R],
   TD: [B, Y, R],
 };
-const LYING: Record<string, string[]> = {
+const HORIZONTAL_STRIPES: Record<string, string[]> = {
   AM: [R, B, '#F2A800'],
   AT: [R, W, R],
   BG: [W, G, R],
@@ -76,21 +76,24 @@ const cross = (width: number, colour: string) =>
 
 function drawFlag(code: string) {
   if (OTHERS[code]) return OTHERS[code];
-  const [standing, lying] = [STANDING[code], LYING[code]];
-  if (standing) return standing.map((colour, i) => box(i * 10, 0, 10, 20, colour)).join('');
-  if (lying) return lying.map((colour, i) => box(0, (i * 20) / lying.length, 30, 20 / lying.length, colour)).join('');
+  const [verticalStripes, horizontalStripes] = [VERTICAL_STRIPES[code], HORIZONTAL_STRIPES[code]];
+  if (verticalStripes) return verticalStripes.map((colour, i) => box(i * 10, 0, 10, 20, colour)).join('');
+  if (horizontalStripes)
+    return horizontalStripes
+      .map((colour, i) => box(0, (i * 20) / horizontalStripes.length, 30, 20 / horizontalStripes.length, colour))
+      .join('');
   if (DISCS[code])
     return `${box(0, 0, 30, 20, DISCS[code][0])}<circle cx="15" cy="10" r="6" fill="${DISCS[code][1]}"/>`;
   const [ground, outer, inner] = CROSSES[code];
   return box(0, 0, 30, 20, ground) + cross(inner ? 6 : 4, outer) + (inner ? cross(3, inner) : '');
 }
 
-const drawn = [STANDING, LYING, CROSSES, DISCS, OTHERS].flatMap(Object.keys);
+const countriesWithFlag = [VERTICAL_STRIPES, HORIZONTAL_STRIPES, CROSSES, DISCS, OTHERS].flatMap(Object.keys);
 /** Where the flag of a country is served; most have none. */
-export const flagOf = (code: string) => (drawn.includes(code) ? `/sca/prod/flags/${code}.svg` : undefined);
+export const flagOf = (code: string) => (countriesWithFlag.includes(code) ? `/sca/prod/flags/${code}.svg` : undefined);
 
 export function serveFlags(site: FastifyInstance) {
-  for (const code of drawn)
+  for (const code of countriesWithFlag)
     site.get(`/sca/prod/flags/${code}.svg`, async (_, reply) =>
       reply
         .type('image/svg+xml')

@@ -73,14 +73,14 @@ export const BillPayment = () => (
       states={{
         'by a button': (
           <WithState initial={false}>
-            {(isVisible, keep) => (
+            {(isVisible, setValue) => (
               <>
-                <ActionButton type="default" text="PaymentBill" onPress={() => keep(true)} />
+                <ActionButton type="default" text="PaymentBill" onPress={() => setValue(true)} />
                 <PaymentBill
                   billTitle="Ianuarie 2027"
                   isVisible={isVisible}
-                  onClose={() => keep(false)}
-                  onRetry={() => keep(false)}
+                  onClose={() => setValue(false)}
+                  onRetry={() => setValue(false)}
                 />
               </>
             )}

@@ -81,14 +81,14 @@ const payment = {
 /** Its details come when they are asked for. */
 const LatePanel = () => (
   <WithState initial="closed">
-    {(state, keep) => (
+    {(state, setValue) => (
       <ExpansionPanel
         {...costs}
         {...(state !== 'here' && { calls: [], detailsItems: [] })}
         isShowMoreLoading={state === 'loading'}
         onShowMorePress={() => {
-          keep('loading');
-          setTimeout(() => keep('here'), 1500);
+          setValue('loading');
+          setTimeout(() => setValue('here'), 1500);
         }}
       />
     )}
@@ -230,8 +230,8 @@ export const Billing = () => (
       states={{
         switched: (
           <WithState initial={false}>
-            {(isOn, keep) => (
-              <AutoPaymentCard {...autoPayment} isAutoBillActivated={isOn} onToggleActiveStatus={keep} />
+            {(isOn, setValue) => (
+              <AutoPaymentCard {...autoPayment} isAutoBillActivated={isOn} onToggleActiveStatus={setValue} />
             )}
           </WithState>
         ),
@@ -258,13 +258,13 @@ export const Billing = () => (
       states={{
         'by a button': (
           <WithState initial={false}>
-            {(isVisible, keep) => (
+            {(isVisible, setValue) => (
               <>
-                <QLButton type="secondary" title="NegativeBillQuickAction" onPress={() => keep(true)} />
+                <QLButton type="secondary" title="NegativeBillQuickAction" onPress={() => setValue(true)} />
                 <NegativeBillQuickAction
                   isVisible={isVisible}
-                  toggleModal={() => keep(!isVisible)}
-                  closeModal={() => keep(false)}
+                  toggleModal={() => setValue(!isVisible)}
+                  closeModal={() => setValue(false)}
                   QAtitle="billing_negative_bill_quick_action_title"
                   title="billing_negative_bill_quick_action_question_text"
                   description="billing_negative_bill_quick_action_description"

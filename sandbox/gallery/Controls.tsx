@@ -25,7 +25,7 @@ import { SwipeableTabs } from '../../App/Components/Controls/SwipeableTabs';
 import { Touchable } from '../../App/Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../App/Components/Controls/WarningTriangleIcon';
 import { Colors, Fonts, Spacing, surface, typography } from '../../App/Theme/AppTheme';
-import { noop, Part, Stage, WithState, Words } from './Part';
+import { BodyText, noop, Part, Stage, WithState } from './Part';
 
 const QUESTIONS = [
   {
@@ -63,7 +63,7 @@ export const Controls = () => (
       states={{
         'with its title': (
           <Section title="Dispozitive">
-            <Words>Televizorul din sufragerie</Words>
+            <BodyText>Televizorul din sufragerie</BodyText>
           </Section>
         ),
       }}
@@ -134,12 +134,12 @@ export const Controls = () => (
       states={{
         'at rest': (
           <Touchable onPress={noop}>
-            <Words>Se apasă</Words>
+            <BodyText>Se apasă</BodyText>
           </Touchable>
         ),
         busy: (
           <Touchable isBusy onPress={noop}>
-            <Words>Nu se apasă a doua oară</Words>
+            <BodyText>Nu se apasă a doua oară</BodyText>
           </Touchable>
         ),
       }}
@@ -167,16 +167,16 @@ export const Controls = () => (
           <WithState initial={true}>
             {(isAccepted, accept) => (
               <ChoiceRow kind="checkbox" isChosen={isAccepted} onPress={() => accept(!isAccepted)}>
-                <Words>
+                <BodyText>
                   Sunt de acord cu <BoldText>termenii și condițiile</BoldText> și cu prelucrarea datelor mele personale.
-                </Words>
+                </BodyText>
               </ChoiceRow>
             )}
           </WithState>
         ),
         'checkbox, disabled': (
           <ChoiceRow kind="checkbox" isChosen disabled onPress={noop}>
-            <Words>Salvează cardul</Words>
+            <BodyText>Salvează cardul</BodyText>
           </ChoiceRow>
         ),
         radio: (
@@ -184,7 +184,7 @@ export const Controls = () => (
             {(chosen, choose) =>
               ['0722 100 200', '0733 300 400'].map((number) => (
                 <ChoiceRow key={number} kind="radio" isChosen={number === chosen} onPress={() => choose(number)}>
-                  <Words>{number}</Words>
+                  <BodyText>{number}</BodyText>
                 </ChoiceRow>
               ))
             }
@@ -219,7 +219,7 @@ export const Controls = () => (
                 <Button text="Detalii" type="secondary" onPress={() => setOpen(!isOpen)} />
                 <Collapsible isOpen={isOpen}>
                   <Stage>
-                    <Words>Factura cuprinde abonamentul și convorbirile din decembrie.</Words>
+                    <BodyText>Factura cuprinde abonamentul și convorbirile din decembrie.</BodyText>
                   </Stage>
                 </Collapsible>
               </View>
@@ -302,7 +302,7 @@ const TABS = ['Cost control', 'Flex și oferte', 'Istoric reîncărcări', 'Serv
   title,
   scene: (
     <ScrollView tabIndex={0}>
-      <Words>{title}</Words>
+      <BodyText>{title}</BodyText>
     </ScrollView>
   ),
 }));
@@ -313,14 +313,14 @@ function Hiding() {
     <Stage height={400}>
       <Collapsible isOpen={isShown}>
         <View style={styles.header}>
-          <Words>Credit</Words>
+          <BodyText>Credit</BodyText>
           <Text style={typography.figure}>7.35 €</Text>
         </View>
       </Collapsible>
       <ScrollView tabIndex={0} contentContainerStyle={styles.rows} {...hideHeaderOnScroll(isShown, setShown)}>
         {ROWS.map((row) => (
           <View key={row} style={surface}>
-            <Words>{row}</Words>
+            <BodyText>{row}</BodyText>
           </View>
         ))}
       </ScrollView>

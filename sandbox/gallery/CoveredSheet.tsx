@@ -4,27 +4,27 @@ import { QLButton } from 'rn-qlx-foundation';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { BottomSheetModal } from '../../App/Components/Sheets/BottomSheetModal';
 import { Fonts } from '../../App/Theme/AppTheme';
-import { Stage, Words } from './Part';
+import { BodyText, Stage } from './Part';
 
 /** What a customer types is still there after a look at another screen. */
 export function CoveredSheet() {
   const [isOpen, setOpen] = useState(false);
   const [isCovered, setCovered] = useState(false);
-  const [told, setTold] = useState<string[]>([]);
-  const tell = (word: string) => () => setTold((words) => [...words, word]);
+  const [events, setEvents] = useState<string[]>([]);
+  const logEvent = (word: string) => () => setEvents((words) => [...words, word]);
   const close = () => setOpen(false);
   return (
     <>
       <QLButton title="Covered by a screen" type="secondary" onPress={() => setOpen(true)} />
-      <Words>{`Told: ${told.join(', ')}`}</Words>
+      <BodyText>{`Told: ${events.join(', ')}`}</BodyText>
       <IsCoveredContext value={isCovered}>
         <BottomSheetModal
           type="secondary"
           title="Altă sumă"
           isModalVisible={isOpen}
           onClose={close}
-          onShow={tell('shown')}
-          onHide={tell('gone')}
+          onShow={logEvent('shown')}
+          onHide={logEvent('gone')}
         >
           <TextInput aria-label="Numele de pe card" style={styles.field} />
           <QLButton title="Termeni și condiții" type="secondary" onPress={() => setCovered(true)} />
@@ -32,7 +32,7 @@ export function CoveredSheet() {
       </IsCoveredContext>
       {isCovered && (
         <Stage>
-          <Words>Alt ecran</Words>
+          <BodyText>Alt ecran</BodyText>
           <QLButton title="Înapoi la foaie" type="secondary" onPress={() => setCovered(false)} />
           <QLButton
             title="Închide foaia de aici"

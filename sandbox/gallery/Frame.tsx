@@ -11,7 +11,7 @@ import { type Alert, AlertActions } from '../../App/Store/alert';
 import { PrepaidRegActions } from '../../App/Store/prepaidReg';
 import { store } from '../../App/Store/store';
 import { TemplateTheme } from '../../App/Theme/TemplateTheme';
-import { noop, Part, Stage, Words } from './Part';
+import { BodyText, noop, Part, Stage } from './Part';
 import { WithStore } from './WithStore';
 
 const { qrlTopWaveRed } = TemplateTheme.Colors;
@@ -103,7 +103,7 @@ export const Frame = () => (
           <Stage height={240}>
             <BackgroundView>
               <View style={styles.content}>
-                <Words>Fundalul panoului</Words>
+                <BodyText>Fundalul panoului</BodyText>
               </View>
             </BackgroundView>
           </Stage>

@@ -16,7 +16,7 @@ import { SearchField } from '../../App/Components/Forms/SearchField';
 import type { County } from '../../App/Localisation/counties';
 import { Spacing } from '../../App/Theme/AppTheme';
 import { Images } from '../../App/Theme/Images';
-import { noop, Part, Stage, WithState, Words } from './Part';
+import { BodyText, noop, Part, Stage, WithState } from './Part';
 import { WithStore } from './WithStore';
 
 const LINES = Array.from({ length: 300 }, (_, line) => `0722 ${String(100_200 + 37 * line).replace(/(...)$/, ' $1')}`);
@@ -169,7 +169,7 @@ export const Lists = () => (
                   }
                 >
                   <View style={{ padding: Spacing.screen }}>
-                    <Words>Aici stă lista.</Words>
+                    <BodyText>Aici stă lista.</BodyText>
                   </View>
                 </PickerLayer>
               </>
@@ -187,7 +187,7 @@ function Contacts() {
   if (!isOpen) return <ActionButton text="Alege din agendă" marginTop={0} onPress={() => setOpen(true)} />;
   return (
     <View>
-      <Words>{`Number: ${number}`}</Words>
+      <BodyText>{`Number: ${number}`}</BodyText>
       <ContactsPicker setPhoneNumber={setNumber} />
     </View>
   );

@@ -11,7 +11,7 @@ import { Placeholder } from '../../App/Components/Notices/Placeholder';
 import { Shimmer } from '../../App/Components/Notices/Shimmer';
 import { Spinner } from '../../App/Components/Notices/Spinner';
 import { Colors, Spacing } from '../../App/Theme/AppTheme';
-import { noop, Part, Stage, Words } from './Part';
+import { BodyText, noop, Part, Stage } from './Part';
 
 const Screen = (look: { color?: string; children: ReactNode }) => <Stage height={480} {...look} />;
 
@@ -101,7 +101,7 @@ export const Notices = () => (
         loading: (
           <Stage height={120}>
             <View style={{ padding: Spacing.screen }}>
-              <Words>Ce se află sub văl</Words>
+              <BodyText>Ce se află sub văl</BodyText>
             </View>
             <LoadingOverlay />
           </Stage>

@@ -42,18 +42,18 @@ export const Stage = ({ height, color = '#ffffff', children }: StageProps) => (
   </View>
 );
 
-interface KeptProps<T> {
+interface WithStateProps<T> {
   initial: T;
-  children: (value: T, keep: (value: T) => void) => ReactNode;
+  children: (value: T, setValue: (value: T) => void) => ReactNode;
 }
 
 /** Keeps a value for a component that leaves this to its screen. */
-export function WithState<T>({ initial, children }: KeptProps<T>) {
+export function WithState<T>({ initial, children }: WithStateProps<T>) {
   const [value, setValue] = useState(initial);
   return children(value, (next) => setValue(() => next));
 }
 
-export const Words = ({ children, color }: { children: ReactNode; color?: string }) => (
+export const BodyText = ({ children, color }: { children: ReactNode; color?: string }) => (
   <Text style={[typography.body, color ? { color } : null]}>{children}</Text>
 );
 

@@ -7,13 +7,13 @@ import { PaymentPage } from '../../App/Components/Web/PaymentPage';
 import { PAGE_ORIGINS } from '../../App/Platform/sandbox.web';
 import { Colors, Fonts } from '../../App/Theme/AppTheme';
 import { CoveredSheet } from './CoveredSheet';
-import { noop, Part, WithState, Words } from './Part';
+import { BodyText, noop, Part, WithState } from './Part';
 
 const lines = (count: number) => Array.from({ length: count }, (_, position) => `Rândul ${position + 1}`);
 
 const Line = ({ children }: { children: string }) => (
   <View style={{ paddingVertical: 10 }}>
-    <Words>{children}</Words>
+    <BodyText>{children}</BodyText>
   </View>
 );
 const Tall = () => lines(30).map((line) => <Line key={line}>{line}</Line>);
@@ -42,13 +42,13 @@ const List = () => (
 
 /** What differs from one to the next. */
 const SAMPLES: Record<string, Partial<BottomSheetModalProps>> = {
-  Red: { title: 'Alege opțiune', children: <Words color="#ffffff">Trage în jos.</Words> },
-  White: { type: 'secondary', title: 'Reîncărcare', children: <Words>Trage în jos.</Words> },
+  Red: { title: 'Alege opțiune', children: <BodyText color="#ffffff">Trage în jos.</BodyText> },
+  White: { type: 'secondary', title: 'Reîncărcare', children: <BodyText>Trage în jos.</BodyText> },
   'Cannot be dragged': {
     type: 'secondary',
     title: 'Plată',
     swipeDirection: null,
-    children: <Words>Închide cu crucea, lângă ea sau cu tasta înapoi.</Words>,
+    children: <BodyText>Închide cu crucea, lângă ea sau cu tasta înapoi.</BodyText>,
   },
   Tall: { type: 'secondary', title: 'Un titlu mai lung decât încape pe un singur rând al foii', children: <Tall /> },
   'With a field': { type: 'secondary', title: 'Altă sumă', children: <Field /> },
@@ -73,7 +73,7 @@ const SAMPLES: Record<string, Partial<BottomSheetModalProps>> = {
     customBgColor: ['#F4F4F4', '#F4F4F4', '#F4F4F4'],
     children: (
       <View style={{ paddingTop: 40 }}>
-        <Words>Fără titlu</Words>
+        <BodyText>Fără titlu</BodyText>
       </View>
     ),
   },
@@ -100,7 +100,7 @@ export function Sheets() {
     <>
       <Part
         name="BottomSheetModal"
-        states={{ ...Object.fromEntries(samples), 'what it told': <Words>{shown}</Words> }}
+        states={{ ...Object.fromEntries(samples), 'what it told': <BodyText>{shown}</BodyText> }}
       />
       <Part
         name="Sheet"
@@ -112,7 +112,7 @@ export function Sheets() {
                   <QLButton title="Sheet" type="secondary" onPress={() => setVisible(true)} />
                   <Sheet isVisible={isVisible} onClose={() => setVisible(false)}>
                     <View style={{ padding: 40 }}>
-                      <Words>Trage de mâner, apasă lângă foaie sau folosește tasta înapoi.</Words>
+                      <BodyText>Trage de mâner, apasă lângă foaie sau folosește tasta înapoi.</BodyText>
                     </View>
                   </Sheet>
                 </>
@@ -129,9 +129,9 @@ export function Sheets() {
                     onClose={() => setVisible(false)}
                     hasHandle={false}
                     panelStyle={{ borderTopLeftRadius: 24, borderTopRightRadius: 24, padding: 24 }}
-                    header={<Words>Antet</Words>}
+                    header={<BodyText>Antet</BodyText>}
                   >
-                    <Words>Conținut</Words>
+                    <BodyText>Conținut</BodyText>
                   </Sheet>
                 </>
               )}
@@ -153,7 +153,7 @@ function Locked({ openNext }: { openNext: () => void }) {
       <QLButton title="Locked, then another" type="secondary" onPress={() => setVisible(true)} />
       <Sheet isVisible={isVisible} isLocked onClose={noop} onHidden={openNext}>
         <View style={{ padding: 20, gap: 20 }}>
-          <Words>Nu poate fi trasă, nici închisă altfel.</Words>
+          <BodyText>Nu poate fi trasă, nici închisă altfel.</BodyText>
           <QLButton title="Continuă" onPress={() => setVisible(false)} />
         </View>
       </Sheet>

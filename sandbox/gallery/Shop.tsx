@@ -3,7 +3,7 @@ import { DescriptionSections } from '../../App/Components/Shop/DescriptionSectio
 import { LoadingPlaceholder } from '../../App/Components/Shop/LoadingPlaceholder';
 import { Sections } from '../../App/Components/Shop/Sections';
 import { StockLine } from '../../App/Components/Shop/StockLine';
-import { Part, Stage, Words } from './Part';
+import { BodyText, Part, Stage } from './Part';
 
 const stock = (active?: boolean, attributeName = '') => (
   <StockLine product={{ name: '', productAttributes: [{ attributeName }], defaultSku: { active } }} />
@@ -53,7 +53,9 @@ export const Shop = () => (
       states={{
         'with something beside the name': (
           <Stage>
-            <Sections sections={[{ name: 'Producator', aside: <Words>2</Words>, content: <Words>Zefir</Words> }]} />
+            <Sections
+              sections={[{ name: 'Producator', aside: <BodyText>2</BodyText>, content: <BodyText>Zefir</BodyText> }]}
+            />
           </Stage>
         ),
       }}

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
 import { SplashModes, type SplashProps, withSplash } from 'rn-qlx-framework';
-import { Part, Stage, WithState, Words } from './Part';
+import { BodyText, Part, Stage, WithState } from './Part';
 
 function Screen({ startSplashEndingAnimation, setSplashColor }: SplashProps) {
   useEffect(() => {
@@ -12,7 +12,7 @@ function Screen({ startSplashEndingAnimation, setSplashColor }: SplashProps) {
   }, []);
   return (
     <View style={{ flex: 1, padding: 20, backgroundColor: 'white' }}>
-      <Words>The screen that got ready meanwhile</Words>
+      <BodyText>The screen that got ready meanwhile</BodyText>
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { Card, CardComponent, DefaultCellViewer, ProgressBarComponent } from '..
 import { AssociateService } from '../../App/Components/Tiles/AssociateService';
 import { DiscoveryCard } from '../../App/Components/Tiles/DiscoveryCard';
 import { Images } from '../../App/Theme/Images';
-import { noop, Part, Words } from './Part';
+import { BodyText, noop, Part } from './Part';
 
 type Look = ComponentProps<typeof CardComponent>;
 
@@ -108,7 +108,7 @@ export const Tiles = () => (
       states={{
         'with an allowance': (
           <Card style={styles.card}>
-            <Words>2,5 GB rămas din 10 GB</Words>
+            <BodyText>2,5 GB rămas din 10 GB</BodyText>
             <ProgressBarComponent progress={25} />
           </Card>
         ),

@@ -10,7 +10,7 @@ import { store } from '../../App/Store/store';
 import { TopUpActions, WHEEL_VALUES } from '../../App/Store/topUp';
 import type { TopUpModalContent } from '../../App/Store/topUpModalContent';
 import { openTopUp } from '../../App/Store/topUpSheet';
-import { Part, WithState, Words } from './Part';
+import { BodyText, Part, WithState } from './Part';
 import { WithStore } from './WithStore';
 
 const option = (offerId: string, offerName: string, offerPrice: number, offerCategoryStrCode: string) => ({
@@ -40,7 +40,7 @@ export const TopUp = () => (
                   onValueChange={(_, next) => setIndex(next)}
                 />
                 <ActionButton text="100" onPress={() => setIndex(WHEEL_VALUES.length - 1)} />
-                <Words>{`${WHEEL_VALUES[index].value} €`}</Words>
+                <BodyText>{`${WHEEL_VALUES[index].value} €`}</BodyText>
               </>
             )}
           </WithState>

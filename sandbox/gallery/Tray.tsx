@@ -9,7 +9,7 @@ import { TRAY_TYPES, type TrayControls, withTray } from '../../App/Components/Tr
 import { createPlaceholderTray, type TrayData } from '../../App/Customer/trayContent';
 import { Images } from '../../App/Theme/Images';
 import { trayContent } from '../content/tray.ts';
-import { noop, Part, Stage, Words } from './Part';
+import { BodyText, noop, Part, Stage } from './Part';
 import { ThemedPart } from './ThemedPart';
 
 const GROUND = '#f7f7f7';
@@ -34,7 +34,7 @@ const Host = withTray(function Host({ setTrayConfig, setTrayType, setTrayVisable
   useEffect(() => {
     const renderKiruModal = () => (
       <View style={styles.buttons}>
-        <Words>Cu ce te pot ajuta?</Words>
+        <BodyText>Cu ce te pot ajuta?</BodyText>
       </View>
     );
     setTrayConfig('main', { data: trayContent.postpaid, ...actions, onPressKiru: undefined, renderKiruModal });

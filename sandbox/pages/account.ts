@@ -7,7 +7,7 @@ const SERVICES = '/asui/r/associate/services';
 /** A number that nobody had before. */
 const newNumber = ({ contactRoles = [], lines = [] }: Person) => `4070019${1000 + contactRoles.length + lines.length}`;
 
-function link(person: Person, service: string | null) {
+function associateService(person: Person, service: string | null) {
   if (!service) return;
   const { contactRoles = [], lines = [] } = person;
   Object.assign(person, { contactRoles, lines });
@@ -61,7 +61,7 @@ export const account: WebPages = {
         ),
       ),
     [`POST ${SERVICES}`]: ({ person, query, body }) => {
-      link(person, body.get('service'));
+      associateService(person, body.get('service'));
       return { to: new URL(query.redirect_uri).pathname };
     },
   },

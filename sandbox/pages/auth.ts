@@ -7,8 +7,8 @@ import { escapeHtml, operatorPage, type WebPages } from '../webPage.ts';
 
 const SSO = '/dxl-aws-sso';
 /** Where every attempt ends; the app reads from the address what has come of it. */
-const end = (outcome: string) => `${SSO}/connected?${outcome}`;
-const CANCELLED = end(
+const getResultUrl = (outcome: string) => `${SSO}/connected?${outcome}`;
+const CANCELLED = getResultUrl(
   'error=access_denied&error_description=The%20authorization%20has%20been%20cancelled%20by%20the%20user',
 );
 
@@ -59,8 +59,8 @@ const mobileNumber = ({ contactRoles = [], lines = [] }: Person) =>
   [...lines, ...contactRoles].find(({ subscriber }) => subscriber)?.subscriber?.serialNumber;
 
 /** Left alone for too long, the page gives up. */
-const patient = ({ pageLife }: SandboxPhone, page: string) =>
-  `${page}<meta http-equiv="refresh" content="${pageLife}; url=${end('error=timeout')}">`;
+const withTimeout = ({ signInPageTimeoutSeconds }: SandboxPhone, page: string) =>
+  `${page}<meta http-equiv="refresh" content="${signInPageTimeoutSeconds}; url=${getResultUrl('error=timeout')}">`;
 
 interface Attempt {
   code: string;
@@ -70,53 +70,53 @@ interface Attempt {
 }
 const attempts = new WeakMap<SandboxPhone, Attempt>();
 
-const signedIn = (phone: SandboxPhone, person: keyof People) => ({
-  to: end(`client=sca&tokens_id=${issueTokenId(phone, person)}&state=done`),
+const completeSignIn = (phone: SandboxPhone, person: keyof People) => ({
+  to: getResultUrl(`client=sca&tokens_id=${issueTokenId(phone, person)}&state=done`),
 });
 
 /** The pages of the sign-in service, of the identity gateway and of the account's confirmation. */
 export const auth: WebPages = {
   operator: {
-    [`GET ${SSO}/login`]: ({ phone, person }) => patient(phone, passwordPage(person.webUser?.username)),
+    [`GET ${SSO}/login`]: ({ phone, person }) => withTimeout(phone, passwordPage(person.webUser?.username)),
     [`POST ${SSO}/login`]: ({ phone, people, body }) => {
       const username = body.get('username')?.trim().toLowerCase() ?? '';
       const names = Object.keys(people) as (keyof People)[];
       const name = names.find((key) => people[key].webUser?.username === username);
-      if (name && body.get('password') === PASSWORD) return signedIn(phone, name);
-      return patient(phone, passwordPage(username, 'Utilizatorul sau parola nu sunt corecte.'));
+      if (name && body.get('password') === PASSWORD) return completeSignIn(phone, name);
+      return withTimeout(phone, passwordPage(username, 'Utilizatorul sau parola nu sunt corecte.'));
     },
 
     [`GET ${SSO}/scaLogin`]: ({ phone, person, query }) => {
       attempts.delete(phone);
-      if (!query.seamless && !query.otp) return patient(phone, passwordPage(person.webUser?.username));
+      if (!query.seamless && !query.otp) return withTimeout(phone, passwordPage(person.webUser?.username));
       const number = mobileNumber(person);
       if (!number || (query.seamless && phone.network !== 'cellular')) return { to: '/authorize#error=verify_msisdn' };
       const code = String(randomInt(100_000, 1_000_000));
       attempts.set(phone, { code, wrongCodes: 0, isRecognised: false });
       if (query.seamless) return { to: '/authorize' };
       phone.messages.push(`Codul tau Quorvel este ${code}. Nu il spune nimanui.`);
-      return patient(phone, codePage(number.replace(/^4/, '')));
+      return withTimeout(phone, codePage(number.replace(/^4/, '')));
     },
     [`POST ${SSO}/code`]: ({ phone, person, body }) => {
       const attempt = attempts.get(phone);
-      if (!attempt) return { to: end('error=timeout') };
-      if (body.get('code') === attempt.code) return signedIn(phone, phone.person);
+      if (!attempt) return { to: getResultUrl('error=timeout') };
+      if (body.get('code') === attempt.code) return completeSignIn(phone, phone.person);
       attempt.wrongCodes++;
-      if (attempt.wrongCodes === CODES_ALLOWED) return { to: end('error=too_many_pins') };
+      if (attempt.wrongCodes === CODES_ALLOWED) return { to: getResultUrl('error=too_many_pins') };
       const number = mobileNumber(person)?.replace(/^4/, '') ?? '';
-      return patient(phone, codePage(number, 'Codul nu este corect. Mai încearcă o dată.'));
+      return withTimeout(phone, codePage(number, 'Codul nu este corect. Mai încearcă o dată.'));
     },
     'GET /authorize': ({ phone }) => {
       const attempt = attempts.get(phone);
-      if (attempt?.isRecognised) return signedIn(phone, phone.person);
+      if (attempt?.isRecognised) return completeSignIn(phone, phone.person);
       if (attempt) attempt.isRecognised = true;
-      return patient(phone, waitingPage('Te recunoaștem după numărul tău', "location.hash ||= '/token/ready'"));
+      return withTimeout(phone, waitingPage('Te recunoaștem după numărul tău', "location.hash ||= '/token/ready'"));
     },
 
     [`GET ${SSO}/connected`]: () => waitingPage('Un moment…'),
 
     [`GET ${CONFIRMATION}`]: ({ phone, person, query }) =>
-      patient(phone, confirmationPage(person.webUser ?? {}, query.redirect_uri)),
+      withTimeout(phone, confirmationPage(person.webUser ?? {}, query.redirect_uri)),
     [`POST ${CONFIRMATION}`]: ({ person, query }) => {
       Object.assign(person.webUser ?? {}, { email_verified: true, phone_number_verified: true });
       return { to: new URL(query.redirect_uri).pathname };

@@ -24,9 +24,9 @@ const ENTER = `
 export const loyalty: WebPages = {
   operator: {
     // The assistant lives at the same address, by its query.
-    'GET /': (call) => (call.query.flow === 'withAuth' ? assistantPage(call) : waiting('Quorvel Club', ENTER)),
+    'GET /': (request) => (request.query.flow === 'withAuth' ? assistantPage(request) : waiting('Quorvel Club', ENTER)),
     'POST /club': ({ phone, person, body }) => {
-      const isKnown = body.get('token') === phone.accessToken && Date.now() < phone.accessExpires;
+      const isKnown = body.get('token') === phone.accessToken && Date.now() < phone.accessTokenExpiresAt;
       if (!isKnown) return { to: '/token-is-expired' };
       return operatorPage(
         'Quorvel Club',

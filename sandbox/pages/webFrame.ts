@@ -1,7 +1,7 @@
 import { escapeHtml, type Page, strangersPage, type WebPages } from '../webPage.ts';
 
 /** Shows what the app has given it: request headers, entries of the page's storage, and whatever a script says. */
-const given: Page = ({ headers }) =>
+const receivedDataPage: Page = ({ headers }) =>
   strangersPage(
     'Altcineva',
     'Ce am primit',
@@ -16,9 +16,9 @@ const given: Page = ({ headers }) =>
 
 /** For the app's web frame itself. */
 export const webFrame: WebPages = {
-  operator: { 'GET /given': given },
+  operator: { 'GET /given': receivedDataPage },
   strangers: {
-    'GET /given': given,
+    'GET /given': receivedDataPage,
     'GET /html-host': () => '<!doctype html><script src="/frame-helper.js" data-host></script>',
   },
 };

@@ -3,7 +3,7 @@ import { pressBack, startAs } from '../../e2e/browser/sandbox';
 import { swipe } from '../../e2e/browser/touch';
 import { findBrowser } from '../browser.mjs';
 import { root } from '../install.mjs';
-import { FIELDS, MOVEMENTS, SCREENS, type ScreenLine, STARTS } from './lines';
+import { FIELDS, MOVEMENTS, SCREENS, type ScreenCase, STARTS } from './cases';
 
 declare global {
   interface Window {
@@ -24,7 +24,7 @@ interface Phone {
   page: Page;
   client: CDPSession;
   /** The bytes of each request that went over the line. */
-  loaded: Map<string, number>;
+  transferredBytes: Map<string, number>;
 }
 
 const sum = (values: Iterable<number>) => [...values].reduce((total, value) => total + value, 0);
@@ -35,68 +35,69 @@ async function newPhone(browser: Browser, baseURL: string): Promise<Phone> {
   await context.addInitScript({ path: `${root}/tools/speed/inPage.js` });
   const page = await context.newPage();
   const client = await context.newCDPSession(page);
-  const loaded = new Map<string, number>();
+  const transferredBytes = new Map<string, number>();
   client.on('Network.requestWillBeSent', ({ requestId, request }) => {
-    if (request.url.startsWith('http')) loaded.set(requestId, 0);
+    if (request.url.startsWith('http')) transferredBytes.set(requestId, 0);
   });
-  client.on('Network.requestServedFromCache', ({ requestId }) => loaded.delete(requestId));
+  client.on('Network.requestServedFromCache', ({ requestId }) => transferredBytes.delete(requestId));
   client.on(
     'Network.responseReceived',
-    ({ requestId, response }) => response.fromDiskCache && loaded.delete(requestId),
+    ({ requestId, response }) => response.fromDiskCache && transferredBytes.delete(requestId),
   );
   client.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-    if (loaded.has(requestId)) loaded.set(requestId, encodedDataLength);
+    if (transferredBytes.has(requestId)) transferredBytes.set(requestId, encodedDataLength);
   });
   await client.send('Network.enable');
-  return { page, client, loaded };
+  return { page, client, transferredBytes };
 }
 
 /** A phone of the middle class on a good 4G line. */
-async function slowDown({ client }: Phone) {
+async function throttle({ client }: Phone) {
   const speed = (9 * 1024 * 1024) / 8;
   const line = { offline: false, latency: 60, downloadThroughput: speed, uploadThroughput: speed };
   await client.send('Network.emulateNetworkConditions', line);
   await client.send('Emulation.setCPUThrottlingRate', { rate: 4 });
 }
 
-async function settle({ page, loaded }: Phone) {
-  for (let before = -1; before !== loaded.size; await page.waitForTimeout(500)) before = loaded.size;
+async function waitForNetwork({ page, transferredBytes }: Phone) {
+  for (let before = -1; before !== transferredBytes.size; await page.waitForTimeout(500))
+    before = transferredBytes.size;
 }
 
 /** How long it takes until `act` is over, and what it loads. */
-async function load(phone: Phone, act: () => Promise<number>) {
-  const { loaded } = phone;
-  loaded.clear();
+async function measureLoad(phone: Phone, act: () => Promise<number>) {
+  const { transferredBytes } = phone;
+  transferredBytes.clear();
   const ms = await act();
-  await settle(phone);
-  return { ms, bytes: sum(loaded.values()), requests: loaded.size };
+  await waitForNetwork(phone);
+  return { ms, bytes: sum(transferredBytes.values()), requests: transferredBytes.size };
 }
 
 /** The screen that a start leads to, with nothing of the app on the phone and with all of it. */
-async function start(phone: Phone, [, before, text]: (typeof STARTS)[number]) {
+async function measureStart(phone: Phone, [, before, text]: (typeof STARTS)[number]) {
   const { page, client } = phone;
   const open = () =>
-    load(phone, async () => {
+    measureLoad(phone, async () => {
       await page.goto('/', { waitUntil: 'commit' });
       return page.evaluate((text) => window.speed.seen(text), text);
     });
   await before(page);
   await page.evaluate((text) => window.speed.seen(text), text);
-  await settle(phone);
-  await slowDown(phone);
+  await waitForNetwork(phone);
+  await throttle(phone);
   await client.send('Network.clearBrowserCache');
   return { first: await open(), again: await open() };
 }
 
-const openScreen = (page: Page, [screen, , text, params]: ScreenLine) =>
+const openScreen = (page: Page, [screen, , text, params]: ScreenCase) =>
   page.evaluate(([name, params, text]) => window.speed.open(name, params, text), [screen, params, text] as const);
 
-async function openTwice(phone: Phone, line: ScreenLine) {
+async function measureScreen(phone: Phone, line: ScreenCase) {
   const { page } = phone;
-  const open = () => load(phone, () => openScreen(page, line));
+  const open = () => measureLoad(phone, () => openScreen(page, line));
   await startAs(page, line[1]);
-  await settle(phone);
-  await slowDown(phone);
+  await waitForNetwork(phone);
+  await throttle(phone);
   const first = await open();
   await pressBack(page);
   await page.waitForTimeout(500);
@@ -104,14 +105,14 @@ async function openTwice(phone: Phone, line: ScreenLine) {
 }
 
 /** By how much the memory has grown after the screen was opened and left so many times. */
-async function rounds(phone: Phone, line: ScreenLine) {
+async function measureMemoryGrowth(phone: Phone, line: ScreenCase) {
   const { page, client } = phone;
   const used = async () => {
     await client.send('HeapProfiler.collectGarbage');
     return (await client.send('Runtime.getHeapUsage')).usedSize;
   };
   await startAs(page, line[1]);
-  await settle(phone);
+  await waitForNetwork(phone);
   let before = 0;
   for (let round = -2; round < ROUNDS; round++) {
     if (round === 0) before = await used();
@@ -123,18 +124,18 @@ async function rounds(phone: Phone, line: ScreenLine) {
 }
 
 /** Without Playwright's locators: what they leave in a page makes each touch wait for its scripts. */
-async function reach(phone: Phone, [address, ...pressed]: (typeof FIELDS)[number][1]) {
+async function openStartingPoint(phone: Phone, [address, ...pressed]: (typeof FIELDS)[number][1]) {
   const { page } = phone;
   await page.route('**/catalog/search?*', showManyPhones);
   await page.goto(address);
   for (const text of pressed) {
-    await settle(phone);
-    await page.touchscreen.tap(...(await placeOf(page, text)));
+    await waitForNetwork(phone);
+    await page.touchscreen.tap(...(await getTapPoint(page, text)));
   }
-  await settle(phone);
+  await waitForNetwork(phone);
 }
 
-const placeOf = (page: Page, text: string) => page.evaluate((text) => window.speed.place(text), text);
+const getTapPoint = (page: Page, text: string) => page.evaluate((text) => window.speed.place(text), text);
 
 async function showManyPhones(route: Route) {
   const response = await route.fetch();
@@ -146,11 +147,11 @@ async function showManyPhones(route: Route) {
   await route.fulfill({ response, json: { ...json, payload: { ...payload, products } } });
 }
 
-async function type(phone: Phone, [, place, label, keys]: (typeof FIELDS)[number]) {
+async function measureTyping(phone: Phone, [, place, label, keys]: (typeof FIELDS)[number]) {
   const { page } = phone;
-  await reach(phone, place);
+  await openStartingPoint(phone, place);
   await page.evaluate((label) => document.querySelector<HTMLElement>(`[aria-label="${label}"]`)?.focus(), label);
-  await slowDown(phone);
+  await throttle(phone);
   const times = await page.evaluateHandle(() => window.speed.watchKeys());
   await page.keyboard.type(keys, { delay: 100 });
   await page.waitForTimeout(200);
@@ -170,19 +171,20 @@ interface TraceEvent {
   args: { frame_reporter?: Frame; data?: { type?: string } };
 }
 
-async function move(phone: Phone, [, place, text, pull]: (typeof MOVEMENTS)[number]) {
+async function measureMovement(phone: Phone, [, place, text, pull]: (typeof MOVEMENTS)[number]) {
   const { page } = phone;
-  await reach(phone, place);
-  const finger = await placeOf(page, text);
-  await slowDown(phone);
-  let seen = await watch(page, () => swipe(page, finger, pull));
+  await openStartingPoint(phone, place);
+  const finger = await getTapPoint(page, text);
+  await throttle(phone);
+  let seen = await traceFrames(page, () => swipe(page, finger, pull));
   // A finger that the page held up gives no swing: it pulls again.
-  for (let more = 4; seen.shown === 0 && more > 0; more--) seen = await watch(page, () => swipe(page, finger, pull));
+  for (let more = 4; seen.shown === 0 && more > 0; more--)
+    seen = await traceFrames(page, () => swipe(page, finger, pull));
   return seen;
 }
 
 /** How long after the finger has gone something moves, and how many of its frames never reached the screen. */
-async function watch(page: Page, act: () => Promise<void>) {
+async function traceFrames(page: Page, act: () => Promise<void>) {
   const browser = page.context().browser();
   await browser?.startTracing(page, {
     categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline.frame'],
@@ -198,10 +200,10 @@ async function watch(page: Page, act: () => Promise<void>) {
     .flatMap(({ args, ts }) => (args.frame_reporter ? { ...args.frame_reporter, ts } : []));
   const moved = frames.filter((frame) => frame.has_compositor_animation || frame.scroll_state !== 'SCROLL_NONE');
   const moving = moved.length ? moved : frames; // by a script: from its first frame on
-  const those = (state: RegExp) =>
+  const getFrameIds = (state: RegExp) =>
     new Set(moving.flatMap((frame) => (state.test(frame.state) ? frame.frame_sequence : [])));
-  const shown = those(/PRESENTED/); // one part of a frame may come late, and the other in time
-  const lost = [...those(/DROPPED/)].filter((frame) => !shown.has(frame));
+  const shown = getFrameIds(/PRESENTED/); // one part of a frame may come late, and the other in time
+  const lost = [...getFrameIds(/DROPPED/)].filter((frame) => !shown.has(frame));
   return {
     after: ((moving[0]?.ts ?? Number.NaN) - events[end].ts) / 1000,
     shown: shown.size,
@@ -209,9 +211,9 @@ async function watch(page: Page, act: () => Promise<void>) {
   };
 }
 
-type Load = Awaited<ReturnType<typeof load>>;
+type Load = Awaited<ReturnType<typeof measureLoad>>;
 const seconds = (values: number[]) => Number((median(values) / 1000).toFixed(2));
-const loads = (runs: { first: Load; again: Load }[]) => ({
+const summarizeLoads = (runs: { first: Load; again: Load }[]) => ({
   'first, s': seconds(runs.map(({ first }) => first.ms)),
   KB: Math.round(median(runs.map(({ first }) => first.bytes)) / 1024),
   requests: median(runs.map(({ first }) => first.requests)),
@@ -246,13 +248,13 @@ async function measure(address: string, wanted = '') {
     console.table(table);
   };
 
-  await print('Start', STARTS, ([screen]) => screen, start, loads);
-  await print('A screen is opened', SCREENS, ([screen]) => screen, openTwice, loads);
+  await print('Start', STARTS, ([screen]) => screen, measureStart, summarizeLoads);
+  await print('A screen is opened', SCREENS, ([screen]) => screen, measureScreen, summarizeLoads);
   await print(
     `A screen is opened and left ${ROUNDS} times`,
     SCREENS,
     ([screen]) => screen,
-    rounds,
+    measureMemoryGrowth,
     ([{ before, grown }]) => ({ 'memory, KB': Math.round(before / 1024), 'grown, KB': Math.round(grown / 1024) }),
     1,
   );
@@ -260,7 +262,7 @@ async function measure(address: string, wanted = '') {
     'A key is pressed',
     FIELDS,
     ([name]) => name,
-    type,
+    measureTyping,
     (runs) => ({
       'shown after, ms': Math.round(median(runs.flat())),
       'at the latest, ms': Math.round(Math.max(...runs.flat())),
@@ -270,7 +272,7 @@ async function measure(address: string, wanted = '') {
     'Movement',
     MOVEMENTS,
     ([name]) => name,
-    move,
+    measureMovement,
     (runs) => ({
       'begins after, ms': Math.round(median(runs.map(({ after }) => after))),
       'frames shown': median(runs.map(({ shown }) => shown)),

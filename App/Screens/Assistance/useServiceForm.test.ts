@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { httpError, mockApi, primeSuccess } from '../../../tools/mockApi';
-import { standInNavigator } from '../../../tools/standInNavigator';
+import { mockNavigator } from '../../../tools/mockNavigator';
 import { createStore } from '../../Shell/createStore';
 import { NavigationActions } from '../../Store/navigation';
 import { type ServiceFormState, useServiceForm } from './useServiceForm';
@@ -13,7 +13,7 @@ const onFault = jest.fn();
 beforeEach(() => {
   opened.mockReset();
   jest.spyOn(console, 'error').mockImplementation();
-  standInNavigator(opened);
+  mockNavigator(opened);
 });
 
 function renderForm(table: Record<string, unknown> = {}) {

@@ -1,8 +1,8 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { mockApi, primeSuccess } from '../../../tools/mockApi';
+import { mockNavigator } from '../../../tools/mockNavigator';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
-import { standInNavigator } from '../../../tools/standInNavigator';
 import type { FormField } from '../../Components/Forms/getFieldError';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { CartNoteActions } from '../../Store/cartNotes';
@@ -19,7 +19,7 @@ import { FLEX_FORM, validateForm, validateInput } from './validation';
 const navigate = jest.fn();
 beforeEach(() => {
   navigate.mockReset();
-  standInNavigator(navigate, () => 'QuoFlexSummaryScreen');
+  mockNavigator(navigate, () => 'QuoFlexSummaryScreen');
 });
 
 const asBuyer = (email: string) => () => {

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NEVER, primeSuccess } from '../../../tools/mockApi';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../../tools/mockApi';
+import { mockNavigator } from '../../../tools/mockNavigator';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
-import { standInNavigator } from '../../../tools/standInNavigator';
 import { CartActions } from '../../Store/cart';
 import type { Product } from '../../Store/catalog';
 import { FlowActions } from '../../Store/flow';
@@ -14,7 +14,7 @@ import { ProductDetailsScreen } from './ProductDetailsScreen';
 const navigate = jest.fn();
 beforeEach(() => {
   navigate.mockReset();
-  standInNavigator(navigate, () => 'ProductDetailsScreen');
+  mockNavigator(navigate, () => 'ProductDetailsScreen');
 });
 
 const euro = (amount: number) => ({ amount, currency: '€' });
@@ -126,7 +126,7 @@ test('back on the own number, its plans are looked for once the shop has heard o
     productDetails: { isRequestingNewContractNumber: false },
   });
   const retry = await screen.findByRole('button', { name: 'Încearcă din nou' });
-  const calls = mockApi({ [ONBOARDING]: primeSuccess(), 'get /bl': NEVER });
+  const calls = mockApi({ [ONBOARDING]: primeSuccess(), 'get /bl': NO_RESPONSE });
   fireEvent.press(retry);
   await waitFor(() => expect(calls.map(({ call }) => call)).toContainEqual(expect.stringMatching(/catalog\/search/)));
   expect(calls[0].body).toMatchObject({ flowType: 'MFP' });

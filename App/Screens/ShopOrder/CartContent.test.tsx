@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { mockNavigator } from '../../../tools/mockNavigator';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
-import { standInNavigator } from '../../../tools/standInNavigator';
 import { CartActions, type Purchase } from '../../Store/cart';
 import { CartNoteActions } from '../../Store/cartNotes';
 import { store } from '../../Store/store';
@@ -13,7 +13,7 @@ const plan = { category: 'serviciiDigital', name: 'Total 24', salePrice: price, 
 /** Gives what is opened from there. */
 function renderCart(purchase: Purchase, prepare?: () => void) {
   const navigate = jest.fn();
-  standInNavigator(navigate);
+  mockNavigator(navigate);
   renderScreen(() => <CartContent purchase={purchase} />, undefined, prepare);
   return navigate;
 }

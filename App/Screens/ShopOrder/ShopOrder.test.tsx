@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NEVER, primeSuccess } from '../../../tools/mockApi';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../../tools/mockApi';
+import { mockNavigator } from '../../../tools/mockNavigator';
 import { renderScreen } from '../../../tools/renderScreen';
 import { signIn } from '../../../tools/signIn';
-import { standInNavigator } from '../../../tools/standInNavigator';
 import { pickPhoto } from '../../Platform/pickers';
 import { AuthActions } from '../../Store/auth';
 import { CartActions, type OrderItem } from '../../Store/cart';
@@ -24,7 +24,7 @@ jest.mock('../../Platform/pickers', () => ({ pickPhoto: jest.fn(), pickPdfs: jes
 const navigate = jest.fn();
 beforeEach(() => {
   navigate.mockReset();
-  standInNavigator(navigate);
+  mockNavigator(navigate);
 });
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
@@ -175,7 +175,7 @@ test('no order is sent before it is known whether an earlier one is being proces
   let respondToCheck = (_: unknown) => {};
   const calls = mockApi({
     ...IN_CART,
-    'get payment/cards': NEVER,
+    'get payment/cards': NO_RESPONSE,
     [CHECK]: new Promise((resolve) => (respondToCheck = resolve)),
   });
   const orders = () => calls.filter(({ call }) => call === CHECKOUT).length;
@@ -233,7 +233,7 @@ test.each([
   [12.5, 12.5, '25 €'],
   [9, 12.5, '9 € + 12.5 lei', 'lei'],
 ])('a plan of %s and an instalment of %s cost %s a month', (plan, rate, total, currency = '€') => {
-  mockApi({ 'get payment/cards': NEVER, 'get /bl/api/hasProcessingOrders': NEVER });
+  mockApi({ 'get payment/cards': NO_RESPONSE, 'get /bl/api/hasProcessingOrders': NO_RESPONSE });
   renderScreen(OrderSummaryScreen, {}, () =>
     setUpOrder({
       role: RET,

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { mockApi, NEVER } from '../../../tools/mockApi';
+import { mockApi, NO_RESPONSE } from '../../../tools/mockApi';
 import { renderScreen } from '../../../tools/renderScreen';
 import '../../Components/TopUp/TopUpSheet';
 import { store } from '../../Store/store';
@@ -16,7 +16,7 @@ test.each([
   ['just enough', [getBalanceSuccess({ balance: '5.00' })], /Vrei să activezi/],
   ['topped up, but not told yet', [getBalanceSuccess({ balance: '3.50' }), getBalanceAttempt()], /Vrei să activezi/],
 ])('an option from the credit: %s', async (_, credit, expected) => {
-  mockApi({ 'get subscriber/prepaid/balance/credit': NEVER });
+  mockApi({ 'get subscriber/prepaid/balance/credit': NO_RESPONSE });
   renderScreen(OptionDetailsScreen);
   act(() => void [setTopUpProps('selectedOffer', option), ...credit].map(store.dispatch));
   fireEvent.press(await screen.findByRole('button', { name: 'Activează cu credit existent' }));

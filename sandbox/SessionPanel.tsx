@@ -1,28 +1,28 @@
 import { useEffect, useState } from 'react';
-import { changePhone, readPhone } from '../App/Platform/sandbox.web';
+import { changePhone, readPhone } from '../App/Platform/sandbox.web.ts';
 import type { People } from './people.ts';
 import type { SandboxPhone } from './phones.ts';
 import type { Session } from './session.ts';
-import { useAsked } from './useAsked';
+import { useAsked } from './useAsked.ts';
 
 /** In seconds: long, and short enough to meet its end. */
-const LIVES = [3600, 60, 10];
+const TOKEN_LIFETIMES = [3600, 60, 10];
 
 /** Who is signed in on the phone, and how long the tokens live. */
-export function SignedIn({ open }: { open: (address: string) => void }) {
+export function SessionPanel({ open }: { open: (address: string) => void }) {
   const people = useAsked<People>('people');
   const [phone, setPhone] = useState<SandboxPhone>();
   useEffect(() => {
-    const look = () => readPhone().then((current) => setPhone(current as SandboxPhone));
-    look();
-    const timer = setInterval(look, 1000);
+    const refreshPhone = () => readPhone().then((current) => setPhone(current as SandboxPhone));
+    refreshPhone();
+    const timer = setInterval(refreshPhone, 1000);
     return () => clearInterval(timer);
   }, []);
   const change = async (session: Partial<Session>) => setPhone((await changePhone(session as object)) as SandboxPhone);
 
   if (!phone || !people) return null;
   const isSignedIn = phone.refreshToken !== '';
-  const rest = Math.max(0, Math.round((phone.accessExpires - Date.now()) / 1000));
+  const secondsLeft = Math.max(0, Math.round((phone.accessTokenExpiresAt - Date.now()) / 1000));
   return (
     <>
       {(Object.keys(people) as (keyof People)[]).map((person) => (
@@ -35,20 +35,23 @@ export function SignedIn({ open }: { open: (address: string) => void }) {
           {people[person].name}: {people[person].story}
         </label>
       ))}
-      <p>{isSignedIn ? `The access token lives ${rest} s more.` : 'Nobody is signed in.'}</p>
+      <p>{isSignedIn ? `The access token lives ${secondsLeft} s more.` : 'Nobody is signed in.'}</p>
       <label>
         New tokens live
-        <select value={phone.tokenLife} onChange={({ target }) => change({ tokenLife: Number(target.value) })}>
-          {LIVES.map((seconds) => (
+        <select
+          value={phone.tokenLifetimeSeconds}
+          onChange={({ target }) => change({ tokenLifetimeSeconds: Number(target.value) })}
+        >
+          {TOKEN_LIFETIMES.map((seconds) => (
             <option key={seconds} value={seconds}>{`${seconds} s`}</option>
           ))}
         </select>
       </label>
       <div className="row">
-        <button type="button" onClick={() => change({ accessExpires: 0 })}>
+        <button type="button" onClick={() => change({ accessTokenExpiresAt: 0 })}>
           Expire the token
         </button>
-        <button type="button" onClick={() => change({ accessExpires: 0, refreshToken: '' })}>
+        <button type="button" onClick={() => change({ accessTokenExpiresAt: 0, refreshToken: '' })}>
           End the session
         </button>
       </div>

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 
 /** A text field for a JSON value, and what takes it from there: broken, the field says so and nothing happens. */
-export function useJson(label: string, initial: unknown, indent?: number) {
+export function useJsonField(label: string, initial: unknown, indent?: number) {
   const field = useRef<HTMLTextAreaElement>(null);
   const [fault, setFault] = useState('');
-  const read = (take: (value: unknown) => void) => {
+  const read = (onValue: (value: unknown) => void) => {
     let value: unknown;
     try {
       value = JSON.parse(field.current?.value || 'null');
@@ -13,7 +13,7 @@ export function useJson(label: string, initial: unknown, indent?: number) {
       return;
     }
     setFault('');
-    take(value);
+    onValue(value);
   };
   const input = (
     <>

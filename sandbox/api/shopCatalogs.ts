@@ -11,13 +11,15 @@ function phoneOf(skuId: string) {
 }
 
 /** What the cart knows of a phone. With a plan it costs what that says, or its instalments. */
-export const phoneShelf = {
-  itemOf(skuId: string, together: string[]): OrderItem | undefined {
+export const phoneCatalog = {
+  itemOf(skuId: string, packageSkuIds: string[]): OrderItem | undefined {
     const phone = phoneOf(skuId);
     if (!phone) return undefined;
     const { name, mfg: manufacturer, color, storage, ramType: ram, product } = phone;
     const { salePrice, imageUrls } = product.defaultSku ?? {};
-    const terms = together.map((other) => planSku(other, Number(salePrice?.amount))).filter((sku) => sku !== undefined);
+    const terms = packageSkuIds
+      .map((other) => planSku(other, Number(salePrice?.amount)))
+      .filter((sku) => sku !== undefined);
     return {
       ...{ category: 'telefoane', name, manufacturer, color, storage, ram },
       title: `${manufacturer} ${name}`,
@@ -29,9 +31,9 @@ export const phoneShelf = {
 };
 
 /** A plan, or the instalments of the phone beside it. With a phone nothing of them is paid at once. */
-export const planShelf = {
-  itemOf(skuId: string, together: string[]): OrderItem | undefined {
-    const phone = together.map(phoneOf).find(Boolean);
+export const planCatalog = {
+  itemOf(skuId: string, packageSkuIds: string[]): OrderItem | undefined {
+    const phone = packageSkuIds.map(phoneOf).find(Boolean);
     const sku = planSku(skuId, phone && Number(phone.product.defaultSku?.salePrice?.amount));
     if (!sku) return undefined;
     const { name, salePrice } = sku;
@@ -40,7 +42,7 @@ export const planShelf = {
   },
 };
 
-export const simShelf = {
+export const simCatalog = {
   itemOf(skuId: string): OrderItem | undefined {
     const sim = SIMS.find(({ defaultSku }) => defaultSku?.id === skuId);
     return sim && { category: 'sim', name: sim.name, salePrice: sim.salePrice, totalPrice: sim.salePrice };
@@ -48,9 +50,9 @@ export const simShelf = {
 };
 
 /** With the router its plan's advance is paid. */
-export const routerShelf = {
-  itemOf(skuId: string, together: string[]): OrderItem | undefined {
-    const plan = Object.values(ROUTER_PLANS).find(({ defaultSku }) => together.includes(String(defaultSku?.id)));
+export const routerCatalog = {
+  itemOf(skuId: string, packageSkuIds: string[]): OrderItem | undefined {
+    const plan = Object.values(ROUTER_PLANS).find(({ defaultSku }) => packageSkuIds.includes(String(defaultSku?.id)));
     const { name, salePrice, defaultSku } = plan ?? {};
     if (skuId === defaultSku?.id)
       return { category: 'serviciiMifi', name, salePrice, totalPrice: { ...salePrice, amount: 0 } };
