@@ -3,14 +3,14 @@ import { changePhone, readPhone } from '../App/Platform/sandbox.web.ts';
 import type { People } from './people.ts';
 import type { SandboxPhone } from './phones.ts';
 import type { Session } from './session.ts';
-import { useAsked } from './useAsked.ts';
+import { useSandboxData } from './useSandboxData.ts';
 
 /** In seconds: long, and short enough to meet its end. */
 const TOKEN_LIFETIMES = [3600, 60, 10];
 
 /** Who is signed in on the phone, and how long the tokens live. */
 export function SessionPanel({ open }: { open: (address: string) => void }) {
-  const people = useAsked<People>('people');
+  const people = useSandboxData<People>('people');
   const [phone, setPhone] = useState<SandboxPhone>();
   useEffect(() => {
     const refreshPhone = () => readPhone().then((current) => setPhone(current as SandboxPhone));

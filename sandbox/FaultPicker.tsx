@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Choice } from './Choice';
+import { Choice } from './Choice.tsx';
 import type { Fault, SandboxPhone } from './phones.ts';
-import { useAsked } from './useAsked';
+import { useSandboxData } from './useSandboxData';
 
 const FAULTS: Record<string, Fault> = {
   401: { status: 401 },
@@ -19,7 +19,7 @@ const FAULTS: Record<string, Fault> = {
 
 /** Lets a call of the app meet trouble. */
 export function FaultPicker({ addFaults }: { addFaults: (faults: SandboxPhone['faults']) => void }) {
-  const calls = useAsked<string[]>('calls');
+  const calls = useSandboxData<string[]>('calls');
   const [chosen, setChosen] = useState<string>();
   const [isPermanent, setPermanent] = useState(false);
   if (!calls) return null;

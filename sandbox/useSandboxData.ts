@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** What the sandbox answers under that name, once it has. */
-export function useAsked<T>(name: 'calls' | 'people'): T | undefined {
+export function useSandboxData<T>(name: 'calls' | 'people'): T | undefined {
   const [answer, setAnswer] = useState<T>();
   useEffect(() => {
     fetch(`/sandbox/${name}`)
