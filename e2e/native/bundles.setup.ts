@@ -7,7 +7,7 @@ setup('the bundles of Android and iOS', async () => {
   setup.setTimeout(900_000); // a busy machine with an empty cache
   const env = { ...process.env, ...settings };
   const [status] = await once(
-    spawn(process.execPath, ['tools/phones.mjs', '--plain'], { env, stdio: ['ignore', 'ignore', 'inherit'] }),
+    spawn(process.execPath, ['tools/bundleNative.mjs', '--plain'], { env, stdio: ['ignore', 'ignore', 'inherit'] }),
     'exit',
   );
   if (status !== 0) throw new Error('They could not be built.');

@@ -10,7 +10,7 @@ export const test = base.extend<{ startApp: (settings?: Settings) => Phone; phon
     const phones: Phone[] = [];
     await use((settings) => {
       phones.at(-1)?.stop();
-      phones.push(startPhone({ platform, port: Number(process.env.JOURNEYS_PORT), ...settings }));
+      phones.push(startPhone({ platform, port: Number(process.env.E2E_PORT), ...settings }));
       return phones[phones.length - 1];
     });
     for (const { stop } of phones) stop();
