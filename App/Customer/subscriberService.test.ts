@@ -93,8 +93,8 @@ test('cable lines stand in the tray by their product', () => {
 });
 
 test('a line pressed in the tray keeps the account of the former one; the list stays as it was', () => {
-  const former = createSelection([ban], first, 'ana');
-  const { data, selected } = createIdentityRequest(second, [former], 'ana');
+  const previous = createSelection([ban], first, 'ana');
+  const { data, selected } = createIdentityRequest(second, [previous], 'ana');
   expect(data.subscriber?.serialNumber).toBe('700100114');
   expect(selected).toMatchObject({ ...ban, subscriber: { serialNumber: '700100114' }, selectedEntityId: 'S14' });
   expect(second.subscriber?.serialNumber).toBe('40700100114');

@@ -101,7 +101,7 @@ export interface TrayIdentity {
   itemImage: string;
   itemExtraData: ContactRole;
   /** Its figures are what the dashboard shows. */
-  isPresent?: boolean;
+  isCurrent?: boolean;
   navigation: { action: 'selectedEntityRequest' };
 }
 
@@ -144,7 +144,7 @@ export function addSubscribersToTray<Item>(items: Item[], { username, selectedEn
   const currentLine = lines.find(isCurrentLine) ?? selection;
   const others = lines.filter((line) => line !== currentLine).reverse();
   const [first, ...rest] = [currentLine, ...others].map((line) => constructTrayItem(line, isORBUser(selection)));
-  return [{ ...first, isPresent: true }, ...rest, ...items];
+  return [{ ...first, isCurrent: true }, ...rest, ...items];
 }
 
 function withoutCountry({ subscriber, ...entity }: ContactRole): ContactRole {

@@ -18,7 +18,7 @@ export interface SubTrayItem {
   navigation?: { action?: string; pageName?: string };
   /** On the card of a phone line: that line. */
   itemExtraData?: TrayIdentity['itemExtraData'];
-  isPresent?: TrayIdentity['isPresent'];
+  isCurrent?: TrayIdentity['isCurrent'];
 }
 
 export interface SubTray {

@@ -34,14 +34,14 @@ export default function RefreshControl({
     if (pulled === 0 && down < Math.abs(pageX - start.current.pageX)) start.current = undefined;
     else setPulled(Math.max(0, Math.min(REFRESH_DISTANCE, down)));
   };
-  const letGo = ({ changedTouches }: TouchEvent) => {
+  const release = ({ changedTouches }: TouchEvent) => {
     // By the finger itself: `pulled` may be that of an earlier moment still.
     if (start.current && changedTouches[0].pageY - start.current.pageY >= REFRESH_DISTANCE) onRefresh?.();
     setPulled(0);
     start.current = undefined;
   };
 
-  const touches = { onTouchStart: touch, onTouchMove: pull, onTouchEnd: letGo, onTouchCancel: () => setPulled(0) };
+  const touches = { onTouchStart: touch, onTouchMove: pull, onTouchEnd: release, onTouchCancel: () => setPulled(0) };
   return (
     <View {...(touches as object)} style={style}>
       {children}

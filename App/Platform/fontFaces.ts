@@ -13,8 +13,8 @@ export interface FontFace {
 
 /** Whether text can be drawn: the faces have loaded, or won't, and then the system's font takes their place. */
 export function useFontFaces(faces: FontFace[]) {
-  const [isLoaded, failure] = useFonts(
+  const [isLoaded, error] = useFonts(
     Object.fromEntries(faces.flatMap(({ file, names }) => names.map((name) => [name, file]))),
   );
-  return isLoaded || failure !== null;
+  return isLoaded || error !== null;
 }

@@ -6,12 +6,12 @@ test.each<[string, boolean, PermissionStatus, PermissionStatus]>([
   ['refused for good', true, 'blocked', 'denied'],
   ['no longer asked', false, 'blocked', 'blocked'],
   ['allowed after all', true, 'granted', 'granted'],
-])('contacts on Android: %s', async (_, wasRefused, answer, expected) => {
+])('contacts on Android: %s', async (_, wasRefused, response, expected) => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const { requestPermission } = require('./permissions') as typeof import('./permissions');
   jest.mocked(request).mockImplementation(async (_name, explain) => {
     if (wasRefused && typeof explain === 'function') await explain();
-    return answer;
+    return response;
   });
   expect(await requestPermission('contacts')).toBe(expected);
 });

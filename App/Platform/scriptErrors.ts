@@ -9,10 +9,10 @@ export const onScriptError = (listener: Listener) =>
 
 /** Hears each error first; whoever answered until now still does, after the time in which a record is stored. */
 export function observeScriptErrors(listener: (error: Error) => void, delay: number) {
-  const answer = ErrorUtils.getGlobalHandler();
+  const previousHandler = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {
-    if (!(error instanceof Error)) return answer(error, isFatal);
+    if (!(error instanceof Error)) return previousHandler(error, isFatal);
     listener(error);
-    setTimeout(() => answer(error, isFatal), delay);
+    setTimeout(() => previousHandler(error, isFatal), delay);
   });
 }

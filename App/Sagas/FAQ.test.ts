@@ -50,8 +50,8 @@ test.each<[string, LegacyRole, number[]]>([
 
 test('abroad other questions are asked; those that were there outlive a failure', async () => {
   const { dispatch, getState } = signedIn({ qlCustomerType: 'prepaid' }, 'RoamingScreen');
-  for (const answer of [{ faqsList: questions(3, 'prepaid') }, httpError(500, {})]) {
-    const calls = mockApi({ [ROAMING]: answer });
+  for (const response of [{ faqsList: questions(3, 'prepaid') }, httpError(500, {})]) {
+    const calls = mockApi({ [ROAMING]: response });
     dispatch(FAQActions.FAQRequest());
     await waitFor(() => expect(getState().FAQ.loading).toBe(false));
     expect(calls.map(({ call }) => call)).toEqual([ROAMING]);
@@ -65,8 +65,8 @@ test.each([
   ['on, whatever the code says', { errorCode: 'odd', payload: true }, true],
   ['not known', { errorCode: 'no_error' }, null],
   ['refused', httpError(400, {}), false],
-])('the assistant’s switch: %s', async (_, answer, expected) => {
-  mockApi({ [KIRU]: answer });
+])('the assistant’s switch: %s', async (_, response, expected) => {
+  mockApi({ [KIRU]: response });
   const { dispatch, getState } = signedIn({});
   dispatch(FAQActions.isKiruOnRequest());
   await waitFor(() => expect(getState().FAQ.loading).toBe(false));

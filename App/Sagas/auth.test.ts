@@ -111,8 +111,8 @@ describe('a start with a stored customer', () => {
 
   test('has no line while the session acts for another: its figures would stand under this number', async () => {
     const [own, other] = ['S-1', 'S-2'].map((selected_entity_id) => ({ ...webUser, selected_entity_id }));
-    const answer = { webUser: other, legacyRole: { qlPhoneNumber: '40700100112' } };
-    const { auth } = await start({ 'get userinfo/': answer }, { ...stored, webUser: own });
+    const response = { webUser: other, legacyRole: { qlPhoneNumber: '40700100112' } };
+    const { auth } = await start({ 'get userinfo/': response }, { ...stored, webUser: own });
     expect(auth).toMatchObject({ isLoggedIn: true, user: { webUser: other, legacyRole: undefined } });
   });
 
@@ -122,8 +122,8 @@ describe('a start with a stored customer', () => {
     ['a fault in a 200', { transactionStatus: 2, transactionFault: { faultCode: 'EC02406' } }],
     ['a web page', '<!doctype html>'],
     ['an empty body', ''],
-  ])('that meets %s goes on with what the phone remembers', async (_, answer) => {
-    const { auth } = await start({ 'get userinfo/': answer });
+  ])('that meets %s goes on with what the phone remembers', async (_, response) => {
+    const { auth } = await start({ 'get userinfo/': response });
     expect(auth).toMatchObject({ isLoggedIn: true, user: stored });
   });
 

@@ -13,8 +13,8 @@ test.each([
   ['a changed one', 'S1', successResponse, 'autoTopUpEdit', 'S1'],
   ['a new one is refused', null, errorResponse, 'autoTopUpFailure', null],
   ['a change is refused', 'S1', errorResponse, 'autoTopUpEdit', 'S1'],
-])('credit that comes by itself: %s', async (_, known, answer, modalContent, scheduleId) => {
-  const calls = mockApi({ 'post auto-topup/api/schedule': answer });
+])('credit that comes by itself: %s', async (_, known, response, modalContent, scheduleId) => {
+  const calls = mockApi({ 'post auto-topup/api/schedule': response });
   const store = createStore();
   store.dispatch(TopUpActions.setTopUpProps('scheduleId', known));
   store.dispatch(TopUpActions.autoTopUpScheduleAttempt({ ...data, scheduleId: known }));

@@ -109,8 +109,8 @@ test.each<[string, { type: string }, Record<string, unknown>, string[], string]>
 test.each([
   ['done', {}, [], ''],
   ['refused', httpError(500, {}), ['telefoane'], 'Ne cerem scuze, operațiunea nu s-a putut realiza.'],
-])('a removal: %s', async (_, answer, held, message) => {
-  const calls = mockApi({ [`delete ${CART}`]: answer, [`get ${CART}`]: holding(...held) });
+])('a removal: %s', async (_, response, held, message) => {
+  const calls = mockApi({ [`delete ${CART}`]: response, [`get ${CART}`]: holding(...held) });
   const { dispatch, cart, getState } = buyer(RET);
   dispatch(CartActions.removeFromCart({}));
   expect(visited).toEqual(['back']);
@@ -126,8 +126,8 @@ test.each([
   ['IARNA', { errorCode: 'broadleaf_promo_code_expired' }, null, 'Ne pare rau, codul de voucher a expirat'],
   ['?', { errorCode: 'broadleaf_promo_code_invalid' }, null, 'Ne pare rau, codul de voucher este invalid'],
   ['', httpError(404, {}), null, 'Ne pare rau, voucher-ul nu a putut fi aplicat'],
-])('the voucher "%s"', async (code, answer, applied, message) => {
-  mockApi({ [`post ${CART}/promoCode/${encodeURIComponent(code)}`]: answer, [`get ${CART}`]: holding('telefoane') });
+])('the voucher "%s"', async (code, response, applied, message) => {
+  mockApi({ [`post ${CART}/promoCode/${encodeURIComponent(code)}`]: response, [`get ${CART}`]: holding('telefoane') });
   const { dispatch, cart, getState } = buyer(RET);
   dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code));
   await waitFor(() => expect(cart()).toMatchObject({ loadingVoucher: false, isRefreshing: false }));
@@ -136,17 +136,17 @@ test.each([
 });
 
 test('a voucher that is answered after another purchase isn’t shown as that one’s', async () => {
-  let answer = (_: unknown) => {};
+  let respond = (_: unknown) => {};
   mockApi({
     [`delete ${CART}`]: {},
-    [`post ${CART}/promoCode/VARA`]: new Promise((resolve) => (answer = resolve)),
+    [`post ${CART}/promoCode/VARA`]: new Promise((resolve) => (respond = resolve)),
     [`post ${CART}/item`]: holding('telefoane'),
   });
   const { dispatch, cart } = buyer(RET);
   dispatch(CartActions.applyVoucherAndRefreshCartAttempt('VARA'));
   dispatch(phoneOnly);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
-  answer(primeSuccess({}));
+  respond(primeSuccess({}));
   await new Promise(process.nextTick);
   expect(cart()).toMatchObject({ voucherCode: null, loadingVoucher: false });
 });

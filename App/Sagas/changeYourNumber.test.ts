@@ -24,8 +24,8 @@ test.each<[string, string, unknown, number | string]>([
   ['has a sign of an address in it', '../A?B', primeSuccess(2), 2],
   ['has expired', 'VECHI1', refused('broadleaf_promo_code_expired'), ALERT_ERRORS.alert_apply_voucher_expired],
   ['is worth nothing', 'NUMAR0', primeSuccess(0), ALERT_ERRORS.alert_apply_voucher],
-])('a voucher that %s', async (_, code, answer, expected) => {
-  mockApi({ [`get /srm/api/cyn/voucher/${encodeURIComponent(code)}`]: answer });
+])('a voucher that %s', async (_, code, response, expected) => {
+  mockApi({ [`get /srm/api/cyn/voucher/${encodeURIComponent(code)}`]: response });
   const store = createStore();
   store.dispatch(ChangeYourNumberActions.checkNumberVoucherAttempt(code));
   await waitFor(() => expect(store.getState().changeYourNumber.loading).toBe(false));
@@ -42,9 +42,9 @@ test.each<[string, unknown, string | null, number?]>([
   ['no answer: it may have been done', undefined, 'changeNumberUnknown'],
   ['no answer, but it was paid', undefined, 'changeNumberSuccess', 3],
   ['refused', refused('other'), null],
-])('the number is changed: %s', async (_, answer, content, balance = 6) => {
+])('the number is changed: %s', async (_, response, content, balance = 6) => {
   const calls = mockApi({
-    [CHANGE]: answer,
+    [CHANGE]: response,
     'get subscriber/prepaid/balance/credit': gatewaySuccess({ balance }),
     'get /ppb/api/cyn/eligibility': primeSuccess({ value: [{ name: 'Silver', eligible: true }] }),
   });

@@ -143,18 +143,18 @@ const sideCalls = { [CONTENT]: 'dashboardConfig', [TRAY]: 'trayConfig', 'get pro
 const faults = { fails: httpError(500, {}), 'is a web page': '<!doctype html>', 'never comes': NO_RESPONSE };
 test.each(
   Object.entries(sideCalls).flatMap(([call, field]) =>
-    Object.entries(faults).map(([fault, answer]) => [field, fault, call, answer] as const),
+    Object.entries(faults).map(([fault, response]) => [field, fault, call, response] as const),
   ),
-)('where the %s %s, nothing else is missing', async (field, _, call, answer) => {
+)('where the %s %s, nothing else is missing', async (field, _, call, response) => {
   jest.spyOn(console, 'error').mockImplementation();
-  mockApi({ ...gateway, [call]: answer });
+  mockApi({ ...gateway, [call]: response });
   const { costControl, error, ...fields } = await load(prepaid);
   expect([costControl, error]).toEqual([figures, false]);
   expect(Object.values(sideCalls).filter((name) => fields[name as keyof typeof fields] === null)).toEqual([field]);
 });
 
 test('a tile waits twenty seconds for its call, and takes what comes later', async () => {
-  const late = (answer: object) => new Promise((resolve) => setTimeout(resolve, 25_000, answer));
+  const late = (response: object) => new Promise((resolve) => setTimeout(resolve, 25_000, response));
   const calls = ['get subscriber/cost-control/', 'get billing/invoice', CONTENT] as const;
   mockApi({ ...gateway, ...Object.fromEntries(calls.map((call) => [call, late(gateway[call])])) });
   const { store, data } = start(postpaid);

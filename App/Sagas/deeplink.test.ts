@@ -212,11 +212,11 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
 });
 
 test('a link that was not followed leads to the sign-in at the next start', async () => {
-  const former = startApp();
-  const memory = persistStore(former.store);
+  const previous = startApp();
+  const memory = persistStore(previous.store);
   await waitFor(() => expect(memory.getState().bootstrapped).toBe(true));
-  former.attach('LandingScreen');
-  former.send(`${site}roaming`);
+  previous.attach('LandingScreen');
+  previous.send(`${site}roaming`);
   await memory.flush();
   steps();
 

@@ -33,9 +33,9 @@ beforeEach(() => {
 });
 
 test('a log-out that comes before the phone’s records are read ends the session in them', async () => {
-  const former = persistStore(createSignedInStore());
-  await waitFor(() => expect(former.getState().bootstrapped).toBe(true));
-  await former.flush();
+  const previous = persistStore(createSignedInStore());
+  await waitFor(() => expect(previous.getState().bootstrapped).toBe(true));
+  await previous.flush();
 
   const store = createStore();
   persistStore(store);

@@ -99,7 +99,7 @@ function startApp({ contactRoles, selectedEntity = [], selected, answered, ...mo
   if (hasFigures) store.dispatch(DashboardActions.loadDashboardFailure());
   initializeApi();
   const sent = () => calls.filter(({ call }) => [LINES, CHOICE].includes(call));
-  return { store, sent, answer: (more: object) => mockApi({ ...service, ...more }) };
+  return { store, sent, respond: (more: object) => mockApi({ ...service, ...more }) };
 }
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
@@ -194,8 +194,8 @@ test('a line was chosen elsewhere: that of the phone counts all the same, and th
 
 test('where nobody said for whom the session acts, a line is chosen before anything is read', async () => {
   let give = (_: unknown) => {};
-  const { store, answer } = startApp({ ...remembered, isConnected: false, hasFigures: false, isInDoubt: true });
-  const calls = answer({ [CHOICE]: new Promise((resolve) => (give = resolve)), 'get bill': {} });
+  const { store, respond } = startApp({ ...remembered, isConnected: false, hasFigures: false, isInDoubt: true });
+  const calls = respond({ [CHOICE]: new Promise((resolve) => (give = resolve)), 'get bill': {} });
   store.dispatch(AppActions.changeNetworkStatus(true));
   const bill = request('MW', { url: 'bill' }, anything);
   await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([LINES, CHOICE]));
@@ -217,17 +217,17 @@ test.each<[string, Start, boolean]>([
   ['the only line of a billing account is', { ...ofAccount, answered: { [LINES]: [second] } }, true],
 ])('while nobody can say for whom the session acts, %s', async (_, given, isSent) => {
   const isDown = { [CHOICE]: httpError(503, {}), [LINES]: httpError(503, {}) };
-  const { store, answer } = startApp(given);
+  const { store, respond } = startApp(given);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   store.dispatch(AuthActions.doubtLine(true));
   const pay = () => request('MW', { method: 'post', url: 'pay' }, anything);
   const outcome = async () => {
-    const calls = answer({ ...isDown, 'post pay': {} });
+    const calls = respond({ ...isDown, 'post pay': {} });
     await pay().catch(({ isSent }) => expect(isSent).toBe(false));
     return calls.some(({ call }) => call === 'post pay');
   };
   expect(await outcome()).toBe(isSent);
-  answer({ 'post pay': {} });
+  respond({ 'post pay': {} });
   await pay(); // the next press tells the service first
 });
 
@@ -241,7 +241,7 @@ test.each<[string, Record<string, unknown>, object]>([
   store.dispatch(AuthActions.doubtLine(true));
   mockApi(before);
   const pay = () => request('MW', { method: 'post', url: 'pay' }, anything);
-  const isSent = pay().catch((failure) => failure.isSent);
+  const isSent = pay().catch((error) => error.isSent);
   await jest.advanceTimersByTimeAsync(20_000);
   expect(await isSent).toBe(false);
   const calls = mockApi({ ...after, 'post pay': {} });
@@ -258,7 +258,7 @@ test('after a log-out nobody asks on for whom the session acts', async () => {
   store.dispatch(AuthActions.doubtLine(true));
   let give = (_: unknown) => {};
   const calls = mockApi({ [CHOICE]: new Promise((resolve) => (give = resolve)) });
-  const bill = request('MW', { url: 'bill' }, anything).catch((failure) => failure);
+  const bill = request('MW', { url: 'bill' }, anything).catch((error) => error);
   await waitFor(() => expect(calls).toHaveLength(1));
   store.dispatch(AuthActions.userLogoutRequest());
   give(service[CHOICE]);
@@ -270,24 +270,24 @@ test('after a log-out nobody asks on for whom the session acts', async () => {
 /** The customer comes back from elsewhere, and the service names this line, if it answers. */
 async function returnToApp(named?: Promise<ContactRole>, answered = {}, before?: Action) {
   const heard = jest.spyOn(AppState, 'addEventListener');
-  const { store, answer } = startApp(twoLines);
+  const { store, respond } = startApp(twoLines);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   const webUser = ({ entityId }: ContactRole) => ({ username: 'ana', contact_id: 'C-1', selected_entity_id: entityId });
   if (before) store.dispatch(before);
-  const calls = answer({
+  const calls = respond({
     'get userinfo/': named?.then((line) => ({ webUser: webUser(line) })),
     'get bill': {},
     ...answered,
   });
   for (const state of ['inactive', 'background', 'active'] as const)
     for (const [, tell] of heard.mock.calls) tell(state);
-  return { store, calls, answer };
+  return { store, calls, respond };
 }
 
 test('who comes back in a dead spot need press nothing once it is over', async () => {
-  const { store, answer } = await returnToApp(undefined, { [CHOICE]: httpError(503, {}) });
+  const { store, respond } = await returnToApp(undefined, { [CHOICE]: httpError(503, {}) });
   await expect(request('MW', { url: 'bill' }, anything)).rejects.toMatchObject({ isSent: false });
-  answer({});
+  respond({});
   await waitFor(() => {
     store.dispatch(AppActions.changeNetworkStatus(true)); // again, should the last call still fail meanwhile
     expect(store.getState().auth.isLineDoubted).toBe(false);
@@ -363,11 +363,11 @@ test.each<[string, boolean, object]>([
 ])(
   'a start without %s keeps the line, and chooses it when the connection is back',
   async (_, isConnected, answered) => {
-    const { store, sent, answer } = startApp({ ...remembered, isConnected, answered });
+    const { store, sent, respond } = startApp({ ...remembered, isConnected, answered });
     await waitFor(() => expect(sent().length > 0).toBe(isConnected));
     await new Promise(process.nextTick);
     expect(store.getState().auth).toMatchObject({ error: false, selectedEntity: [{ username: 'ana' }] });
-    answer({});
+    respond({});
     await waitFor(() => {
       store.dispatch(AppActions.changeNetworkStatus(true)); // again, should the last call still fail meanwhile
       expect(store.getState().auth.isIdentitySelected).toBe(true);
@@ -383,9 +383,9 @@ test.each<[string, object, object[]]>([
     AuthActions.subscribersRequest(ban('B')),
     AuthActions.selectedIdentityRequest({ data: first, selected: toSelectedEntity(ban('B'), first) }),
   ]) {
-    const { store, answer } = startApp(remembered);
+    const { store, respond } = startApp(remembered);
     await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
-    answer(answered);
+    respond(answered);
     store.dispatch(next);
     await waitFor(() => expect(store.getState().identity.hasFailed).toBe(true));
     expect(store.getState().auth.selectedEntity).toMatchObject(selectedEntity);
@@ -419,7 +419,7 @@ test.each<[string, object, { number: string; token: string; hasFailed: boolean }
     httpError(401, {}),
     { number: '40700100104', token: 'renewed', hasFailed: true },
   ],
-])('another line is chosen while the first choice is slow: %s', async (_, answer, expected) => {
+])('another line is chosen while the first choice is slow: %s', async (_, response, expected) => {
   const { store } = startApp(remembered);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   let give = (_: unknown) => {};
@@ -427,7 +427,7 @@ test.each<[string, object, { number: string; token: string; hasFailed: boolean }
   store.dispatch(choiceOf(first));
   await waitFor(() => expect(slow).toHaveLength(1));
   const later = mockApi({
-    [CHOICE]: answer,
+    [CHOICE]: response,
     'post refresh/sca': { accessToken: 'renewed', refreshToken: 'r3' },
   });
   store.dispatch(choiceOf(line('40700100124')));
@@ -478,14 +478,14 @@ test('of two choices under way the newer brings the tokens, though the older is 
   const { store } = startApp(remembered);
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
-  const give: ((answer: unknown) => void)[] = [];
+  const give: ((response: unknown) => void)[] = [];
   for (const one of [first, second]) {
     mockApi({ [CHOICE]: new Promise((resolve) => give.push(resolve)) });
     store.dispatch(choiceOf(one));
     await jest.advanceTimersByTimeAsync(20_000);
   }
-  for (const answer of [named('40700100104', 'a'), named('40700100114', 'b')]) {
-    give.shift()?.(answer);
+  for (const response of [named('40700100104', 'a'), named('40700100114', 'b')]) {
+    give.shift()?.(response);
     await jest.advanceTimersByTimeAsync(0);
   }
   jest.useRealTimers();
@@ -522,8 +522,8 @@ test('another mobile line: the whole app acts for it, and the host', async () =>
 
 test('a cable line has the number of its customer, whatever it was chosen from', async () => {
   const orbLegacyRole = { orbCustomerType: 'postpaid', orbCustomerMobilePhone: '40700100101', qlEntityID: 'T' };
-  const answer = { payload: { tokens, response: { orbLegacyRole, orbAncestors: { orb_ban_extension: {} } } } };
-  const { store } = startApp({ contactRoles: [cable], answered: { [CHOICE]: answer } });
+  const response = { payload: { tokens, response: { orbLegacyRole, orbAncestors: { orb_ban_extension: {} } } } };
+  const { store } = startApp({ contactRoles: [cable], answered: { [CHOICE]: response } });
   store.dispatch(
     AuthActions.selectedIdentityRequest({ data: television, selected: toSelectedEntity(cable, television) }),
   );

@@ -32,8 +32,8 @@ test.each([
   ['a figure that nobody knows', withValue(8), { isEligible: null, hasFailed: false }, false],
   ['no figure', primeSuccess({ other: 1 }), { isEligible: null, hasFailed: false }, false],
   ['refused without a word', primeSuccess(null), { isEligible: null, hasFailed: true }, false],
-])('how the number stands: %s', async (_, answer, expected, isOrderRead) => {
-  const calls = mockApi({ [ELIGIBILITY]: answer, [ORDER]: withValue(0) });
+])('how the number stands: %s', async (_, response, expected, isOrderRead) => {
+  const calls = mockApi({ [ELIGIBILITY]: response, [ORDER]: withValue(0) });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ loading: false, ...expected }));
@@ -153,8 +153,8 @@ test.each([
 test.each([
   ['without a page', { transactionStatus: 0, transactionSuccess: {} }],
   ['refused', { transactionStatus: 1 }],
-])('a recharge that can not begin is told where it was asked for: %s', async (_, answer) => {
-  mockApi({ [RECHARGE]: answer });
+])('a recharge that can not begin is told where it was asked for: %s', async (_, response) => {
+  mockApi({ [RECHARGE]: response });
   const store = createStore();
   store.dispatch(PaymentActions.rechargeCreditAttempt('5', 'ChangeYourNumber'));
   await waitFor(() => expect(store.getState().alert.type).toBe('danger'));
@@ -167,8 +167,8 @@ test.each([
   ['refused by giving nothing', primeSuccess(null), false],
   ['refused', { errorCode: 'not_eligible', payload: {} }, false],
   ['no answer, but done', undefined, true],
-])('the service is switched on: %s', async (_, answer, creditSwitch) => {
-  mockApi({ [SWITCH]: answer, [ELIGIBILITY]: withValue(-1) });
+])('the service is switched on: %s', async (_, response, creditSwitch) => {
+  mockApi({ [SWITCH]: response, [ELIGIBILITY]: withValue(-1) });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ isSwitching: false, creditSwitch }));
@@ -219,14 +219,14 @@ test.each<[string, object, boolean, object]>([
 });
 
 test('whoever leaves the plan while the credit is checked meets no debt elsewhere', async () => {
-  let answer = (_: unknown) => {};
-  const calls = mockApi({ [ELIGIBILITY]: withValue(5), [ORDER]: new Promise((resolve) => (answer = resolve)) });
+  let respond = (_: unknown) => {};
+  const calls = mockApi({ [ELIGIBILITY]: withValue(5), [ORDER]: new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
   store.dispatch(QuoFlexActions.setFlexProps('loading', true));
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data: { skuId: 9 } }));
   await waitFor(() => expect(names(calls)).toContain(ORDER));
   route = 'DashboardScreen';
-  answer(debt[ORDER]);
+  respond(debt[ORDER]);
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
   expect(store.getState().topUp.isModalVisible).toBe(false);
 });

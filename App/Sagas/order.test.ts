@@ -71,8 +71,8 @@ test.each([
     'OrderConfirmationScreen',
   ],
   ['a refusal', [savedCard], { errorCode: 'stock' }, { cardToken: 'ID1', ...PAYU_BROWSER_PROPS }, 'OrderErrorScreen'],
-])('an order is sent once and paid as chosen: %s', async (_, choices, answer, payment, screen) => {
-  const calls = mockApi({ ...WORDS, [CHECKOUT]: answer });
+])('an order is sent once and paid as chosen: %s', async (_, choices, response, payment, screen) => {
+  const calls = mockApi({ ...WORDS, [CHECKOUT]: response });
   const store = buyer();
   store.dispatch(ProfileActions.saveMsisdn('40700100104'));
   store.dispatch(ProfileActions.saveShippingAddressInfo({ ...HOME, firstName: 'Andrei', lastName: 'Popescu' }));
@@ -164,15 +164,15 @@ test('an order for a plan alone says for which contract', async () => {
 });
 
 test('the late answer to an order leaves the next cart’s contract alone', async () => {
-  let answer = (_: unknown) => {};
-  const calls = mockApi({ ...WORDS, [CHECKOUT]: new Promise((resolve) => (answer = resolve)) });
+  let respond = (_: unknown) => {};
+  const calls = mockApi({ ...WORDS, [CHECKOUT]: new Promise((resolve) => (respond = resolve)) });
   const store = buyer();
   signIn({ webUser: { username: 'ana' } });
   store.dispatch(CartActions.refreshCartSuccess(phone()));
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
   store.dispatch(CartNoteActions.noteCart('ana', { for: 'new number' }));
-  answer(primeSuccess({}));
+  respond(primeSuccess({}));
   await waitFor(() => expect(opened).toHaveLength(1));
   expect(store.getState().cartNotes.notes.ana).toEqual({ for: 'new number' });
 });
@@ -215,10 +215,10 @@ test.each([
   ['how it is paid', setIsCashOnDelivery(true)],
   ['nothing yet, but is at it', NavigationActions.setCurrentRoute('CollectShippingAddressScreen')],
 ])('an order isn’t sent once its buyer has changed %s', async (_, change) => {
-  let answer = (_: unknown) => {};
+  let respond = (_: unknown) => {};
   const calls = mockApi({
     ...WORDS,
-    [CART]: new Promise((resolve) => (answer = resolve)),
+    [CART]: new Promise((resolve) => (respond = resolve)),
     [CHECKOUT]: primeSuccess({}),
   });
   const store = buyer();
@@ -226,17 +226,17 @@ test.each([
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
   store.dispatch(change);
-  answer(primeSuccess(phone()));
+  respond(primeSuccess(phone()));
   await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Comanda nu a fost trimisă'));
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
   expect(store.getState().cart).toMatchObject({ loading: false, isChanged: false });
 });
 
 test('nothing is ordered for a line that was chosen after the button was pressed', async () => {
-  let answer = (_: unknown) => {};
+  let respond = (_: unknown) => {};
   const calls = mockApi({
     ...WORDS,
-    [CART]: new Promise((resolve) => (answer = resolve)),
+    [CART]: new Promise((resolve) => (respond = resolve)),
     [CHECKOUT]: primeSuccess({}),
   });
   const act = (qlPhoneNumber: string) => signIn({ webUser: { username: 'ana' }, legacyRole: { qlPhoneNumber } });
@@ -246,7 +246,7 @@ test('nothing is ordered for a line that was chosen after the button was pressed
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
   act('40700100102');
-  answer(primeSuccess(phone()));
+  respond(primeSuccess(phone()));
   await waitFor(() => expect(store.getState().alert.allowedRoutes).toContain('DashboardScreen'));
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
 });

@@ -14,8 +14,8 @@ test.each([
   ['an expired one is not', cards(good, old), { selectedPaymentMethod: null, directPaymentWithNewCard: false }],
   ['without cards a new one pays', cards(), { paymentMethods: [], directPaymentWithNewCard: true, maxReached: true }],
   ['so it does without an answer', { transactionStatus: 1 }, { paymentMethods: [], directPaymentWithNewCard: true }],
-])('saved cards: %s', async (_, answer, expected) => {
-  mockApi({ 'get payment/cards': answer });
+])('saved cards: %s', async (_, response, expected) => {
+  mockApi({ 'get payment/cards': response });
   const store = createStore();
   store.dispatch(PaymentActions.getCardsAttempt());
   expect(store.getState().payment).toMatchObject({ loading: true, directPaymentWithNewCard: null });
@@ -29,8 +29,8 @@ test.each([
   ['a new card', byNewCard, cards(old, good)],
   ['a code', byCode, cards(old, good)],
   ['a code, though no card can be had', byCode, { transactionStatus: 1 }],
-])('whoever has chosen while the cards load pays by that: %s', async (_, choice, answer) => {
-  mockApi({ 'get payment/cards': answer });
+])('whoever has chosen while the cards load pays by that: %s', async (_, choice, response) => {
+  mockApi({ 'get payment/cards': response });
   const store = createStore();
   store.dispatch(PaymentActions.getCardsAttempt());
   store.dispatch(PaymentActions.setPaymentProps('directPaymentWithNewCard', choice.directPaymentWithNewCard));

@@ -17,8 +17,8 @@ test.each([
   ['another code', fault('5705'), NO_SERVICE],
   ['no code', fault(), NO_SERVICE],
   ['no answer', undefined, NO_SERVICE],
-])('why a bill can’t be postponed: %s', async (_, answer, message) => {
-  mockApi({ [`get ${URL}`]: answer });
+])('why a bill can’t be postponed: %s', async (_, response, message) => {
+  mockApi({ [`get ${URL}`]: response });
   const store = createStore();
   store.dispatch(PaymentAgreementActions.getPaymentAgreement());
   await waitFor(() => expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay: 'Failure', message }));
@@ -39,8 +39,8 @@ test.each([
 });
 
 test('who has left the screen before the answer is told nothing, but sees the new day on the dashboard', async () => {
-  let answer = (_: unknown) => {};
-  const calls = mockApi({ [`put ${URL}`]: new Promise((resolve) => (answer = resolve)) });
+  let respond = (_: unknown) => {};
+  const calls = mockApi({ [`put ${URL}`]: new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
   const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: true, legacyRole: {} });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
@@ -49,7 +49,7 @@ test('who has left the screen before the answer is told nothing, but sees the ne
     expect(calls).toMatchObject([{ body: { agreementDate: 1798848000000, userStatus: 'seamless' } }]),
   );
   store.dispatch(PaymentAgreementActions.resetPaymentAgreement());
-  answer({ transactionStatus: 0 });
+  respond({ transactionStatus: 0 });
   await waitFor(() => expect(calls.at(-1)?.call).toBe('get billing/invoice'));
   expect(store.getState().paymentAgreement).toEqual(INITIAL_STATE);
 });

@@ -43,15 +43,15 @@ test.each([
   ['bought', gatewaySuccess({}), 'activatePrepaidOfferSuccess', false],
   ['refused', gatewayError({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false],
   ['unanswered: it may have been bought', undefined, 'activatePrepaidOfferFailure', true],
-])('an option from the credit is %s', async (_, answer, modalContent, isOutcomeUnknown) => {
-  const { store, called, bodyOf } = startWithResponses({ [CHANGE]: answer });
+])('an option from the credit is %s', async (_, response, modalContent, isOutcomeUnknown) => {
+  const { store, called, bodyOf } = startWithResponses({ [CHANGE]: response });
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() =>
     expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false, isOutcomeUnknown }),
   );
   // A refusal is asked about the credit alone: it may have been too small.
-  const read = answer?.transactionStatus === 1 ? [BALANCE] : [BALANCE, CURRENT, BENEFITS];
+  const read = response?.transactionStatus === 1 ? [BALANCE] : [BALANCE, CURRENT, BENEFITS];
   await waitFor(() => expect(called()).toEqual([CHANGE, ...read]));
   expect(bodyOf(CHANGE)).toEqual({ operation: '1' });
 });
@@ -113,9 +113,9 @@ test.each([
   ['a page for the new card', byNewCard, gatewaySuccess({ htmlForm: '<p>' }), 'activateOfferNoSavedCard'],
   ['no page for the new card', byNewCard, gatewaySuccess({}), 'activatePrepaidOfferFailure'],
   ['refused', bySavedCard, gatewayError({ faultCode: 'EC02406' }), 'activatePrepaidOfferFailure'],
-])('an option by card: %s', async (_, card, answer, modalContent) => {
+])('an option by card: %s', async (_, card, response, modalContent) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { store, called, bodyOf } = startWithResponses({ 'post payment/reo': answer });
+  const { store, called, bodyOf } = startWithResponses({ 'post payment/reo': response });
   store.dispatch(TopUpActions.activateOfferByCardAttempt({ offerId: '5201', ...payer, ...card }));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
   const byCard = card === byNewCard ? { saveCreditCard: true } : { token_id: 'ID1', ...PAYU_BROWSER_PROPS };
@@ -136,9 +136,9 @@ test.each([
     'quoFlexManualPaymentNoFunds',
   ],
   ['refused', [savedCard], httpError(500, { code: 'EC1' }), 'quoFlexManualPaymentFailure'],
-])('the Flex plan by card: %s', async (_, cards, answer, modalContent) => {
+])('the Flex plan by card: %s', async (_, cards, response, modalContent) => {
   const PAY = 'post open/api/schedule/manual-payment';
-  const { store, called, bodyOf } = startWithResponses({ [PAY]: answer, [STATUS]: primeSuccess({ id: 'FS-1' }) });
+  const { store, called, bodyOf } = startWithResponses({ [PAY]: response, [STATUS]: primeSuccess({ id: 'FS-1' }) });
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'FS-1' } }));
   store.dispatch(PaymentActions.getCardsSuccess({ cards }));
   store.dispatch(TopUpActions.quoFlexManualPaymentAttempt());
@@ -152,8 +152,8 @@ test.each([
   ['renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true],
   ['offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true],
   ['offer, refused', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false],
-])('the end of an %s', async (_, request, operation, answer, offerActivationStatus) => {
-  const { store, called, bodyOf } = startWithResponses({ [CHANGE]: answer });
+])('the end of an %s', async (_, request, operation, response, offerActivationStatus) => {
+  const { store, called, bodyOf } = startWithResponses({ [CHANGE]: response });
   store.dispatch(request(offer));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));
   expect(bodyOf(CHANGE)).toEqual({ operation });
@@ -161,16 +161,16 @@ test.each([
 });
 
 test('an end that nobody waits for any more is told to nobody, but the lists are renewed', async () => {
-  let answer = (_: unknown) => {};
+  let respond = (_: unknown) => {};
   const { store, called } = startWithResponses({
     [CHANGE]: new Promise((resolve) => {
-      answer = resolve;
+      respond = resolve;
     }),
   });
   store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(offer));
   await waitFor(() => expect(called()).toEqual([CHANGE]));
   store.dispatch(TopUpActions.resetActivationOffer());
-  answer(gatewaySuccess({}));
+  respond(gatewaySuccess({}));
   await waitFor(() => expect(called()).toContain(CURRENT));
   expect(store.getState().topUp.offerActivationStatus).toBeNull();
 });

@@ -57,7 +57,7 @@ test.each([
   ],
   [
     'illegible',
-    { failure: { reason: 'Document.Illegible' }, retriesLeft: 1 },
+    { error: { reason: 'Document.Illegible' }, retriesLeft: 1 },
     'ErrorScreen',
     { serverError: 'Document.Illegible', retriesLeft: 1, ocrStatus: false },
   ],
@@ -83,10 +83,10 @@ test('of a recognition that came to nothing no picture and no personal code is k
 });
 
 test('what is answered after a log-out opens no screen, and the next customer starts empty', async () => {
-  let answer = (_: unknown) => {};
-  const { store } = await photograph({ [RECOGNITION]: new Promise((resolve) => (answer = resolve)) });
+  let respond = (_: unknown) => {};
+  const { store } = await photograph({ [RECOGNITION]: new Promise((resolve) => (respond = resolve)) });
   store.dispatch(AuthActions.userLogoutSuccess());
-  answer(primeSuccess({ document, retriesLeft: 2 }));
+  respond(primeSuccess({ document, retriesLeft: 2 }));
   await new Promise(process.nextTick);
   expect(routes).toEqual([]);
   expect(store.getState().prepaidReg).toMatchObject({
@@ -122,8 +122,8 @@ test.each([
     { ...representative, needsBack: false },
   ],
   ['that fails stays where it is', httpError(500, {}), [], { loading: false, serverError: expect.any(String) }],
-])('a company %s', async (_, answer, expected, state) => {
-  const calls = mockApi({ [`post ${PATH}/company`]: answer });
+])('a company %s', async (_, response, expected, state) => {
+  const calls = mockApi({ [`post ${PATH}/company`]: response });
   const store = createStore();
   store.dispatch(PrepaidRegActions.updateOcrChoice(choice)); // of somebody else before
   store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...company, ...representative }));
@@ -134,12 +134,12 @@ test.each([
 });
 
 test('whoever goes on as a person while a company is being registered stays one', async () => {
-  let answer = (_: unknown) => {};
-  mockApi({ [`post ${PATH}/company`]: new Promise((resolve) => (answer = resolve)) });
+  let respond = (_: unknown) => {};
+  mockApi({ [`post ${PATH}/company`]: new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
   store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...company, ...representative }));
   store.dispatch(PrepaidRegActions.updateOcrChoice({ ...representative, personType: 'PF' }));
-  answer(primeSuccess(null));
+  respond(primeSuccess(null));
   await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
   expect(store.getState().prepaidReg.personType).toBe('PF');
   expect(routes).toEqual([]);
@@ -163,8 +163,8 @@ test.each([
   ['sent', primeSuccess({}), null],
   ['not sent', { errorCode: 'cannot_send_sms' }, 'cannot_send_sms'],
   ['refused without a word', httpError(500, {}), 'general_error'],
-])('a code for another number is %s', async (_, answer, serverError) => {
-  const calls = mockApi({ 'post /oidc/api/user/sendValidationSms': answer });
+])('a code for another number is %s', async (_, response, serverError) => {
+  const calls = mockApi({ 'post /oidc/api/user/sendValidationSms': response });
   const store = createStore();
   store.dispatch(PrepaidRegActions.prUpdateMsisdn(false, '0700100111'));
   store.dispatch(PRConfirmPhoneNumberActions.prResendOtc());
@@ -176,9 +176,9 @@ test.each([
   ['right', primeSuccess({ access_token: 'a' }), ['DashboardScreen', 'ConfirmNewPhoneNumberScreen'], null],
   ['wrong', { errorCode: 'invalid_code_or_msisdn_supplied' }, [], 'invalid_code_or_msisdn_supplied'],
   ['good for no sign-in', primeSuccess({}), [], 'general_error'],
-])('the code is %s', async (_, answer, expected, serverError) => {
+])('the code is %s', async (_, response, expected, serverError) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const calls = mockApi({ 'post /oidc/api/registerAndLoginByMsisdn': answer });
+  const calls = mockApi({ 'post /oidc/api/registerAndLoginByMsisdn': response });
   const store = createStore();
   store.dispatch(PrepaidRegActions.prSaveMsisdn('0700100111'));
   store.dispatch(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt('1234'));

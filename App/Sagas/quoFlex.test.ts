@@ -54,15 +54,15 @@ test.each([
   ],
   ['no funds', CARD, { errorCode: 'payment', warningCode: 'insufficient_funds' }, 'checkoutFlexNoFunds'],
   ['no answer', CARD, undefined, 'checkoutFlexError'],
-])('an order: %s', async (_, card, answer, outcome) => {
+])('an order: %s', async (_, card, response, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const calls = mockApi({ ...IN_CART, [CHECKOUT]: answer });
+  const calls = mockApi({ ...IN_CART, [CHECKOUT]: response });
   const store = storeWith(card);
   store.dispatch(order);
   store.dispatch(order);
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
   const { isModalVisible, modalContent, isOutcomeUnknown } = store.getState().quoFlex;
-  expect(isOutcomeUnknown).toBe(answer === undefined); // a card was charged, or not
+  expect(isOutcomeUnknown).toBe(response === undefined); // a card was charged, or not
   expect([...opened.mock.calls.flat(), ...(isModalVisible ? [modalContent] : [])]).toEqual([outcome]);
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
@@ -148,26 +148,26 @@ test.each([
     }),
   ],
 ])('whoever goes back before %s is accepted stays where they are', async (_, call, attempt) => {
-  let answer = (_: unknown) => {};
-  const calls = mockApi({ [REMOVE]: primeSuccess({}), [call]: new Promise((resolve) => (answer = resolve)) });
+  let respond = (_: unknown) => {};
+  const calls = mockApi({ [REMOVE]: primeSuccess({}), [call]: new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
   store.dispatch(attempt);
   await waitFor(() => expect(calls.at(-1)?.call).toBe(call));
   screen = 'QuoFlexListScreen';
-  answer(primeSuccess({}));
+  respond(primeSuccess({}));
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
   expect(opened).not.toHaveBeenCalled();
 });
 
 test('a profile that answers late takes the place of nothing that was typed', async () => {
   const profile = { firstName: 'Ana', shippingAddress: { city: 'Cluj-Napoca' }, primeOrder: true };
-  let answer = (_: unknown) => {};
-  mockApi({ 'get /user/api/profile/digital': new Promise((resolve) => (answer = resolve)) });
+  let respond = (_: unknown) => {};
+  mockApi({ 'get /user/api/profile/digital': new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
   store.dispatch(QuoFlexActions.getFlexProfileAttempt());
   store.dispatch(setFlexProps('shippingAddress', delivery));
   store.dispatch(setFlexProps('email', 'vlad@example.ro'));
-  answer(primeSuccess(profile));
+  respond(primeSuccess(profile));
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
   const { personData, shippingAddress, primeOrder } = store.getState().quoFlex;
   expect(personData).toMatchObject({ firstName: 'Ana', lastName: '', email: 'vlad@example.ro' });

@@ -41,8 +41,8 @@ test.each([
   ['none without such a category', categories({ category: 'Muzică', eligibleOffersList: [{}] }), []],
   ['none without any', successResponse({}), []],
   ['unknown after a fault', fault('EC00099'), null],
-])('the options that can be bought: %s', async (_, answer, availableOffers) => {
-  mockApi({ 'get /offers/prepaid/available': answer });
+])('the options that can be bought: %s', async (_, response, availableOffers) => {
+  mockApi({ 'get /offers/prepaid/available': response });
   const store = storeOf({ qlCustomerType: 'prepaid' });
   store.dispatch(QuorvelTvActions.getAvailableOffersAttempt());
   await waitFor(() => expect(store.getState().quorvelTv).toMatchObject({ loading: false, availableOffers }));
@@ -58,8 +58,8 @@ test.each([
   ['a refusal', { errorCode: 'no_services' }, NO_TV],
   ['an answer without a list', { errorCode: 'no_error', payload: {} }, NO_TV],
   ['a failed call', httpError(500, {}), { qtvList: null, isModalVisible: false, hasListFailed: true }],
-])('the identities: %s', async (_, answer, expected) => {
-  mockApi({ 'get /api/v1/get-qtv-services': answer });
+])('the identities: %s', async (_, response, expected) => {
+  mockApi({ 'get /api/v1/get-qtv-services': response });
   const store = storeOf();
   store.dispatch(QuorvelTvActions.getQtvListAttempt());
   await waitFor(() => expect(store.getState().quorvelTv).toMatchObject({ loading: false, ...expected }));
@@ -101,8 +101,8 @@ test.each([
   ['deleted, though the list is still the former one', successResponse(), listing('1', '2'), ['2'], ''],
   ['deleted, as the list says that nobody answered', undefined, listing('2'), ['2'], ''],
   ['perhaps deleted later', undefined, listing('1', '2'), ['1', '2'], 'deleteDeviceError'],
-])('a device is %s', async (_, answer, list, expected, modalContent) => {
-  mockApi({ [DELETE]: answer, [`get ${DEVICES}/getbyoperator/`]: list });
+])('a device is %s', async (_, response, list, expected, modalContent) => {
+  mockApi({ [DELETE]: response, [`get ${DEVICES}/getbyoperator/`]: list });
   const { dispatch, getState } = storeOf();
   dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));
   dispatch(QuorvelTvActions.setModalContent('editDevice'));
@@ -115,7 +115,7 @@ test.each([
 });
 
 test('what comes after the customer has left is not shown at the next visit', async () => {
-  const late: ((answer: unknown) => void)[] = [];
+  const late: ((response: unknown) => void)[] = [];
   const comesLate = () => new Promise((resolve) => late.push(resolve));
   mockApi({
     'get /api/v1/get-qtv-services': comesLate(),
@@ -130,7 +130,7 @@ test('what comes after the customer has left is not shown at the next visit', as
   dispatch(QuorvelTvActions.setModalContent('selector'));
   dispatch(QuorvelTvActions.toggleModalQtv(true));
   expect(getState().quorvelTv.loadingModalDelete).toBe(true);
-  for (const answer of late) answer(successResponse({}));
+  for (const respond of late) respond(successResponse({}));
   await waitFor(() => expect(getState().quorvelTv.loadingModalDelete).toBe(false));
   await new Promise(setImmediate);
   expect(getState().quorvelTv).toMatchObject({ isModalVisible: true, modalContent: 'selector', devices: null });

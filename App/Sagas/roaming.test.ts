@@ -89,8 +89,8 @@ test.each([
   ['nor does this fault', fault('WC03802'), true],
   ['another does', fault('EC00099'), null],
   ['an answer without a body says nothing', '', null],
-])('whether a number may roam: %s', async (_, answer, eligibilityStatus) => {
-  mockApi({ [STATUS]: answer });
+])('whether a number may roam: %s', async (_, response, eligibilityStatus) => {
+  mockApi({ [STATUS]: response });
   const store = createStore();
   store.dispatch(RoamingActions.checkEligibilityRequest({ customerType: 'hybrid' }));
   await waitFor(() => expect(store.getState().roamingState).toMatchObject({ eligibilityStatus }));
@@ -147,9 +147,9 @@ const CREDIT = 'get subscriber/prepaid/balance/credit';
 const offered = gatewaySuccess({ eligibleOptionsCategories: [{ category: 'Roaming', eligibleOffersList: [offer] }] });
 const activeOffersResponse = (...offers: ActiveOffer[]) => gatewaySuccess({ activeOffersList: offers });
 
-function buy(answer: unknown, now = activeOffersResponse()) {
+function buy(response: unknown, now = activeOffersResponse()) {
   const calls = mockApi({
-    [BUY]: answer,
+    [BUY]: response,
     [ACTIVE]: now,
     [ELIGIBLE]: offered,
     [CREDIT]: gatewaySuccess({ balance: 6 }),
@@ -171,8 +171,8 @@ test.each([
   ],
   ['refused for no known reason', fault('EC1'), { offerActivationError: true, activationErrorMessage: null }],
   ['perhaps bought: nobody answered', undefined, { activationErrorMessage: expect.stringContaining('verifică') }],
-])('an option is %s', async (_, answer, expected) => {
-  const { state } = buy(answer);
+])('an option is %s', async (_, response, expected) => {
+  const { state } = buy(response);
   await waitFor(() => expect(state()).toMatchObject({ ...expected, offerLoadingActivation: false }));
 });
 
@@ -190,8 +190,8 @@ test.each([
   ['bought', gatewaySuccess(), true],
   ['perhaps bought', undefined, true],
   ['refused', fault('EC04103'), false],
-])('what the customer has is asked for again once an option was %s', async (_, answer, expected) => {
-  const { called } = buy(answer);
+])('what the customer has is asked for again once an option was %s', async (_, response, expected) => {
+  const { called } = buy(response);
   await waitFor(() => expect(called()).toContain(ELIGIBLE)); // in any case
   for (const call of [ACTIVE, CREDIT]) expect(called().includes(call)).toBe(expected);
 });
@@ -249,8 +249,8 @@ test('the file of tariffs may come as a text with odd spaces', async () => {
 });
 
 test('an answer for one line is not taken for the next one’s', async () => {
-  let answer = (_: unknown) => {};
-  mockApi({ 'get offers/postpaid/roaming/S1': new Promise((resolve) => (answer = resolve)) });
+  let respond = (_: unknown) => {};
+  mockApi({ 'get offers/postpaid/roaming/S1': new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
   const choose = (qlSid: string) => {
     const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, legacyRole: { qlSid } });
@@ -261,7 +261,7 @@ test('an answer for one line is not taken for the next one’s', async () => {
   choose('S1'); // as each start does
   expect(store.getState().roamingState.roamingStatusLoading).toBe(true);
   choose('S2');
-  answer(gatewaySuccess({ isRoaming: true }));
+  respond(gatewaySuccess({ isRoaming: true }));
   await new Promise(setImmediate);
   expect(store.getState().roamingState).toMatchObject({ roamingStatus: null, roamingStatusLoading: null });
 });

@@ -29,11 +29,11 @@ function startPendingRequest(call: string, payload: unknown, action: { type: str
   };
   go('StartScreen');
   store.dispatch(action);
-  const answer = async () => {
+  const respond = async () => {
     resolveRequest(payload);
     await new Promise(setImmediate);
   };
-  return { store, routes, go, answer };
+  return { store, routes, go, respond };
 }
 
 test.each([
@@ -52,19 +52,19 @@ test.each([
   ],
 ])('%s: it leads on who has waited, and nobody who has gone', async (_, call, payload, action) => {
   for (const isGone of [false, true]) {
-    const { routes, go, answer } = startPendingRequest(call, payload, action, { [`delete ${CART}`]: {} });
+    const { routes, go, respond } = startPendingRequest(call, payload, action, { [`delete ${CART}`]: {} });
     await new Promise(setImmediate);
     if (isGone) go('RoamingScreen');
-    await answer();
+    await respond();
     expect(routes).toHaveLength(isGone ? 0 : 1);
   }
 });
 
 test('a new number waits until the bank’s page of something else has closed', async () => {
   const change = ChangeYourNumberActions.changeNumberAttempt('722334455', null);
-  const { routes, go, answer } = startPendingRequest('post /ppb/api/cyn/change', primeSuccess({ done: true }), change);
+  const { routes, go, respond } = startPendingRequest('post /ppb/api/cyn/change', primeSuccess({ done: true }), change);
   go('RechargeCreditScreen');
-  await answer();
+  await respond();
   expect(routes).toEqual([]);
   go('DashboardScreen');
   expect(routes).toEqual(['ChangeYourNumberScreen']);
@@ -72,22 +72,22 @@ test('a new number waits until the bank’s page of something else has closed', 
 
 test('a cart that is read late doesn’t bring the former phone back', async () => {
   const others = { [`delete ${CART}`]: {}, [`post ${CART}/item`]: holding('B') };
-  const { store, answer } = startPendingRequest(`get ${CART}`, holding('A'), CartActions.refreshCartAttempt(), others);
+  const { store, respond } = startPendingRequest(`get ${CART}`, holding('A'), CartActions.refreshCartAttempt(), others);
   store.dispatch(CartActions.addToCartPhoneOnlyAttempt(1));
   await new Promise(setImmediate);
-  await answer();
+  await respond();
   expect(store.getState().cart).toMatchObject({ orderItems: [{ name: 'B' }], isRefreshing: false });
 });
 
 test('a profile that comes late doesn’t replace the address that was typed', async () => {
   const address = { addressLine: 'Str. Lungă 1', city: 'Cluj', county: { code: 'CJ', name: 'Cluj' } };
   const profile = primeSuccess({ firstName: 'Ana', shippingAddress: { addressLine: 'Str. Veche 2', city: 'Iași' } });
-  const { store, answer } = startPendingRequest(
+  const { store, respond } = startPendingRequest(
     'get /user/api/profile/digital',
     profile,
     ProfileActions.getUserProfileAttempt(),
   );
   store.dispatch(ProfileActions.saveShippingAddressInfo(address));
-  await answer();
+  await respond();
   expect(store.getState().profile.shippingAddressInfo).toMatchObject(address);
 });

@@ -6,10 +6,10 @@ import { watchLatest } from './tools/effects';
 
 const SCREENS_WITH_TAB_BAR = ['ProductDetailsScreen', 'ProductListingScreen', 'ShoppingCartScreen'];
 
-function* navigate({ currentRoute }: ActionOf<typeof NavigationActions.setCurrentRoute>) {
+function* updateTabBar({ currentRoute }: ActionOf<typeof NavigationActions.setCurrentRoute>) {
   if (currentRoute) yield put(TabBarActions.toggleTabBar(SCREENS_WITH_TAB_BAR.includes(currentRoute)));
 }
 
 export function* watchNavigation() {
-  yield watchLatest(NavigationActions.setCurrentRoute, navigate);
+  yield watchLatest(NavigationActions.setCurrentRoute, updateTabBar);
 }

@@ -37,9 +37,9 @@ test.each([
   ['no funds by message', bySavedCard, gatewayError({ faultMessage: 'Insufficient funds' }), 'topUpNoFunds', false],
   ['another fault', bySavedCard, gatewayError({ faultCode: 'EC1' }), 'topUpFailure', false],
   ['no answer', bySavedCard, undefined, 'topUpFailure', false],
-])('a top-up: %s', async (_, data, answer, modalContent, isPrepaidToFlexEnabled) => {
+])('a top-up: %s', async (_, data, response, modalContent, isPrepaidToFlexEnabled) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const calls = mockApi({ 'post payment/recharge': answer });
+  const calls = mockApi({ 'post payment/recharge': response });
   const store = storeOfElena();
   store.dispatch(TopUpActions.topUpAttempt(dataOf(data)));
   store.dispatch(TopUpActions.topUpAttempt(dataOf(data)));
@@ -57,8 +57,8 @@ test.each([
   ['not to be had', gatewaySuccess({}), undefined, 'topUpSuccess', 22.35],
   ['unanswered, and counted', undefined, 22.35, 'topUpSuccess', 22.35],
   ['unanswered, and perhaps not counted yet', undefined, 7.35, 'topUpFailure', 7.35],
-])('the credit after a top-up by 15 €: %s', async (_, answer, told, modalContent, balance) => {
-  mockApi({ 'post payment/recharge': answer, [CREDIT]: gatewaySuccess({ balance: told }) }); // without a balance it is refused
+])('the credit after a top-up by 15 €: %s', async (_, response, told, modalContent, balance) => {
+  mockApi({ 'post payment/recharge': response, [CREDIT]: gatewaySuccess({ balance: told }) }); // without a balance it is refused
   const store = storeOfElena();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
   store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
@@ -179,8 +179,8 @@ test.each([
   ['no word of it', { transactionStatus: 0 }, false],
   ['another kind of number', gatewayError({ faultCode: 'EC1' }), false],
   ['no answer', undefined, false],
-])('whom credit can be sent to: %s', async (_, answer, isMsisdnValidForFAF) => {
-  mockApi({ 'get subscriber/0711000222/validation': answer });
+])('whom credit can be sent to: %s', async (_, response, isMsisdnValidForFAF) => {
+  mockApi({ 'get subscriber/0711000222/validation': response });
   const store = createStore();
   store.dispatch(TopUpActions.checkPhoneNoValidityAttempt('0711000222'));
   expect(store.getState().topUp.isMsisdnInCheck).toBe(true);
@@ -192,8 +192,8 @@ test.each([
   ['used', gatewayError({ faultCode: 'EC03401' }), { scratchCardErrorMessage: 'Codul introdus a fost folosit' }],
   ['wrong', gatewayError({ faultCode: 'EC03403' }), { scratchCardErrorMessage: 'Codul introdus nu este valid' }],
   ['unanswered', undefined, { scratchCardErrorMessage: 'Codul introdus nu este valid!' }],
-])('a code that is %s', async (_, answer, expected) => {
-  const calls = mockApi({ 'post payment/recharge/voucher': answer });
+])('a code that is %s', async (_, response, expected) => {
+  const calls = mockApi({ 'post payment/recharge/voucher': response });
   const store = storeOfElena();
   store.dispatch(TopUpActions.topUpScratchCardAttempt('12345678901234', '0711000222'));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, ...expected }));

@@ -8,10 +8,10 @@ const busy = (enabled: boolean) => ({
   busy: { audio: { enabled, target: 'tel:+40722000111' }, video: { kept: true } },
 });
 
-async function divert(answer: unknown) {
+async function divert(response: unknown) {
   const calls = mockApi({
     [`get ${DIVERSION}`]: primeSuccess({ diversion: busy(false) }),
-    [`post ${DIVERSION}`]: answer,
+    [`post ${DIVERSION}`]: response,
   });
   const store = createStore();
   store.dispatch(VolteActions.getVolteDiversionAttempt());
@@ -25,8 +25,8 @@ async function divert(answer: unknown) {
 test.each([
   ['with its record', primeSuccess({ diversion: busy(true) })],
   ['with a code that says otherwise', { errorCode: 'partly', payload: { done: true } }],
-])('an accepted change stands: answered %s', async (_, answer) => {
-  const { calls, state } = await divert(answer);
+])('an accepted change stands: answered %s', async (_, response) => {
+  const { calls, state } = await divert(response);
   expect(state.volte.diversion).toEqual(busy(true));
   expect(calls).toEqual([`get ${DIVERSION}`, `post ${DIVERSION}`]);
 });
@@ -34,8 +34,8 @@ test.each([
 test.each([
   ['refused by giving nothing', primeSuccess(null)],
   ['no answer', undefined],
-])('a change that was not accepted leaves no trace, and the network is asked again: %s', async (_, answer) => {
-  const { calls, state } = await divert(answer);
+])('a change that was not accepted leaves no trace, and the network is asked again: %s', async (_, response) => {
+  const { calls, state } = await divert(response);
   expect(state.volte.diversion).toEqual(busy(false));
   expect(state.alert).toMatchObject({ type: 'danger', allowedRoutes: ['VoLTEScreen'] });
   expect(calls).toEqual([`get ${DIVERSION}`, `post ${DIVERSION}`, `get ${DIVERSION}`]);

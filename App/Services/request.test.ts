@@ -28,13 +28,13 @@ const bill = record({ id: text });
 const billBody = { id: '7', more: true };
 const success = { data: billBody };
 const emptySuccess = { data: undefined };
-const failure = (status?: number, code?: string) => ({ error: { name: 'ApiError', status, code } });
+const error = (status?: number, code?: string) => ({ error: { name: 'ApiError', status, code } });
 const transactionFault = { faultCode: 'EC02406', faultMessage: 'no' };
 const gatewayFault = { transactionStatus: 2, transactionFault };
 
 test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
   ['a bare body, whole', bill, 200, billBody, success],
-  ['a bare body that lacks what the app relies on', bill, 200, { more: true }, failure(200)],
+  ['a bare body that lacks what the app relies on', bill, 200, { more: true }, error(200)],
   [
     'a bare body, without its nulls',
     (body) => JSON.stringify(body),
@@ -42,14 +42,14 @@ test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
     { id: null, lines: [null, { sid: null, name: 'A' }] },
     { data: '{"lines":[null,{"name":"A"}]}' },
   ],
-  ['a refusal in its own words', bill, 404, { code: 'EC1001' }, failure(404, 'EC1001')],
+  ['a refusal in its own words', bill, 404, { code: 'EC1001' }, error(404, 'EC1001')],
   ['a transaction', transaction(bill), 200, { transactionStatus: 0, transactionSuccess: billBody }, success],
   ['a transaction without a status', transaction(bill), 200, { transactionSuccess: billBody }, success],
   ['a transaction that may be empty', transaction(optional(bill)), 200, { transactionStatus: 0 }, emptySuccess],
-  ['a transaction that must not be', transaction(bill), 200, { transactionStatus: 0 }, failure(200)],
-  ["the gateway's fault", transaction(bill), 200, gatewayFault, failure(200, 'EC02406')],
-  ["the gateway's fault in place of a bare body", record({}), 200, gatewayFault, failure(200, 'EC02406')],
-  ['one without a status', transaction(anything), 200, { transactionFault }, failure(200, 'EC02406')],
+  ['a transaction that must not be', transaction(bill), 200, { transactionStatus: 0 }, error(200)],
+  ["the gateway's fault", transaction(bill), 200, gatewayFault, error(200, 'EC02406')],
+  ["the gateway's fault in place of a bare body", record({}), 200, gatewayFault, error(200, 'EC02406')],
+  ['one without a status', transaction(anything), 200, { transactionFault }, error(200, 'EC02406')],
   ['a payload', payload(bill), 200, { errorCode: 'no_error', payload: billBody }, success],
   ['a payload without a code', payload(bill), 200, { payload: billBody }, success],
   ['success without a payload', payload(optional(bill)), 200, { errorCode: 'no_error' }, emptySuccess],
@@ -58,12 +58,12 @@ test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
     payload(bill),
     200,
     { errorCode: 'no_stock', payload: billBody },
-    failure(200, 'no_stock'),
+    error(200, 'no_stock'),
   ],
-  ['neither code nor payload', payload(optional(bill)), 200, {}, failure(200)],
-  ['a web page', payload(bill), 200, '<!doctype html>', failure(200)],
-  ['an empty body', transaction(optional(bill)), 200, '', failure(200)],
-  ['a broken connection', bill, undefined, '', failure()],
+  ['neither code nor payload', payload(optional(bill)), 200, {}, error(200)],
+  ['a web page', payload(bill), 200, '<!doctype html>', error(200)],
+  ['an empty body', transaction(optional(bill)), 200, '', error(200)],
+  ['a broken connection', bill, undefined, '', error()],
 ])('%s', async (_, schema, status, body, outcome) => {
   response = { status, body };
   const result = await request('MW', { url: 'bill/' }, schema).then(

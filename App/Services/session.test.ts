@@ -54,7 +54,7 @@ beforeAll(async () => {
       (path === PRIME_SIGN_IN && !body.includes(NEW_LINE));
     await sleep(isSlow ? 50 : 5);
     if (isSlow && path === PRIME_SIGN_IN) await backEnd.primeSignInDelay;
-    const answer = {
+    const response = {
       ...(path === 'refresh/sca' && { accessToken: 'new', refreshToken: 'refresh 2' }),
       ...(path === PRIME_SIGN_IN && { errorCode: 'no_error', payload: { access_token: isSlow ? 'prime' : 'prime 2' } }),
       ...(path === 'obtaintoken/' && { accessToken: 'old', refreshToken: 'refresh 1' }),
@@ -65,7 +65,7 @@ beforeAll(async () => {
       headers: req.headers,
     };
     if (status !== NO_RESPONSE)
-      res.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(answer));
+      res.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(response));
   }).listen(0, '127.0.0.1');
   await new Promise((resolve) => server.once('listening', resolve));
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
@@ -264,8 +264,8 @@ test('without a session a 401 is the caller’s failure, and nothing more', asyn
 test('requests travel whole', async () => {
   createSignedInStore({ accessToken: 'new' });
   const call = { method: 'delete', url: '/a', data: { id: 7 }, headers: { name: 'Ștefan é', none: null } };
-  const answer = await request('MW', call, record({}));
-  const { headers } = answer as unknown as { headers: Record<string, string> };
+  const response = await request('MW', call, record({}));
+  const { headers } = response as unknown as { headers: Record<string, string> };
   expect(backEnd).toMatchObject({ expectedRequests: ['a new'], bodies: { a: '{"id":7}' } });
   expect(Buffer.from(headers.name, 'latin1').toString()).toBe('Ștefan é');
   expect(headers).not.toHaveProperty('none');

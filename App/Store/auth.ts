@@ -120,10 +120,10 @@ export const {
   ),
   subscribersFailure: on(
     (errorData?: unknown, isRefused = true) => ({ errorData, isRefused }),
-    (state, failure) => ({
+    (state, error) => ({
       loading: false,
       subscribersError: true,
-      selectedEntity: dropRefusedEntity(state, failure),
+      selectedEntity: dropRefusedEntity(state, error),
     }),
   ),
   reset103Response: on(noPayload, { api103Response: null }, 'RESET_API103_RESPONSE'),
@@ -158,12 +158,12 @@ export const {
   ),
   selectedIdentityFailure: on(
     (error: string, isRefused = true) => ({ error, isRefused }),
-    (state, failure) => ({
+    (state, error) => ({
       loading: false,
       error: true,
       postIdentity: false,
       isIdentitySelected: false,
-      selectedEntity: dropRefusedEntity(state, failure),
+      selectedEntity: dropRefusedEntity(state, error),
     }),
   ),
   /** The doubt lasts until a choice is answered, or the service names the line. */

@@ -8,7 +8,7 @@ export const INITIAL_STATE = {
   isLoading: false,
 };
 
-const failure = [
+const error = [
   (serverError: string) => ({ serverError }),
   (_: object, { serverError }: { serverError: string }) => ({ serverError, isLoading: false }),
 ] as const;
@@ -21,11 +21,11 @@ export const {
 } = slice('prConfirmPhoneNumber', INITIAL_STATE, (on) => ({
   prSendSmsAttempt: on((msisdn: string) => ({ msisdn }), { isLoading: true, serverError: null }),
   prSendSmsSuccess: on(noPayload, { isLoading: false }),
-  prSendSmsError: on(...failure),
+  prSendSmsError: on(...error),
   prConfirmPhoneNumberAttempt: on((code: string) => ({ code }), { serverError: null, isLoading: true }),
   /** Another screen follows: until it is there, this one goes on waiting. */
   prConfirmPhoneNumberSuccess: on((payload?: unknown) => ({ payload }), { isConfirmed: true }),
-  prConfirmPhoneNumberError: on(...failure),
+  prConfirmPhoneNumberError: on(...error),
   prResendOtc: on(noPayload, { isLoading: true }),
 }));
 

@@ -22,7 +22,7 @@ export const registrationResponses = {
         country: optional(text),
       }),
     ),
-    failure: optional(record({ reason: optional(text) })),
+    error: optional(record({ reason: optional(text) })),
     retriesLeft: optional(number),
   }),
 };
@@ -167,14 +167,14 @@ function withRecognised({ userData, countriesListData }: State, { document = {} 
 
 /** A refusal of the back end, or a call that came to nothing. */
 interface OcrFailure {
-  failure?: { reason?: string };
+  error?: { reason?: string };
   errorMessage?: string;
   message?: string;
   retriesLeft?: number;
 }
 
 function reasonOf(serverError: OcrFailure) {
-  if (serverError.failure) return serverError.failure.reason;
+  if (serverError.error) return serverError.error.reason;
   return serverError.errorMessage ?? serverError.message ?? serverError;
 }
 

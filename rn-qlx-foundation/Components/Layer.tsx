@@ -73,7 +73,7 @@ export function Layer({
   const [drag] = useState(() => new Animated.Value(0)); // points that the finger has moved it
   const latest = useRef({ isVisible, isMounted, swipe, size, ...callbacks });
   latest.current = { isVisible, isMounted, swipe, size, ...callbacks };
-  const { panHandlers, letGo } = useMemo(() => createDragHandlers(drag, latest), [drag]);
+  const { panHandlers, snapBack } = useMemo(() => createDragHandlers(drag, latest), [drag]);
   const heightTransition = useHeightTransition(children);
 
   useEffect(() => (isMounted ? registerOpenLayer() : undefined), [isMounted]);
@@ -101,7 +101,7 @@ export function Layer({
       latest.current.onWillHide?.();
     }
     const slide = createSettleAnimation(position, isVisible ? 1 : 0);
-    letGo();
+    snapBack();
     slide.start(({ finished }) => {
       if (!finished) return;
       if (isVisible) return latest.current.onShow?.();
@@ -113,7 +113,7 @@ export function Layer({
       wasCovered.current = false;
     });
     return () => slide.stop();
-  }, [isVisible, isMounted, position, drag, letGo]);
+  }, [isVisible, isMounted, position, drag, snapBack]);
 
   const [x, y] = DIRECTIONS[swipe?.direction ?? 'down'];
   const slide = position.interpolate({ inputRange: [0, 1], outputRange: [isFromTop ? -size.height : size.height, 0] });

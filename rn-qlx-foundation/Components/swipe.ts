@@ -65,7 +65,7 @@ export function createDragHandlers(drag: Animated.Value, latest: { readonly curr
       extent: x ? size.width : size.height,
     };
   };
-  const letGo = () => {
+  const snapBack = () => {
     createSettleAnimation(drag, 0, speed * 1000).start();
     speed = 0;
   };
@@ -83,11 +83,11 @@ export function createDragHandlers(drag: Animated.Value, latest: { readonly curr
     onPanResponderRelease: (_, gesture) => {
       const { along, extent, ...last } = measure(gesture);
       speed = Date.now() - lastMove < REST_MS ? last.speed : 0;
-      if (along + speed * GLIDE_MS < extent / 3) return letGo();
+      if (along + speed * GLIDE_MS < extent / 3) return snapBack();
       latest.current.swipe?.onSwipe();
-      setTimeout(() => latest.current.isVisible && letGo(), CLOSE_TIMEOUT_MS);
+      setTimeout(() => latest.current.isVisible && snapBack(), CLOSE_TIMEOUT_MS);
     },
-    onPanResponderTerminate: letGo,
+    onPanResponderTerminate: snapBack,
   });
-  return { panHandlers, letGo };
+  return { panHandlers, snapBack };
 }

@@ -8,12 +8,12 @@ import { SheetForm } from '../Sheets/SheetForm';
 interface Props {
   question: string;
   /** An HTML fragment. */
-  answer: string;
+  response: string;
   onClose: () => void;
 }
 
 /** Why a bill comes to less than nothing. */
-export const NegativeBillOverlay = ({ question, answer, onClose }: Props) => (
+export const NegativeBillOverlay = ({ question, response, onClose }: Props) => (
   <SheetForm
     footer={
       <ActionButton
@@ -30,7 +30,7 @@ export const NegativeBillOverlay = ({ question, answer, onClose }: Props) => (
         {question}
       </Text>
       <View testID="billing_negative_answerLbl">
-        <HtmlText html={answer} style={typography.body} />
+        <HtmlText html={response} style={typography.body} />
       </View>
     </View>
   </SheetForm>

@@ -105,7 +105,7 @@ export function PayBillSheet({
         return (
           <NegativeBillOverlay
             question={texts.negativeBillQuestion}
-            answer={texts.negativeBillAnswer}
+            response={texts.negativeBillAnswer}
             onClose={onHideModal}
           />
         );

@@ -23,7 +23,7 @@ export function ChoiceField<Item>({
   items,
   keyOf,
   rowOf,
-  chosen,
+  chosen: selectedKey,
   onChoose,
   searchPlaceholder,
   ...field
@@ -33,7 +33,7 @@ export function ChoiceField<Item>({
   const list = {
     keyOf,
     rowOf,
-    chosen,
+    selectedKey,
     onChoose(item: Item) {
       onChoose(item);
       close();

@@ -33,7 +33,7 @@ export interface ChoiceListProps<Item> {
   /** What marks a row: a tick the chosen one, a circle each; an arrow says that a choice leads on. */
   mark?: 'check' | 'radio' | 'arrow' | 'none';
   /** What the items were looked for by: each new text begins at the top. */
-  searched?: string;
+  searchText?: string;
   /** Shown where there are no items at all. */
   empty?: string | ReactElement;
   header?: ReactElement | null;
@@ -56,7 +56,7 @@ export const ChoiceList = memo(function ChoiceList<Item>({
   onChoose,
   chosen,
   mark = 'check',
-  searched = '',
+  searchText = '',
   empty: ownEmpty,
   header,
   footer,
@@ -66,14 +66,14 @@ export const ChoiceList = memo(function ChoiceList<Item>({
   const empty = ownEmpty ?? nothingFound;
   const rowHeight = ROW_HEIGHT * useWindowDimensions().fontScale;
   const list = useRef<FlatList<Item>>(null);
-  const previousSearchRef = useRef(searched);
+  const previousSearchRef = useRef(searchText);
   const [isOpening, setOpening] = useState(true);
   useEffect(() => {
-    if (previousSearchRef.current === searched) return;
-    previousSearchRef.current = searched;
+    if (previousSearchRef.current === searchText) return;
+    previousSearchRef.current = searchText;
     setOpening(false);
     list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [searched]);
+  }, [searchText]);
 
   const selectedIndex = items.findIndex((item) => keyOf(item) === chosen);
   return (

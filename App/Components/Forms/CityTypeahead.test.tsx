@@ -25,9 +25,9 @@ test.each([
   ['unknown to the search', 'Xyzt', primeSuccess([]), true],
   ['that the search can’t be asked for', 'Xyzt', httpError(500, {}), true],
   ['too short to be looked for', 'Ip', undefined, true],
-])('a town %s, and the keyboard’s "done"', async (_, typed, answer, isTaken) => {
+])('a town %s, and the keyboard’s "done"', async (_, typed, response, isTaken) => {
   jest.spyOn(console, 'error').mockImplementation();
-  mockApi({ 'get /prime/api/locations/typeahead': answer });
+  mockApi({ 'get /prime/api/locations/typeahead': response });
   render(
     <Provider store={createStore()}>
       <Field />

@@ -93,12 +93,12 @@ export function CityTypeahead(props: Props) {
           items={result.cities}
           keyOf={({ id, name }) => String(id ?? name)}
           rowOf={({ name }) => ({ title: name })}
-          searched={typed}
+          searchText={typed}
           mark="none"
           empty={
             result.hasResponse ? (
               <Notice
-                kind={result.hasFailed ? 'failure' : 'nothing'}
+                kind={result.hasFailed ? 'error' : 'nothing'}
                 text={result.hasFailed ? texts.failed : texts.noneFound}
                 action={{ text: texts.keep(typed), onPress: close }}
               />

@@ -9,25 +9,25 @@ interface Props {
   countyLabel: string;
   cityLabel: string;
 }
-type FormMember = 'values' | 'faults' | 'change' | 'changeCounty';
+type FormMember = 'values' | 'errors' | 'change' | 'changeCounty';
 
 /** The county, and a city of it. */
 export const CountyAndCityFields = ({
-  form: { values, faults, change, changeCounty },
+  form: { values, errors, change, changeCounty },
   countyLabel,
   cityLabel,
 }: Props) => (
   <>
-    <CountyPicker label={countyLabel} value={values.county} error={faults.county} onValueChange={changeCounty} />
-    <FieldErrorMessage fault={faults.county} />
+    <CountyPicker label={countyLabel} value={values.county} error={errors.county} onValueChange={changeCounty} />
+    <FieldErrorMessage error={errors.county} />
     <CityTypeahead
       label={cityLabel}
       county={values.county}
       searchString={values.city}
-      error={faults.city}
+      error={errors.city}
       onChangeText={(text) => change('city', text)}
       onSuggestionTap={({ name }) => change('city', name)}
     />
-    <FieldErrorMessage fault={faults.city} />
+    <FieldErrorMessage error={errors.city} />
   </>
 );

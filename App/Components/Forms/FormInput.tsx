@@ -4,17 +4,17 @@ import { FormMessage } from './FormMessage';
 import { OutlinedTextInput } from './OutlinedTextInput';
 
 interface Props extends Omit<ComponentProps<typeof OutlinedTextInput>, 'error'> {
-  fault?: FieldError | null;
+  error?: FieldError | null;
 }
 
 /** A text field, and what is wrong with it. */
-export const FormInput = ({ fault, ...field }: Props) => (
+export const FormInput = ({ error, ...field }: Props) => (
   <>
-    <OutlinedTextInput {...field} error={!!fault} />
-    <FieldErrorMessage fault={fault} />
+    <OutlinedTextInput {...field} error={!!error} />
+    <FieldErrorMessage error={error} />
   </>
 );
 
-export const FieldErrorMessage = ({ fault }: Pick<Props, 'fault'>) => (
-  <FormMessage isVisible={!!fault} message={fault ? FORM_VALIDATION_ERRORS[fault] : ''} />
+export const FieldErrorMessage = ({ error }: Pick<Props, 'error'>) => (
+  <FormMessage isVisible={!!error} message={error ? FORM_VALIDATION_ERRORS[error] : ''} />
 );

@@ -25,9 +25,9 @@ interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' 
 export function SearchableList<Item>(props: SearchableListProps<Item>) {
   const { search, placeholder, keyboardType, onClose, before, after, header, ref, ...list } = props;
   const [text, setText] = useState('');
-  const searched = useDeferredValue(toSearchText(text.trim()));
-  const items = useMemo(() => search(searched), [search, searched]);
-  const heading = useMemo(() => header?.(searched), [header, searched]);
+  const searchText = useDeferredValue(toSearchText(text.trim()));
+  const items = useMemo(() => search(searchText), [search, searchText]);
+  const heading = useMemo(() => header?.(searchText), [header, searchText]);
   return (
     <View style={styles.column}>
       <View style={styles.top}>
@@ -42,7 +42,7 @@ export function SearchableList<Item>(props: SearchableListProps<Item>) {
         />
         {after}
       </View>
-      <ChoiceList {...list} items={items} searched={searched} header={heading} />
+      <ChoiceList {...list} items={items} searchText={searchText} header={heading} />
     </View>
   );
 }

@@ -5,8 +5,8 @@ import type { FieldError } from '../../Localisation/fieldErrors';
 export type FormField = { [E in FieldError]: E extends `${infer Name}.field.empty` ? Name : never }[FieldError];
 
 /** What is wrong with the fields of a form. */
-export type Faults<Field extends FormField = FormField> = Partial<Record<Field, FieldError | null>>;
-export const hasFaults = (faults: Faults) => Object.values(faults).some(Boolean);
+export type Errors<Field extends FormField = FormField> = Partial<Record<Field, FieldError | null>>;
+export const hasErrors = (errors: Errors) => Object.values(errors).some(Boolean);
 
 const REQUIRED_LENGTHS = { shippingMsisdn: PHONE_LENGTH, cnp: 13, idSeries: 2, idNumber: 6 };
 const hasRequiredLength = (field: FormField): field is keyof typeof REQUIRED_LENGTHS => field in REQUIRED_LENGTHS;

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { type County, isSector } from '../../Localisation/counties';
 import type { FieldError } from '../../Localisation/fieldErrors';
-import { type Faults, type FormField, getFieldError, hasFaults } from './getFieldError';
+import { type Errors, type FormField, getFieldError, hasErrors } from './getFieldError';
 
 export interface WithAddress {
   county: County;
@@ -33,62 +33,62 @@ export function useAddressForm<Form extends WithAddress>(
   }: AddressFormOptions = {},
 ) {
   const [values, setValues] = useState(initial);
-  const [faults, setFaults] = useState<Faults>({});
+  const [errors, setErrors] = useState<Errors>({});
   /** What the customer has typed or chosen since the form was last sent on. */
   const [typedFields, setTypedFields] = useState(initialTypedFields);
 
   const checkField = (field: FormField, value: string) => ({
     [field]: fields.includes(field) ? validateField(field, value) : null,
   });
-  const applyChanges = (changes: Partial<Form>, newFaults: Faults) => {
+  const applyChanges = (changes: Partial<Form>, newErrors: Errors) => {
     setValues((previous) => ({ ...previous, ...changes }));
-    setFaults((previous) => ({ ...previous, ...newFaults }));
+    setErrors((previous) => ({ ...previous, ...newErrors }));
     setTypedFields((previous) => [...new Set([...previous, ...Object.keys(changes)])]);
   };
   const change = (field: TextFieldName<Form> & FormField, value: string) =>
     applyChanges({ [field]: value } as Partial<Form>, checkField(field, value));
   const changeCounty = (county: County = NO_COUNTY) => {
-    const newFaults = checkField('county', county.code);
-    if (!county.code || county.code === values.county.code) return applyChanges({ county } as Partial<Form>, newFaults);
+    const newErrors = checkField('county', county.code);
+    if (!county.code || county.code === values.county.code) return applyChanges({ county } as Partial<Form>, newErrors);
     const city = isSector(county) ? bucharestCityName : '';
-    applyChanges({ county, city } as Partial<Form>, { ...newFaults, ...checkField('city', city) });
+    applyChanges({ county, city } as Partial<Form>, { ...newErrors, ...checkField('city', city) });
   };
   /** For a text field. */
   const getInputProps = (field: TextFieldName<Form> & FormField) => ({
     value: values[field] as string | undefined,
-    fault: faults[field],
+    error: errors[field],
     onChangeText: (text: string) => change(field, text),
   });
 
-  /** Whether all is well with the form; else it says what isn't, and `onFirstFault` where that begins. */
-  const validate = (onFirstFault?: (first: FormField) => void) => {
+  /** Whether all is well with the form; else it says what isn't, and `onFirstError` where that begins. */
+  const validate = (onFirstError?: (first: FormField) => void) => {
     const texts = { ...values, county: values.county.code } as object as Record<string, unknown>;
-    const newFaults = Object.assign(
+    const newErrors = Object.assign(
       {},
       ...fields.map((field) => ({ [field]: validateFieldOnSubmit(field, String(texts[field] ?? '')) })),
-    ) as Faults;
-    setFaults(newFaults);
-    const first = fields.find((field) => newFaults[field]);
-    if (first) onFirstFault?.(first);
+    ) as Errors;
+    setErrors(newErrors);
+    const first = fields.find((field) => newErrors[field]);
+    if (first) onFirstError?.(first);
     else setTypedFields([]);
     return !first;
   };
   const fill = useCallback((knownValues: Partial<Form>) => {
     setValues((previous) => ({ ...previous, ...knownValues }));
     const isFilled = (field: string) => Boolean(knownValues[field as keyof Form]);
-    setFaults((previous) => Object.fromEntries(Object.entries(previous).filter(([field]) => !isFilled(field))));
+    setErrors((previous) => Object.fromEntries(Object.entries(previous).filter(([field]) => !isFilled(field))));
   }, []);
 
   return {
     values,
-    faults,
+    errors,
     typed: typedFields,
     change,
     changeCounty,
     getInputProps,
     fill,
     validate,
-    hasErrors: hasFaults(faults),
+    hasErrors: hasErrors(errors),
   };
 }
 

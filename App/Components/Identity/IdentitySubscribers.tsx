@@ -31,7 +31,7 @@ export function IdentitySubscribers(props: Props) {
   const { MSISDNData, loading, hasFailed, selection, retryFn, onSubscriberSelection, onBack, onClose } = props;
   const lines = loading || hasFailed ? [] : MSISDNData;
   const currentLine = selection && lines.find((line) => isSameSubscriber(line, selection));
-  const failure = (
+  const error = (
     <Notice title={COMMON.error} text={texts.errorMessage} action={{ text: texts.retry, onPress: retryFn }} />
   );
   return (
@@ -59,7 +59,7 @@ export function IdentitySubscribers(props: Props) {
       chosen={currentLine?.entityId}
       mark="radio"
       onChoose={onSubscriberSelection}
-      empty={loading ? <LoadingRows /> : hasFailed ? failure : undefined}
+      empty={loading ? <LoadingRows /> : hasFailed ? error : undefined}
       footer={selection && !loading && !hasFailed ? <AssociateLink /> : null}
     />
   );

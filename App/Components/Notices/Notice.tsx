@@ -8,7 +8,7 @@ import { ActionButton } from '../Controls/ActionButton';
 const { icInfoRed, icSearch, icSuccess, icWarningBlack } = Images;
 
 const KINDS = {
-  failure: { icon: icWarningBlack, color: Colors.qlRed, backgroundColor: Colors.qlLightRed },
+  error: { icon: icWarningBlack, color: Colors.qlRed, backgroundColor: Colors.qlLightRed },
   success: { icon: icSuccess, color: Colors.qlForest, backgroundColor: '#EFF5E8' },
   information: { icon: icInfoRed, color: Colors.qlBlueLagoon, backgroundColor: '#E8F3F5' },
   /** An empty list, a search that found none. */
@@ -27,7 +27,7 @@ interface Action {
 export type NoticeProps = PropsWithChildren<{
   kind?: keyof typeof KINDS;
   /** Changes the drawing that the kind has. */
-  iconOverrides?: Partial<(typeof KINDS)['failure']>;
+  iconOverrides?: Partial<(typeof KINDS)['error']>;
   /** Takes the place of that drawing. */
   picture?: ReactNode;
   title?: ReactNode;
@@ -45,7 +45,7 @@ export type NoticeProps = PropsWithChildren<{
  * can be done at its foot. Children stand below the text.
  */
 export function Notice({
-  kind = 'failure',
+  kind = 'error',
   iconOverrides,
   picture,
   title,
@@ -66,7 +66,7 @@ export function Notice({
           </View>
         )}
         <View
-          accessibilityRole={kind === 'failure' ? 'alert' : undefined}
+          accessibilityRole={kind === 'error' ? 'alert' : undefined}
           accessibilityLiveRegion="polite"
           style={styles.words}
         >

@@ -14,7 +14,7 @@ import type { TopUpContentProps } from './topUpContentTypes';
 import type { TopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
-function pay({ values, isCardSaved }: TopUpForm, { offerId }: Option) {
+function pay({ values, shouldSaveCard }: TopUpForm, { offerId }: Option) {
   const { selectedPaymentMethod, directPaymentWithNewCard } = store.getState().payment;
   const { topUpEmail, topUpFirstName, topUpLastName } = values;
   tagging.onPayButtonClick();
@@ -22,7 +22,7 @@ function pay({ values, isCardSaved }: TopUpForm, { offerId }: Option) {
   store.dispatch(
     TopUpActions.activateOfferByCardAttempt({
       ...{ offerId, topUpEmail, topUpFirstName, topUpLastName, directPaymentWithNewCard },
-      saveCreditCard: isCardSaved,
+      saveCreditCard: shouldSaveCard,
       tokenId: selectedPaymentMethod?.tokenId,
     }),
   );

@@ -31,7 +31,7 @@ export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false,
   const isNewCard = useTopUpSheetSelector(({ payment }) => payment.directPaymentWithNewCard) === true;
   const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
   const isCardLimitReached = useTopUpSheetSelector(({ payment }) => payment.maxReached);
-  const { isCardSaved, setCardSaved, isEditingMethod, setEditingMethod } = form;
+  const { shouldSaveCard, setShouldSaveCard, isEditingMethod, setEditingMethod } = form;
   const isLoading = useTopUpSheetSelector(({ payment }) => payment.loading);
   /** Then all ways to pay are shown at once; such as after the only saved card has expired. */
   const isNothingChosen = !isLoading && !selectedCard && !isNewCard && !isVoucherSelected;
@@ -57,7 +57,7 @@ export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false,
           directPaymentWithNewCard={isNewCard}
           paymentWithScratchCard={isVoucherSelected}
           onSelectCard={(card) => {
-            setCardSaved(false);
+            setShouldSaveCard(false);
             choosePayment(card);
           }}
           onDeselectExpiredCard={() => store.dispatch(PaymentActions.updateSelectedPaymentMethod(null))}
@@ -67,7 +67,7 @@ export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false,
           }}
           onPaymentWithScratchCard={() => {
             analytics.onCode?.();
-            setCardSaved(false);
+            setShouldSaveCard(false);
             choosePayment(null, false, !isVoucherSelected);
           }}
         />
@@ -87,9 +87,9 @@ export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false,
       {isNewCard && !isCardLimitReached && !isMonthly && (
         <ChoiceRow
           kind="checkbox"
-          isChosen={isCardSaved}
+          isChosen={shouldSaveCard}
           onPress={() => {
-            setCardSaved(!isCardSaved);
+            setShouldSaveCard(!shouldSaveCard);
             analytics.onSaveCard?.();
           }}
         >

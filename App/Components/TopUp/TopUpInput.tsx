@@ -11,6 +11,6 @@ interface Props extends Pick<TextInputProps, 'maxLength' | 'keyboardType'> {
 /** A field of the sheet's forms. */
 export function TopUpInput({ form: { useFormSelector, setValue }, field, ...rest }: Props) {
   const value = useFormSelector(({ values }) => values[field]);
-  const fault = useFormSelector(({ errors }) => errors[field]);
-  return <FormInput {...rest} value={value} onChangeText={(text) => setValue(field, text)} fault={fault} />;
+  const error = useFormSelector(({ errors }) => errors[field]);
+  return <FormInput {...rest} value={value} onChangeText={(text) => setValue(field, text)} error={error} />;
 }

@@ -68,9 +68,9 @@ test.each([
   ['no answer', undefined],
   ['one that nobody can read', '<!doctype html>'],
   ['a breakdown in the middle', httpError(500, '')],
-])('whoever may have paid is not told that they have not: %s', async (_, answer) => {
+])('whoever may have paid is not told that they have not: %s', async (_, response) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const calls = await open('topUp', { [RECHARGE]: answer });
+  const calls = await open('topUp', { [RECHARGE]: response });
   await press('Plătește');
   await screen.findByText('Nu am primit răspunsul');
   await waitFor(() => expect(calls.map(({ call }) => call)).toContain('get subscriber/prepaid/balance/credit'));
@@ -80,12 +80,12 @@ test.each([
 });
 
 test('the amount that was sent is told, though the wheel has turned since', async () => {
-  let answer = (_: unknown) => {};
-  await open('topUp', { [RECHARGE]: new Promise((resolve) => (answer = resolve)) });
+  let respond = (_: unknown) => {};
+  await open('topUp', { [RECHARGE]: new Promise((resolve) => (respond = resolve)) });
   await screen.findByText('61.59 Lei (TVA inclus)');
   await press('Plătește');
   act(() => void store.dispatch(TopUpActions.setTopUpProps('topUpAmount', 20)));
-  answer(gatewaySuccess({}));
+  respond(gatewaySuccess({}));
   expect(await screen.findByText(/10€ credit/)).toBeVisible();
 });
 

@@ -25,7 +25,7 @@ function surveySource(isOtherNumber: boolean, screenName: string | null) {
   return isOtherNumber ? 'topUpDashboardFAF' : 'topUpDashboardTile';
 }
 
-function pay({ isOtherNumber, values, isCardSaved }: TopUpForm) {
+function pay({ isOtherNumber, values, shouldSaveCard }: TopUpForm) {
   const { topUp, payment, navigation } = store.getState();
   const { topUpAmount } = topUp;
   (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onPayButtonClick(topUpAmount);
@@ -37,7 +37,7 @@ function pay({ isOtherNumber, values, isCardSaved }: TopUpForm) {
       topUpAmount,
       cardToken: payment.selectedPaymentMethod?.token ?? null,
       directPaymentWithNewCard: payment.directPaymentWithNewCard,
-      saveCreditCard: isCardSaved,
+      saveCreditCard: shouldSaveCard,
       topUpFirstName,
       topUpLastName,
       // The other number's e-mail was typed for it: the payer's own must not take its place.

@@ -7,14 +7,14 @@ import { Images } from '../../Theme/Images';
 import { Notice } from '../Notices/Notice';
 
 interface Props {
-  type: 'success' | 'failure' | 'warning';
+  type: 'success' | 'error' | 'warning';
   boldTitle?: string;
   /** May hold bold parts. */
   textLineOne?: ReactNode;
   textLineTwo?: string;
   buttonText: string;
   /** Told the answer where the survey is offered. */
-  onButtonClick: (answer?: 'Yes' | 'No') => void;
+  onButtonClick: (response?: 'Yes' | 'No') => void;
   /** The operator would like a few questions answered: two buttons take the place of the one. */
   showTnpsData?: boolean;
   tnpsMessage?: string;
@@ -25,7 +25,7 @@ export const TopUpResultView = (props: Props) => {
   const { type, boldTitle, textLineOne, textLineTwo, buttonText, onButtonClick, showTnpsData, tnpsMessage } = props;
   return (
     <Notice
-      kind={type === 'success' ? 'success' : 'failure'}
+      kind={type === 'success' ? 'success' : 'error'}
       title={boldTitle}
       text={
         <>

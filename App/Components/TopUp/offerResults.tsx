@@ -31,8 +31,8 @@ export function OfferActivated({ dismiss }: TopUpContentProps) {
       buttonText={texts.goBack}
       showTnpsData={useHasSurvey()}
       tnpsMessage={appStrings.TOP_UP.tnpsQuestion}
-      onButtonClick={(answer) => {
-        answerSurvey(answer);
+      onButtonClick={(response) => {
+        answerSurvey(response);
         tagging.onThankYouButtonClick();
         dismissToTopUpDashboard(dismiss);
       }}
@@ -50,7 +50,7 @@ export function OfferNotActivated({ dismiss }: TopUpContentProps) {
       : [texts.errorMessage, texts.pleaseRetry];
   return (
     <TopUpResultView
-      type="failure"
+      type="error"
       boldTitle={title}
       textLineOne={text}
       buttonText={texts.goBack}

@@ -21,9 +21,9 @@ const texts = appStrings.TOP_UP;
 const taggingOf = ({ isOtherNumber }: TopUpForm) => (isOtherNumber ? topUpOtherNumberTagging : topUpTagging);
 
 /** What the operator asks is asked once. */
-export function answerSurvey(answer?: 'Yes' | 'No') {
-  if (!answer) return;
-  if (answer === 'Yes') openLink(survey.address);
+export function answerSurvey(response?: 'Yes' | 'No') {
+  if (!response) return;
+  if (response === 'Yes') openLink(survey.address);
   survey.address = '';
 }
 
@@ -44,8 +44,8 @@ const PaymentSuccess = ({ amount, hasSurvey, form, dismiss }: PaymentSuccessProp
     buttonText={texts.backToYourAccount}
     showTnpsData={hasSurvey}
     tnpsMessage={texts.tnpsQuestion}
-    onButtonClick={(answer) => {
-      answerSurvey(answer);
+    onButtonClick={(response) => {
+      answerSurvey(response);
       dismiss();
       taggingOf(form).onThankYouButtonClick();
     }}
@@ -67,7 +67,7 @@ export const VoucherSuccess = (sheet: TopUpContentProps) => (
 /** The button leads back to this form, for another card. */
 export const createNoFundsNotice = (form: TopUpModalContent) => () => (
   <TopUpResultView
-    type="failure"
+    type="error"
     boldTitle={texts.insufficientFunds}
     textLineOne={texts.verifyAccountOrChangeCard}
     buttonText={texts.insertAnotherCoin}
@@ -99,7 +99,7 @@ export const PaymentFailure = ({ dismiss, onRetry }: PaymentFailureProps) =>
     <UnknownOutcomeNotice text={CHECK_BEFORE_RETRY.payment} retryText={texts.retryPayment} {...{ dismiss, onRetry }} />
   ) : (
     <TopUpResultView
-      type="failure"
+      type="error"
       boldTitle={texts.anErrorOccurred}
       textLineOne={texts.technicalErrorPleaseRetryPayment}
       buttonText={texts.retryPayment}
@@ -130,7 +130,7 @@ export function VoucherFailure({ form, dismiss }: TopUpContentProps) {
     return <UnknownOutcomeNotice text={CHECK_BEFORE_RETRY.credit} retryText={texts.retry} {...{ dismiss, onRetry }} />;
   return (
     <TopUpResultView
-      type="failure"
+      type="error"
       boldTitle={errorMessage}
       textLineOne={mayBeUsed ? topUpTexts.codeUnknown : texts.pleaseRetryAgain}
       buttonText={texts.retry}

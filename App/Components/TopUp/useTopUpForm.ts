@@ -25,10 +25,10 @@ type Errors = Partial<Record<TopUpField, FieldError>>;
 
 /** All that is wrong with a field, what matters most first. */
 function validateField(field: TopUpField, value: string): FieldError[] {
-  const faults: FieldError[] = value === '' ? [`${field}.field.empty`] : [];
-  if (field === 'phoneNumberFAF' && value.length !== PHONE_LENGTH) faults.push(`${field}.field.invalidLength`);
-  if ((field === 'emailFAF' || field === 'topUpEmail') && !isEmail(value)) faults.push(`${field}.field.invalidEmail`);
-  return faults;
+  const errors: FieldError[] = value === '' ? [`${field}.field.empty`] : [];
+  if (field === 'phoneNumberFAF' && value.length !== PHONE_LENGTH) errors.push(`${field}.field.invalidLength`);
+  if ((field === 'emailFAF' || field === 'topUpEmail') && !isEmail(value)) errors.push(`${field}.field.invalidEmail`);
+  return errors;
 }
 
 interface FormState {
@@ -63,7 +63,7 @@ function createFormStore(values: Values) {
         validatedFields.map((field) => [field, validateField(field, values[field])[0]]),
       );
       update({ errors });
-      return Object.values(errors).every((fault) => fault === undefined);
+      return Object.values(errors).every((error) => error === undefined);
     },
   };
 }
@@ -74,7 +74,7 @@ export function useTopUpForm() {
   const [{ getValues, ...fields }] = useState(() => createFormStore(getInitialValues(user)));
   /** A top-up code. */
   const [code, setCode] = useState('');
-  const [isCardSaved, setCardSaved] = useState(false);
+  const [shouldSaveCard, setShouldSaveCard] = useState(false);
   /** The ways to pay are laid out. */
   const [isEditingMethod, setEditingMethod] = useState(false);
 
@@ -84,7 +84,7 @@ export function useTopUpForm() {
     ...fields,
     /** As they were when this body opened. */
     values,
-    ...{ code, setCode, isCardSaved, setCardSaved, isEditingMethod, setEditingMethod },
+    ...{ code, setCode, shouldSaveCard, setShouldSaveCard, isEditingMethod, setEditingMethod },
     isOtherNumber: phoneNumberFAF !== '' && emailFAF !== '',
     /** Whose card gets the credit, as it is dialled. */
     recipient: nationalNumber(phoneNumberFAF || (user && phoneNumber(user)) || ''),

@@ -68,11 +68,11 @@ export function SecondLevelTray({
   const openAssistant = useEffectEvent(showModal);
   useEffect(() => {
     if (!isAsked) return;
-    const answer = setTimeout(() => {
+    const response = setTimeout(() => {
       setAsked(false);
       openAssistant();
     }, DURATIONS_MS.gathered[0]);
-    return () => clearTimeout(answer);
+    return () => clearTimeout(response);
   }, [isAsked]);
 
   const handleUnmount = useEffectEvent(willUnmount);

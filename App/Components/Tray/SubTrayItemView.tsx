@@ -8,25 +8,25 @@ import { TileText } from '../Tiles/TileText';
 import { Badge, getBadgeSize } from './Badge';
 import { useTrayText } from './trayText';
 
-interface Props extends Pick<SubTrayItem, 'itemTitle' | 'itemSubTitle' | 'itemSubtitleWithBadge' | 'isPresent'> {
+interface Props extends Pick<SubTrayItem, 'itemTitle' | 'itemSubTitle' | 'itemSubtitleWithBadge' | 'isCurrent'> {
   image?: Picture;
   notification?: number;
   onPress: () => void;
   index: number;
 }
 
-export function SubTrayItemView({ itemTitle, image, isPresent, notification = 0, onPress, index, ...texts }: Props) {
+export function SubTrayItemView({ itemTitle, image, isCurrent, notification = 0, onPress, index, ...texts }: Props) {
   const { textColor: color, tutorialBackgroundColor } = useTheme().colors;
   const textOf = useTrayText();
   const subtitle = (notification > 0 && texts.itemSubtitleWithBadge) || texts.itemSubTitle;
   return (
     <Touchable
       testID={`subTrayItem${index}`}
-      accessibilityState={{ selected: isPresent }}
+      accessibilityState={{ selected: isCurrent }}
       onPress={onPress}
       style={styles.card}
     >
-      <View style={[styles.panel, { backgroundColor: tutorialBackgroundColor }, isPresent && styles.present]}>
+      <View style={[styles.panel, { backgroundColor: tutorialBackgroundColor }, isCurrent && styles.present]}>
         <TileText maxFontScale={1.1} numberOfLines={2} style={[styles.title, { color }]}>
           {textOf(itemTitle)}
         </TileText>

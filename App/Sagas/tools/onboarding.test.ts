@@ -13,7 +13,7 @@ test.each([
   ['the same contract, and was heard', 'RET', primeSuccess(), []],
   ['the same contract, and was refused', 'RET', httpError(500, {}), ['RET']],
   ['another contract', 'vetting', primeSuccess(), ['RET']],
-] as const)('a phone’s plans are asked for after a slow word that was about %s', async (_, stage, answer, again) => {
+] as const)('a phone’s plans are asked for after a slow word that was about %s', async (_, stage, response, again) => {
   let end = (_: unknown) => {};
   const table: Record<string, unknown> = { [ONBOARDING]: new Promise((resolve) => (end = resolve)) };
   const calls = mockApi(table);
@@ -26,7 +26,7 @@ test.each([
   expect(calls).toHaveLength(1);
 
   Object.assign(table, { [ONBOARDING]: primeSuccess(), [SEARCH]: primeSuccess({ products: [{ name: 'Astra 5' }] }) });
-  end(answer);
+  end(response);
   await waitFor(() => expect(getState().productDetails.loading).toBe(false));
   const [, ...later] = calls;
   expect(later.map(({ call, body }) => (call === SEARCH ? 'plans' : (body as { flowType: string }).flowType))).toEqual([

@@ -7,7 +7,7 @@ import { Choice, FormSection, Input, type SectionProps } from './fields';
 /** Whose phone it is, and where it is collected. */
 export function CustomerSection(props: SectionProps) {
   const { form } = props;
-  const { values, faults } = form;
+  const { values, errors } = form;
   return (
     <FormSection title={texts.customer}>
       <Input {...props} field="name" maxLength={35} />
@@ -18,7 +18,7 @@ export function CustomerSection(props: SectionProps) {
           simpleMode
           label={texts.labels.county}
           value={values.county}
-          error={faults.county}
+          error={errors.county}
           onValueChange={form.changeCounty}
         />
       </Choice>
@@ -27,7 +27,7 @@ export function CustomerSection(props: SectionProps) {
           label={texts.labels.city}
           county={values.county}
           searchString={values.city}
-          error={faults.city}
+          error={errors.city}
           onSuggestionTap={({ name }) => form.change('city', name)}
           onChangeText={(city) => form.change('city', city)}
         />

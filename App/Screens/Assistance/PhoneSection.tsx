@@ -20,7 +20,7 @@ export const loadManufacturers = () => store.dispatch(RequireServiceActions.getM
 /** Which phone it is, and since when. */
 export function PhoneSection(props: SectionProps) {
   const { form } = props;
-  const { values, faults } = form;
+  const { values, errors } = form;
   const { loading, manufacturers, models } = useAppSelector(({ requireService }) => requireService);
   // Those of a phone that was chosen on an earlier visit, once there is a list again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: a vendor chosen now asks for its models itself
@@ -34,7 +34,7 @@ export function PhoneSection(props: SectionProps) {
     label: texts.labels[field],
     value: values[field],
     chosen: values[field],
-    hasError: Boolean(faults[field]),
+    hasError: Boolean(errors[field]),
     keyOf: nameOf,
     rowOf,
   });
@@ -78,7 +78,7 @@ export function PhoneSection(props: SectionProps) {
         <DateField
           label={texts.labels.formattedPurDate}
           value={values.formattedPurDate}
-          hasError={Boolean(faults.formattedPurDate)}
+          hasError={Boolean(errors.formattedPurDate)}
           date={form.purchaseDate}
           minimumDate={EARLIEST}
           maximumDate={new Date()}

@@ -29,7 +29,7 @@ export const Choice = ({
 }: PropsWithChildren<SectionProps & { field: ServiceField }>) => (
   <View ref={getFieldRef(field)}>
     {children}
-    {children && <FieldErrorMessage fault={form.faults[field]} />}
+    {children && <FieldErrorMessage error={form.errors[field]} />}
   </View>
 );
 
@@ -44,7 +44,7 @@ export const Input = ({ form, getFieldRef, field, hint, ...inputProps }: InputPr
       {...inputProps}
       label={assistanceTexts.labels[field]}
       value={form.values[field]}
-      fault={form.faults[field]}
+      error={form.errors[field]}
       onChangeText={(text) => form.change(field, text)}
     />
     {hint && <Text style={styles.hint}>{hint}</Text>}

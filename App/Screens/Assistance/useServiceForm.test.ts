@@ -74,8 +74,8 @@ test.each([
   ['a refusal', httpError(400, {})],
   ['another code', { errorCode: 'invalid', payload: { requestId: '7' } }],
   ['an answer that accepts nothing', primeSuccess()],
-])('after %s the form stays', async (_, answer) => {
-  const { store, does, form } = renderForm({ [SEND]: answer });
+])('after %s the form stays', async (_, response) => {
+  const { store, does, form } = renderForm({ [SEND]: response });
   does(
     (it) => it.chooseVendor('A&B'),
     fill,
@@ -99,10 +99,10 @@ test.each([
     (it) => it.change(field, '1'),
     (it) => it.change(field, ''),
   );
-  expect(form().faults[field]).toBe(typing);
+  expect(form().errors[field]).toBe(typing);
   does((it) => it.submitData(onFault));
   expect(onFault).toHaveBeenCalledWith('phoneVendor');
-  expect(form().faults[field]).toBe(sending);
+  expect(form().errors[field]).toBe(sending);
   expect(calls).toEqual([]);
 });
 

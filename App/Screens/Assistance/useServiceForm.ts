@@ -34,10 +34,10 @@ const IMEI_LENGTH = 15;
 
 /** All that is wrong with a field. While somebody types, the last is told; when the form is sent, the first. */
 function faultsOf(field: FormField, text: string): FieldError[] {
-  const faults: FieldError[] = text === '' ? [`${field}.field.empty`] : [];
-  if (field === 'imei' && text.length !== IMEI_LENGTH) faults.push('imei.field.invalidLength');
-  if (field === 'email' && !isEmail(text)) faults.push('email.field.invalidEmail');
-  return faults;
+  const errors: FieldError[] = text === '' ? [`${field}.field.empty`] : [];
+  if (field === 'imei' && text.length !== IMEI_LENGTH) errors.push('imei.field.invalidLength');
+  if (field === 'email' && !isEmail(text)) errors.push('email.field.invalidEmail');
+  return errors;
 }
 
 export type ServiceFormState = ReturnType<typeof useServiceForm>;

@@ -124,7 +124,7 @@ const Failure = ({ onRetry }: { onRetry?: () => void }) => (
       text={texts.currentBillErrorMessage}
       textButton={COMMON.tryAgain}
       onPress={onRetry}
-      backgroundStyle={styles.failure}
+      backgroundStyle={styles.error}
       iconStyle={styles.failureIcon}
     />
   </View>
@@ -166,6 +166,6 @@ const styles = StyleSheet.create({
   },
   gap: { height: 16 },
   info: { width: 25, height: 25 },
-  failure: { height: 'auto', minHeight: 200, backgroundColor: 'transparent' },
+  error: { height: 'auto', minHeight: 200, backgroundColor: 'transparent' },
   failureIcon: { width: 40, height: 40, marginTop: 24 },
 });

@@ -79,7 +79,7 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
           />
         ) : (
           <Result
-            kind="failure"
+            kind="error"
             title={texts.downloadBillErrorTitle}
             text={texts.downloadBillErrorSubTitle}
             action={{
@@ -97,7 +97,7 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
 }
 
 interface ResultProps {
-  kind: 'success' | 'failure';
+  kind: 'success' | 'error';
   title: string;
   text: string;
   action: { text: string; onPress: () => void };

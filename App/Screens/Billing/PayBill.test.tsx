@@ -61,8 +61,8 @@ test.each([
   ['a fault', httpError(500, {})],
   ['an answer without a payment', gatewaySuccess(undefined)],
   ['a payment without a page', gatewaySuccess({ successUrl: PAGE.successUrl })],
-])('nothing is paid, and it can be tried again: %s', async (_, answer) => {
-  const { pay } = await openCheckout(answer);
+])('nothing is paid, and it can be tried again: %s', async (_, response) => {
+  const { pay } = await openCheckout(response);
   fireEvent.press(pay);
   expect(await screen.findByText('Eroare plată')).toBeTruthy();
   fireEvent.press(screen.getByText('Încearcă din nou'));
@@ -71,13 +71,13 @@ test.each([
 });
 
 test('nothing is paid without the number that comes with the bill', async () => {
-  let answer = (_: unknown) => {};
+  let respond = (_: unknown) => {};
   const { pay, payments, table } = await openCheckout(
     gatewaySuccess(PAGE),
-    new Promise((resolve) => (answer = resolve)),
+    new Promise((resolve) => (respond = resolve)),
   );
   fireEvent.press(pay);
-  await act(async () => answer(httpError(500, {})));
+  await act(async () => respond(httpError(500, {})));
   expect(await screen.findByText('Eroare plată')).toBeTruthy();
   expect(payments()).toEqual([]);
   table['get balance'] = balance('7002');
@@ -119,12 +119,12 @@ test('who comes back to an open payment after a while finds what is due now', as
 });
 
 test('who closes the sheet meanwhile is led to no page', async () => {
-  let answer = (_: unknown) => {};
-  const { pay, payments } = await openCheckout(new Promise((resolve) => (answer = resolve)));
+  let respond = (_: unknown) => {};
+  const { pay, payments } = await openCheckout(new Promise((resolve) => (respond = resolve)));
   fireEvent.press(pay);
   await waitFor(() => expect(payments()).toHaveLength(1));
   fireEvent.press(screen.getByLabelText('Închide'));
-  await act(async () => answer(gatewaySuccess(PAGE)));
+  await act(async () => respond(gatewaySuccess(PAGE)));
   expect(pages).toEqual([]);
 });
 

@@ -20,8 +20,8 @@ function fill(amount: string) {
 test.each([
   ['nothing to pay', { transactionStatus: 1, transactionFault: { faultCode: 'EC1404' } }, /număr de telefon validă/],
   ['no answer', undefined, /conexiune activă la internet/],
-])('the number can’t be paid for: %s', async (_, answer, expected) => {
-  mockApi({ [INVOICE]: answer });
+])('the number can’t be paid for: %s', async (_, response, expected) => {
+  mockApi({ [INVOICE]: response });
   fireEvent.press(fill('50'));
   expect(await screen.findByText(expected)).toBeTruthy();
 });
@@ -39,25 +39,25 @@ test.each(['', '0', '0.99', '1,2,5', '.', '1e3', '12.345'])('the amount "%s" is 
 });
 
 test('the bill of a number that is changed during the search is not offered', async () => {
-  let answer = (_: unknown) => {};
-  const calls = mockApi({ [INVOICE]: new Promise((resolve) => (answer = resolve)) });
+  let respond = (_: unknown) => {};
+  const calls = mockApi({ [INVOICE]: new Promise((resolve) => (respond = resolve)) });
   fireEvent.press(fill('50'));
   await waitFor(() => expect(calls.some(({ call }) => call === INVOICE)).toBe(true));
   fireEvent.changeText(screen.getByLabelText('Număr'), '0700100105');
-  await act(async () => answer(found));
+  await act(async () => respond(found));
   expect(screen.queryByTestId('billing_checkOut_confirmButton')).toBeNull();
   expect(screen.getByRole('button', { name: 'Continuă' })).toBeEnabled();
 });
 
 test('a bill that was given up leads to no page while the next one is paid', async () => {
   const opened = jest.spyOn(rootNavigationService, 'navigate').mockReturnValue();
-  const answer: ((page: unknown) => void)[] = [];
+  const responses: ((page: unknown) => void)[] = [];
   const table: Record<string, unknown> = { [INVOICE]: found };
   const calls = mockApi(table);
   async function pay() {
-    table['post payment/pbu/'] = new Promise((resolve) => answer.push(resolve));
+    table['post payment/pbu/'] = new Promise((resolve) => responses.push(resolve));
     fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
-    const count = answer.length;
+    const count = responses.length;
     await waitFor(() => expect(calls.filter(({ call }) => call === 'post payment/pbu/')).toHaveLength(count));
   }
   const search = fill('50');
@@ -70,9 +70,9 @@ test('a bill that was given up leads to no page while the next one is paid', asy
   fireEvent.press(search);
   await waitFor(() => expect(calls.filter(({ call }) => call === INVOICE)).toHaveLength(2));
   await pay();
-  await act(async () => answer[0](gatewaySuccess({ htmlForm: '<first>' })));
+  await act(async () => responses[0](gatewaySuccess({ htmlForm: '<first>' })));
   expect(opened).not.toHaveBeenCalled();
-  await act(async () => answer[1](gatewaySuccess({ htmlForm: '<second>' })));
+  await act(async () => responses[1](gatewaySuccess({ htmlForm: '<second>' })));
   expect(opened).toHaveBeenCalledWith(
     'PaymentWebView',
     expect.objectContaining({ payUInfo: { htmlForm: '<second>' } }),

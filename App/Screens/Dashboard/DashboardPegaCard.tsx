@@ -81,7 +81,7 @@ function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: Servi
         </TileText>
       )}
       {isReduced && (
-        <TileText maxFontScale={MAX_FONT_SCALE} style={styles.former}>
+        <TileText maxFontScale={MAX_FONT_SCALE} style={styles.previous}>
           {originalPrice}
         </TileText>
       )}
@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   price: { ...Fonts.quorvel.bold, ...white, fontSize: 36, lineHeight: 44 },
   reduced: { fontSize: 46, lineHeight: 54 },
   perMonth: { fontSize: 18, lineHeight: 24 },
-  former: { ...Fonts.quorvel.regular, ...white, fontSize: 18, lineHeight: 24, textDecorationLine: 'line-through' },
+  previous: { ...Fonts.quorvel.regular, ...white, fontSize: 18, lineHeight: 24, textDecorationLine: 'line-through' },
 });

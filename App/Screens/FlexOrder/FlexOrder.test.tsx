@@ -60,7 +60,7 @@ test('a sector brings its city along, another county asks for one at once', () =
   choose('BS3');
   expect(result.current).toMatchObject({ values: { city: 'București' }, isRefused: false });
   choose('CJ');
-  expect(result.current).toMatchObject({ values: { city: '' }, faults: { city: 'city.field.empty' } });
+  expect(result.current).toMatchObject({ values: { city: '' }, errors: { city: 'city.field.empty' } });
   act(() => result.current.change('city', 'Dej'));
   choose('CJ');
   expect(result.current).toMatchObject({ values: { city: 'Dej' }, isRefused: false });

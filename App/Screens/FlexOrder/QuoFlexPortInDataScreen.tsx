@@ -7,7 +7,7 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ChoiceField } from '../../Components/Forms/ChoiceField';
 import { FieldErrorMessage, FormInput } from '../../Components/Forms/FormInput';
-import { type Faults, hasFaults } from '../../Components/Forms/getFieldError';
+import { type Errors, hasErrors } from '../../Components/Forms/getFieldError';
 import { contactNumber } from '../../Customer/appUser';
 import { nationalNumber } from '../../Customer/msisdn';
 import {
@@ -52,7 +52,7 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
   const number = useAppSelector(({ auth }) => nationalNumber(contactNumber(auth.user)));
   const [values, setValues] = useState(() => store.getState().quoFlex.portInData);
   const [isPrepaid, setPrepaid] = useState(() => store.getState().quoFlex.migratedNoType);
-  const [errors, setErrors] = useState<Faults>({});
+  const [errors, setErrors] = useState<Errors>({});
   const latest = useRef({ values, isPrepaid });
   latest.current = { values, isPrepaid };
   // A look back at the steps before loses nothing.
@@ -73,7 +73,7 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
   const handleContinue = () => {
     const newErrors = validateForm(values, ['actualOperator', field]);
     setErrors(newErrors);
-    if (!hasFaults(newErrors)) {
+    if (!hasErrors(newErrors)) {
       store.dispatch(
         QuoFlexActions.continueOnBoardingAttempt({
           ...values,
@@ -93,7 +93,7 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
       title={texts.title}
       text={<PartlyBold parts={[texts.help[0], number, texts.help[1]]} />}
       hint={texts.check}
-      hasErrors={hasFaults(errors)}
+      hasErrors={hasErrors(errors)}
       onContinue={handleContinue}
     >
       <Text style={styles.question}>{texts.service}</Text>
@@ -114,13 +114,13 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
         chosen={actualOperator}
         onChoose={({ value }) => changeField('actualOperator', value)}
       />
-      <FieldErrorMessage fault={errors.actualOperator} />
+      <FieldErrorMessage error={errors.actualOperator} />
       <FormInput
         key={field}
         {...input}
         label={details[actualOperator].label}
         value={values[field]}
-        fault={errors[field]}
+        error={errors[field]}
         onChangeText={(text) => changeField(field, text)}
       />
       {details[actualOperator].details !== '' && <Text style={styles.details}>{details[actualOperator].details}</Text>}

@@ -12,7 +12,7 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
-import { hasFaults } from '../../Components/Forms/getFieldError';
+import { hasErrors } from '../../Components/Forms/getFieldError';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
@@ -56,7 +56,7 @@ const showWarning = (messageLabel: string) =>
   );
 
 function activateFlexOrder(email: string, termsAccepted: boolean) {
-  if (hasFaults(validateForm({ email }, ['email']))) return showWarning(flexTexts.emailMissing);
+  if (hasErrors(validateForm({ email }, ['email']))) return showWarning(flexTexts.emailMissing);
   if (!termsAccepted) return showWarning(flexTexts.termsMissing);
   store.dispatch(QuoFlexActions.checkoutFlexAttempt({ email, agreeTermsAndConditions: true }));
 }

@@ -71,7 +71,7 @@ export function SummarySheet({ email, emailError, onEmailChange }: Props) {
           keyboardType="email-address"
           value={email}
           onChangeText={onEmailChange}
-          fault={emailError}
+          error={emailError}
         />
         <ActionButton
           localized

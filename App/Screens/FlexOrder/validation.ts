@@ -1,5 +1,5 @@
 import { isCnp, isEmail } from '../../Components/Forms/fieldRules';
-import { type Faults, type FormField, getFieldError } from '../../Components/Forms/getFieldError';
+import { type Errors, type FormField, getFieldError } from '../../Components/Forms/getFieldError';
 import type { FieldError } from '../../Localisation/fieldErrors';
 
 function getFormError(field: FormField, value: string): FieldError | null {
@@ -15,8 +15,8 @@ export const validateInput = (field: FormField, value = ''): FieldError | null =
 export const validateForm = <Field extends FormField>(
   values: Partial<Record<Field, string>>,
   fields: readonly Field[],
-): Faults<Field> =>
-  Object.fromEntries(fields.map((field) => [field, getFormError(field, values[field] ?? '')])) as Faults<Field>;
+): Errors<Field> =>
+  Object.fromEntries(fields.map((field) => [field, getFormError(field, values[field] ?? '')])) as Errors<Field>;
 
 /** How the operator's Flex department reads a form. */
 export const FLEX_FORM = {

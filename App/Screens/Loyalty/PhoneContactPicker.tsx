@@ -48,7 +48,7 @@ function Contacts({ onSelect }: Pick<Props, 'onSelect'>) {
         items={found}
         keyOf={({ key }) => key}
         rowOf={toContactRow}
-        searched={text}
+        searchText={text}
         empty={text ? undefined : ''} // not read yet, or not to be read
         mark="none"
         onChoose={({ number, givenName }) => onSelect(number, givenName)}

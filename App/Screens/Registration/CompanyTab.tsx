@@ -51,7 +51,7 @@ export function CompanyTab() {
     const choice = { documentType: 'CI', idType, personType: 'PJ' } as const;
     store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...form, fileBase64: picture.base64, ...choice }));
   };
-  const field = (name: Field, label: string) => (
+  const renderField = (name: Field, label: string) => (
     <FormField
       label={label}
       value={form[name]}
@@ -65,9 +65,9 @@ export function CompanyTab() {
   );
   return (
     <TabPage>
-      {field('companyName', texts.prepaid_screen_tab2_input1_label)}
-      {field('companyAddress', texts.prepaid_screen_tab2_input2_label)}
-      {field('regCode', texts.prepaid_screen_tab2_input3_label)}
+      {renderField('companyName', texts.prepaid_screen_tab2_input1_label)}
+      {renderField('companyAddress', texts.prepaid_screen_tab2_input2_label)}
+      {renderField('regCode', texts.prepaid_screen_tab2_input3_label)}
       <PictureField text={texts.prepaid_screen_tab2_submit_button} picture={picture} onChange={setPicture} />
       {picture && (
         <>

@@ -80,7 +80,7 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
             keyOf={({ code }) => code}
             rowOf={({ name }) => ({ title: name })}
             chosen={value?.code}
-            searched={searched}
+            searchText={searched}
             empty={countries.length === 0 ? texts.general_error : undefined}
             onChoose={(country) => {
               close();

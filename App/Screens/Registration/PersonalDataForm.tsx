@@ -64,7 +64,7 @@ export function PersonalDataForm({ documentInfo, place, show }: Props) {
     else store.dispatch(PrepaidRegActions.finishRegistrationAttempt(toRegistrationForm(data, documentInfo)));
   };
 
-  const field = (name: TextFieldName, label: string, inputProps = {}) => (
+  const renderField = (name: TextFieldName, label: string, inputProps = {}) => (
     <View ref={place(name)}>
       <FormField
         label={label}
@@ -81,7 +81,7 @@ export function PersonalDataForm({ documentInfo, place, show }: Props) {
 
   const renderAddress = () => (
     <>
-      {field('address', texts.address.field.label, { multiline: true })}
+      {renderField('address', texts.address.field.label, { multiline: true })}
       <View ref={place('county')}>
         {isEditable ? (
           <CountyPicker
@@ -110,14 +110,14 @@ export function PersonalDataForm({ documentInfo, place, show }: Props) {
           <FieldMessage error={errors.city} />
         </View>
       ) : (
-        field('city', texts.prepaid_screen_city_input_label)
+        renderField('city', texts.prepaid_screen_city_input_label)
       )}
     </>
   );
 
   const renderPassport = () => (
     <>
-      {field('idSeries', texts.prepaid_screen_series_input_label)}
+      {renderField('idSeries', texts.prepaid_screen_series_input_label)}
       <View ref={place('formattedDob')}>
         {isEditable ? (
           <DateField
@@ -152,11 +152,11 @@ export function PersonalDataForm({ documentInfo, place, show }: Props) {
 
   return (
     <>
-      {field('lastname', texts.prepaid_screen_surname_input_label)}
-      {field('firstname', texts.prepaid_screen_firstname_input_label)}
+      {renderField('lastname', texts.prepaid_screen_surname_input_label)}
+      {renderField('firstname', texts.prepaid_screen_firstname_input_label)}
       {isPassport(documentInfo)
         ? renderPassport()
-        : field('cnp', texts.prepaid_screen_cnp_input_label, { keyboardType: 'numeric' })}
+        : renderField('cnp', texts.prepaid_screen_cnp_input_label, { keyboardType: 'numeric' })}
       {hasAddress(documentInfo) && renderAddress()}
       <FormField
         label={

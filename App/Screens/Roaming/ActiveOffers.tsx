@@ -14,7 +14,7 @@ const { Offers: texts } = appStrings;
 export function ActiveOffers({ user }: { user: AppUser }) {
   const activeOffers = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const options = useAppSelector(({ countries }) => countries.countryData?.offersList);
-  const { askToEnd, sheet } = useOfferDeactivation();
+  const { confirmDeactivation, sheet } = useOfferDeactivation();
   if (isPrepaid(user) || isHybrid(user)) return null;
 
   const findActiveOffers = (id: string | number) =>
@@ -35,7 +35,7 @@ export function ActiveOffers({ user }: { user: AppUser }) {
                   isPostpaid(user)
                     ? {
                         text: texts.deactivateButton,
-                        onPress: () => askToEnd(findActiveOffers(offerId).slice(0, 1)),
+                        onPress: () => confirmDeactivation(findActiveOffers(offerId).slice(0, 1)),
                         testID: `Roaming-Deactivate-Active-Offer-${i}`,
                       }
                     : undefined

@@ -9,7 +9,7 @@ import { useOfferDeactivation } from './useOfferDeactivation';
 /** A prepaid customer's offer that holds at home only keeps the standard rates away: it can be ended here. */
 export function NationalOffers({ user }: { user: AppUser }) {
   const activeOffers = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
-  const { askToEnd, sheet } = useOfferDeactivation({
+  const { confirmDeactivation, sheet } = useOfferDeactivation({
     onConfirm: costControlTagging.onConfirmDeactivateClick,
     onPressNo: costControlTagging.onQuitDeactivateClick,
   });
@@ -18,7 +18,7 @@ export function NationalOffers({ user }: { user: AppUser }) {
   const national = activeOffers?.filter(({ isNational, allowOfferDelete }) => isNational && allowOfferDelete) ?? [];
   const deleteOffers = () => {
     costControlTagging.onDeleteOfferClick();
-    askToEnd(national);
+    confirmDeactivation(national);
   };
   return (
     <>

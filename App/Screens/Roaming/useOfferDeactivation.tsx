@@ -6,7 +6,7 @@ import { store } from '../../Store/store';
 import { ConfirmationOverlay } from './ConfirmationOverlay';
 import { deactivateOffers } from './requests';
 
-/** `askToEnd` asks in the sheet whether these offers are to end, all of them or none. */
+/** `confirmDeactivation` asks in the sheet whether these offers are to end, all of them or none. */
 export function useOfferDeactivation({
   onConfirm,
   onPressNo,
@@ -26,7 +26,7 @@ export function useOfferDeactivation({
     if (isFinished) setOffers(undefined);
   }, [isFinished]);
 
-  const askToEnd = (requestedOffers: ActiveOffer[]) => {
+  const confirmDeactivation = (requestedOffers: ActiveOffer[]) => {
     store.dispatch(RoamingActions.resetDeactivationOffer());
     setOffers(requestedOffers);
   };
@@ -45,5 +45,5 @@ export function useOfferDeactivation({
       onCloseModal={close}
     />
   );
-  return { askToEnd, sheet };
+  return { confirmDeactivation, sheet };
 }

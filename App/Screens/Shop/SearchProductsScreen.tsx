@@ -58,7 +58,7 @@ export const SearchProductsScreen = withPageTracker(function SearchProductsScree
             keyOf={keyOf}
             rowOf={rowOf}
             mark="arrow"
-            searched={suggestions[0]?.name}
+            searchText={suggestions[0]?.name}
             empty={texts.noneFound}
             onChoose={openProduct}
           />

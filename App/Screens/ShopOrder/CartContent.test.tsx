@@ -32,14 +32,14 @@ test.each<[Purchase['kind'], screen: string]>([
 test.each([
   ['Pentru numărul meu, 0700100102', { for: 'own number', number: '40700100102' }],
   ['Pentru un număr nou', { for: 'new number' }],
-])('a contract that another phone has put in is nobody’s until the buyer says: %s', (answer, note) => {
+])('a contract that another phone has put in is nobody’s until the buyer says: %s', (response, note) => {
   const navigate = renderCart({ kind: 'plan', item: plan }, () => {
     signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
     store.dispatch(CartActions.refreshCartSuccess({ orderItems: [plan] }));
   });
   fireEvent.press(screen.getByText('Continuă'));
   expect(navigate).not.toHaveBeenCalled();
-  fireEvent.press(screen.getByText(answer));
+  fireEvent.press(screen.getByText(response));
   expect(store.getState().cartNotes.notes.ana).toMatchObject(note);
   fireEvent.press(screen.getByText('Continuă'));
   expect(navigate).toHaveBeenCalledWith('VettingScreen');

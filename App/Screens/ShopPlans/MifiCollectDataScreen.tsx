@@ -43,7 +43,7 @@ export const MifiCollectDataScreen = withPageTracker(function MifiCollectDataScr
                 key={field}
                 label={FIELD_LABELS[field]}
                 value={form[field]}
-                fault={touchedFields.includes(field) && isMissing(field) ? `${field}.field.empty` : null}
+                error={touchedFields.includes(field) && isMissing(field) ? `${field}.field.empty` : null}
                 onChangeText={(text) => {
                   setForm({ ...form, [field]: text });
                   setTouchedFields([...touchedFields, field]);

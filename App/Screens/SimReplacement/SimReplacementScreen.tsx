@@ -148,20 +148,20 @@ function NewCardForm() {
   const { barcode } = useRoute<RouteProp<Routes>>().params ?? {};
   const navigation = useNavigation();
   const [serial, setSerial] = useState('');
-  const [fault, setFault] = useState<FieldError | null>(null);
+  const [error, setError] = useState<FieldError | null>(null);
   const changeSerial = (next: string) => {
     setSerial(next);
-    setFault(validateSerial(next));
+    setError(validateSerial(next));
   };
   useEffect(() => {
     if (!barcode) return;
     setSerial(barcode);
-    setFault(null);
+    setError(null);
     navigation.setParams({ barcode: undefined } as never); // the same card may be scanned again
   }, [barcode, navigation]);
   const confirm = () => {
     const found = validateSerial(serial);
-    setFault(found);
+    setError(found);
     if (!found) store.dispatch(SimReplacementActions.getSimSerialInfoAttempt(serial));
   };
   return (
@@ -183,7 +183,7 @@ function NewCardForm() {
         <FormInput
           label={texts.serial}
           value={serial}
-          fault={fault}
+          error={error}
           onChangeText={changeSerial}
           maxLength={SERIAL_LENGTH}
           keyboardType="numeric"

@@ -9,8 +9,8 @@ test('the bars begin with the oldest month, each in its year', () => {
     { month: 1, rechargeHistoryRow: [recharge('?'), recharge(null)] },
     { month: 12 },
   ];
-  const answer = rechargeHistory({ monthlyRechargeHistoryList }, 'the answer');
-  const bars = barsOf(monthsOf(answer.monthlyRechargeHistoryList ?? [], new Date(2027, 1, 28)));
+  const response = rechargeHistory({ monthlyRechargeHistoryList }, 'the answer');
+  const bars = barsOf(monthsOf(response.monthlyRechargeHistoryList ?? [], new Date(2027, 1, 28)));
   expect(bars.map(({ startDate, value }) => [monthName(startDate), startDate.getFullYear(), value])).toEqual([
     ['Decembrie', 2026, 0],
     ['Ianuarie', 2027, null],
