@@ -266,7 +266,7 @@ test('requests travel whole', async () => {
   const call = { method: 'delete', url: '/a', data: { id: 7 }, headers: { name: 'Ștefan é', none: null } };
   const response = await request('MW', call, record({}));
   const { headers } = response as unknown as { headers: Record<string, string> };
-  expect(backEnd).toMatchObject({ expectedRequests: ['a new'], bodies: { a: '{"id":7}' } });
+  expect(backEnd).toMatchObject({ requests: ['a new'], bodies: { a: '{"id":7}' } });
   expect(Buffer.from(headers.name, 'latin1').toString()).toBe('Ștefan é');
   expect(headers).not.toHaveProperty('none');
 });

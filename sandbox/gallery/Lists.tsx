@@ -46,7 +46,7 @@ export const Lists = () => (
                   search={(text) => LINES.filter((each) => each.includes(text))}
                   keyOf={(each) => each}
                   rowOf={(title) => ({ title, note: 'Abonament', picture: <Picture source={Images.icORBMobile} /> })}
-                  chosen={line}
+                  selectedKey={line}
                   onChoose={setLine}
                   mark="radio"
                 />
@@ -72,7 +72,7 @@ export const Lists = () => (
                     isDisabled: !isOpen,
                     aside: isOpen ? undefined : 'neeligibil',
                   })}
-                  chosen={account}
+                  selectedKey={account}
                   onChoose={({ id }) => setAccount(id)}
                   mark="arrow"
                 />
@@ -109,7 +109,7 @@ export const Lists = () => (
                 items={ACCOUNTS}
                 keyOf={({ id }) => id}
                 rowOf={({ name }) => ({ title: name })}
-                chosen={account}
+                selectedKey={account}
                 onChoose={({ id }) => setAccount(id)}
               />
             )}
@@ -127,7 +127,7 @@ export const Lists = () => (
                 items={LINES}
                 keyOf={(item) => item}
                 rowOf={(title) => ({ title })}
-                chosen={line}
+                selectedKey={line}
                 onChoose={setLine}
               />
             )}
@@ -139,7 +139,7 @@ export const Lists = () => (
       name="PickerField"
       states={{
         empty: <PickerField label="Magazin" placeholder="Alege magazinul" onPress={noop} />,
-        chosen: (
+        selectedKey: (
           <PickerField
             label="Magazin"
             value="Piața Unirii 1, lângă stația de metrou, București"

@@ -9,7 +9,7 @@ import { PickerLayer } from './PickerLayer';
 import { SearchableList } from './SearchableList';
 
 interface Props<Item>
-  extends Pick<ChoiceListProps<Item>, 'items' | 'keyOf' | 'rowOf' | 'chosen' | 'onChoose'>,
+  extends Pick<ChoiceListProps<Item>, 'items' | 'keyOf' | 'rowOf' | 'selectedKey' | 'onChoose'>,
     Omit<PickerFieldProps, 'onPress'> {
   /** Above the list. */
   title: string;
@@ -23,7 +23,7 @@ export function ChoiceField<Item>({
   items,
   keyOf,
   rowOf,
-  chosen: selectedKey,
+  selectedKey,
   onChoose,
   searchPlaceholder,
   ...field

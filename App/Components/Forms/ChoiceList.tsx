@@ -29,7 +29,7 @@ export interface ChoiceListProps<Item> {
   rowOf: (item: Item) => ChoiceRowContent;
   onChoose: (item: Item) => void;
   /** The key of the one that is chosen: there the list opens. */
-  chosen?: string;
+  selectedKey?: string;
   /** What marks a row: a tick the chosen one, a circle each; an arrow says that a choice leads on. */
   mark?: 'check' | 'radio' | 'arrow' | 'none';
   /** What the items were looked for by: each new text begins at the top. */
@@ -54,7 +54,7 @@ export const ChoiceList = memo(function ChoiceList<Item>({
   keyOf,
   rowOf,
   onChoose,
-  chosen,
+  selectedKey,
   mark = 'check',
   searchText = '',
   empty: ownEmpty,
@@ -75,7 +75,7 @@ export const ChoiceList = memo(function ChoiceList<Item>({
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [searchText]);
 
-  const selectedIndex = items.findIndex((item) => keyOf(item) === chosen);
+  const selectedIndex = items.findIndex((item) => keyOf(item) === selectedKey);
   return (
     <FlatList
       ref={list}
@@ -98,7 +98,7 @@ export const ChoiceList = memo(function ChoiceList<Item>({
           rowOf={rowOf}
           onChoose={onChoose}
           mark={mark}
-          isChosen={keyOf(item) === chosen}
+          isChosen={keyOf(item) === selectedKey}
           height={rowHeight}
         />
       )}

@@ -27,7 +27,7 @@ export function CountyPicker({ value, label, error, disabled, onValueChange, isT
       items={simpleMode ? SIMPLE_COUNTIES : COUNTIES}
       keyOf={({ code }) => code}
       rowOf={({ name }) => ({ title: name })}
-      chosen={value?.code}
+      selectedKey={value?.code}
       onChoose={onValueChange}
     />
   );

@@ -66,7 +66,7 @@ export function IdentityDropdowns({ explicit, levels, canContinue, onDropDownSel
                   items={levels[index] ?? []}
                   keyOf={keyOf}
                   rowOf={(entity) => ({ title: getEntityTitle(entity) })}
-                  chosen={chosen?.entityId}
+                  selectedKey={chosen?.entityId}
                   onChoose={(entity) => onDropDownSelected(index, entity)}
                 />
               </View>

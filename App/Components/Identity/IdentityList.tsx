@@ -13,7 +13,7 @@ import { AssociateLink } from './AssociateLink';
 interface Props {
   explicitItems: ContactRole[];
   /** By its id, the entity through which the present line was chosen. */
-  chosen?: string;
+  selectedKey?: string;
   /** Only a prepaid number can be chosen, and it can be looked for. */
   isQuoFlex: boolean;
   onChoose: (entity: ContactRole) => void;
@@ -31,7 +31,7 @@ function searchFlexEntities(entities: ContactRole[], text: string) {
 }
 
 /** The entities that the user holds a role on. */
-export function IdentityList({ explicitItems, chosen, isQuoFlex, onChoose }: Props) {
+export function IdentityList({ explicitItems, selectedKey, isQuoFlex, onChoose }: Props) {
   const list: Omit<ChoiceListProps<ContactRole>, 'items' | 'header'> = {
     testID: 'IDS-C1-EntitySelection',
     keyOf,
@@ -39,13 +39,15 @@ export function IdentityList({ explicitItems, chosen, isQuoFlex, onChoose }: Pro
       const isIneligible = isQuoFlex && !isPrepaid(entity);
       return {
         title: getEntityTitle(entity),
-        picture: <Image source={Images[getEntityImage(entity, entity.entityId === chosen)]} style={styles.picture} />,
+        picture: (
+          <Image source={Images[getEntityImage(entity, entity.entityId === selectedKey)]} style={styles.picture} />
+        ),
         isDisabled: isIneligible,
         aside: isIneligible ? identityTexts.notEligible : undefined,
         testID: 'lbl-entityName',
       };
     },
-    chosen,
+    selectedKey,
     mark: 'arrow',
     onChoose: (entity) => {
       trayTagging.onIdentityLinkClick();

@@ -56,7 +56,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
     explicit: (
       <IdentityList
         explicitItems={entities ?? []}
-        chosen={selection?.entityId}
+        selectedKey={selection?.entityId}
         isQuoFlex={isQuoFlex}
         onChoose={(entity) => {
           if (isQuoFlex) store.dispatch(QuoFlexActions.saveSelectedSubscriberFlex(entity));

@@ -56,7 +56,7 @@ export function IdentitySubscribers(props: Props) {
         ),
         testID: 'btn-title',
       })}
-      chosen={currentLine?.entityId}
+      selectedKey={currentLine?.entityId}
       mark="radio"
       onChoose={onSubscriberSelection}
       empty={loading ? <LoadingRows /> : hasFailed ? error : undefined}

@@ -14,7 +14,7 @@ const GATEWAY_ROUTE = 'PaymentWebView';
 export function useBillPayment(returnTo: RouteName) {
   const [sheet, setSheet] = useState({ isVisible: false, activeScreen: 'CheckOut' as PaymentScreen });
   /** The part of the bill that was tried: after a refusal the button pays no other amount than before. */
-  const [attemptedAmount, setAttemptedAmount] = useState<number>();
+  const [initialAmount, setInitialAmount] = useState<number>();
   const showScreen = (activeScreen: PaymentScreen) => setSheet({ isVisible: true, activeScreen });
 
   /** The press on "pay" whose outcome is waited for. Null once sheet or screen were closed: then it leads nowhere. */
@@ -50,7 +50,7 @@ export function useBillPayment(returnTo: RouteName) {
       if (rootNavigationService.getCurrentRoute()?.name === GATEWAY_ROUTE) rootNavigationService.navigate(returnTo);
       showScreen(outcome);
     }
-    setAttemptedAmount(billingInfo.amount === billingInfo.value ? undefined : billingInfo.amount);
+    setInitialAmount(billingInfo.amount === billingInfo.value ? undefined : billingInfo.amount);
     showScreen('Loading');
     store.dispatch(
       BillingActions.payBill(
@@ -71,12 +71,12 @@ export function useBillPayment(returnTo: RouteName) {
     /** The sheet opens for a new payment. */
     show(activeScreen: PaymentScreen) {
       currentPaymentRef.current = null;
-      setAttemptedAmount(undefined);
+      setInitialAmount(undefined);
       showScreen(activeScreen);
     },
     sheet: {
       ...sheet,
-      attemptedAmount,
+      initialAmount,
       onHideModal: hide,
       onCheckOut: pay,
       onEditUserInfo: () => showScreen('EditUserInfo'),

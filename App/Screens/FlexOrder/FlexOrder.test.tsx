@@ -58,12 +58,12 @@ test('a sector brings its city along, another county asks for one at once', () =
   const { result } = renderHook(() => useAddressForm(initial, ['county', 'city'], FLEX_FORM));
   const choose = (code: string) => act(() => result.current.changeCounty({ code, name: code }));
   choose('BS3');
-  expect(result.current).toMatchObject({ values: { city: 'București' }, isRefused: false });
+  expect(result.current).toMatchObject({ values: { city: 'București' }, hasErrors: false });
   choose('CJ');
   expect(result.current).toMatchObject({ values: { city: '' }, errors: { city: 'city.field.empty' } });
   act(() => result.current.change('city', 'Dej'));
   choose('CJ');
-  expect(result.current).toMatchObject({ values: { city: 'Dej' }, isRefused: false });
+  expect(result.current).toMatchObject({ values: { city: 'Dej' }, hasErrors: false });
 });
 
 test.each<[FormField, string, whileTyping: string | null, atTheEnd?: string | null]>([

@@ -111,7 +111,7 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
         items={OPERATORS}
         keyOf={({ value }) => value}
         rowOf={({ label }) => ({ title: label })}
-        chosen={actualOperator}
+        selectedKey={actualOperator}
         onChoose={({ value }) => changeField('actualOperator', value)}
       />
       <FieldErrorMessage error={errors.actualOperator} />

@@ -79,7 +79,7 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
             items={matchingCountries}
             keyOf={({ code }) => code}
             rowOf={({ name }) => ({ title: name })}
-            chosen={value?.code}
+            selectedKey={value?.code}
             searchText={searched}
             empty={countries.length === 0 ? texts.general_error : undefined}
             onChoose={(country) => {

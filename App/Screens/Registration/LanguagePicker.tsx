@@ -38,7 +38,7 @@ export function LanguagePicker() {
           items={LANGUAGES}
           keyOf={({ value }) => value}
           rowOf={({ label }) => ({ title: label })}
-          chosen={language}
+          selectedKey={language}
           onChoose={({ value }) => {
             store.dispatch(PrepaidRegActions.changeLanguage(value));
             setOpen(false);

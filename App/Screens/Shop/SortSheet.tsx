@@ -21,7 +21,7 @@ export function SortSheet({ isOpen, onClose }: Props) {
         items={options}
         keyOf={({ fieldName }) => fieldName}
         rowOf={({ label }) => ({ title: SORT_LABELS[label ?? ''] ?? '-' })}
-        chosen={options.find(({ active }) => active)?.fieldName}
+        selectedKey={options.find(({ active }) => active)?.fieldName}
         onChoose={({ fieldName }) => {
           store.dispatch(CatalogActions.changeSortMethod(fieldName));
           onClose();

@@ -30,7 +30,7 @@ export const QtvIdentityList = ({ identitiesList, selectedIdentity, onValueChang
     placeholder={texts.searchIdentity}
     keyOf={numberOf}
     rowOf={rowOf}
-    chosen={selectedIdentity ? numberOf(selectedIdentity) : undefined}
+    selectedKey={selectedIdentity ? numberOf(selectedIdentity) : undefined}
     empty={texts.noIdentity}
     onChoose={onValueChange}
   />
