@@ -52,7 +52,12 @@ export const Identity = () => (
       states={{
         'the second is the present choice': (
           <Stage height={420}>
-            <IdentityList explicitItems={ENTITIES} chosen={ENTITIES[1].entityId} isQuoFlex={false} onChoose={noop} />
+            <IdentityList
+              explicitItems={ENTITIES}
+              selectedKey={ENTITIES[1].entityId}
+              isQuoFlex={false}
+              onChoose={noop}
+            />
           </Stage>
         ),
         'a number for the Flex plan': (

@@ -5,7 +5,7 @@ import { Spacing } from '../../Theme/AppTheme';
 import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import { SearchField } from './SearchField';
 
-interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' | 'searched' | 'header'> {
+interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' | 'searchText' | 'header'> {
   /** Finds the items for a text as `toSearchText` makes it; for an empty one, those that the list begins with. */
   search: (text: string) => readonly Item[];
   placeholder: string;

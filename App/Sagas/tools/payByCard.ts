@@ -11,7 +11,7 @@ import { type PaymentOptions, runPayment } from './payments';
 const isInsufficientFunds = ({ code, data }: ApiError) =>
   code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';
 
-interface CardPayment extends Omit<PaymentOptions<PaymentResult>, 'show'> {
+interface CardPayment extends Omit<PaymentOptions<PaymentResult>, 'showBankPage'> {
   /** Also sent where the answer leads to the bank's pages, on which the payment goes on. */
   onSuccess: (result: PaymentResult) => Action;
   onError: (error: unknown, isOutcomeUnknown: boolean) => Action;

@@ -33,7 +33,7 @@ export function PhoneSection(props: SectionProps) {
   const getChoiceProps = (field: 'phoneVendor' | 'model') => ({
     label: texts.labels[field],
     value: values[field],
-    chosen: values[field],
+    selectedKey: values[field],
     hasError: Boolean(errors[field]),
     keyOf: nameOf,
     rowOf,
