@@ -78,5 +78,4 @@ const LABELS: Record<Language, typeof ro> = {
 /** Language of the current screen. Only the prepaid registration can be in another language than Romanian. */
 export const ScreenLanguageContext = createContext<Language>('ro');
 
-/** Returns the screen reader labels of icon-only controls. */
 export const useAccessibilityLabels = () => LABELS[use(ScreenLanguageContext)];

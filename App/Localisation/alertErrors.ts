@@ -1,6 +1,5 @@
 const NOT_LOADED = 'Ne cerem scuze, nu s-au putut incarca datele.';
 
-/** Short messages, most of them shown above a screen's header. */
 export const ALERT_ERRORS = {
   alert_offer_in_advance_details: NOT_LOADED,
   alert_all_data_not_loaded: NOT_LOADED,

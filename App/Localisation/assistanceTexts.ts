@@ -1,4 +1,3 @@
-/** Texts of the shop map, the repair request and the contact picker. */
 export const assistanceTexts = {
   contacts: 'Contacte',
   shops: 'Harta Magazine',
@@ -54,7 +53,6 @@ export const assistanceTexts = {
   maxRepairTime:
     'Termenul maxim de reparație este de 15 zile calendaristice, de la momentul în care telefonul a ajuns in service.',
   send: 'Trimite solicitarea',
-  /** Status of the last request for the same phone, shown next to the button. */
   lastRequest: {
     running: 'Trimitem solicitarea. Te rugăm să aștepți.',
     done: 'Ai trimis solicitarea pentru acest telefon acum câteva minute.',

@@ -7,7 +7,6 @@ export const billPaymentTexts = {
   invalidAmount: 'Suma trebuie să fie mai mare de 1 RON.',
   invalidEmail: 'Te rugăm să introduci o adresă de e-mail validă',
   contacts: 'Contacte',
-  /** Payment gateway. */
   gateway: 'PayU',
   /** For screen readers only. */
   editData: 'Modifică datele',

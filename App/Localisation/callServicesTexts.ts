@@ -1,4 +1,3 @@
-/** Texts for call forwarding and call barring. */
 export const callServicesTexts = {
   header: 'Servicii Suplimentare',
   title: 'Setări',

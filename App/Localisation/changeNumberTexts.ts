@@ -28,7 +28,6 @@ export const changeNumberTexts = {
   backToAccount: 'Înapoi la contul tău',
   unknown: NO_RESPONSE_TITLE,
   findOut: 'Înainte să încerci din nou, află dacă numărul tău s-a schimbat, prin apel gratuit la *686#.',
-  /** Status of the last change, shown next to the button. */
   lastChange: {
     running: 'Îți schimbăm numărul. Te rugăm să aștepți.',
     done: 'Ți-ai schimbat numărul acum câteva minute. Îl poți afla, oricând, prin apel gratuit la *686#.',
@@ -43,7 +42,6 @@ export const changeNumberTexts = {
   recharge: 'Reîncarcă',
 };
 
-/** Keyed by the back end's tier name. */
 export const TIER_TEXTS: Record<string, string> = {
   Bronze: 'Un număr aleatoriu la 28 de zile',
   Silver: 'Alegi din 3 numere ușor de reținut',

@@ -1,7 +1,6 @@
 import { euros } from './euros';
 /** Texts of the top-up dashboard. */
 export const costControlTexts = {
-  /** Shown instead of an unknown amount. */
   unknown: 'Indisponibil',
   title: 'Contul Meu',
   credit: 'credit',

@@ -10,7 +10,6 @@ export const flexPlanTexts = {
   activate: (name = '') => `Activează ${name}`,
 };
 
-/** Sheet that deactivates the Flex plan. */
 export const flexStopTexts = {
   title: 'Dezactivare Flex',
   question: 'Vrei să dezactivezi Flex?',
@@ -29,7 +28,6 @@ export const flexStopTexts = {
   unknownText: 'Înainte să încerci din nou, verifică în contul tău dacă Flex mai este activ.',
 };
 
-/** Sheet that switches to another Flex plan. */
 export const flexSwitchTexts = {
   title: 'Activare Flex',
   question: (name = '') => `Vrei sa activezi ${name}?`,

@@ -85,7 +85,6 @@ export const ProductsDescMapper: Partial<Record<string, string>> = {
     'Îți place să călătorești și vrei să fii mereu conectat în roaming. Iar în țară, faci hotspot pentru toți prietenii. Flex 12 e pentru tine!',
 };
 
-/** Titles of the order sheet, keyed by its content. */
 export const CHECKOUT_MODAL_TITLE_CONFIG: Partial<Record<string, string>> = {
   editEmail: flexTexts.emailAddress,
   checkoutFlexError: 'Activare Flex',

@@ -1,6 +1,5 @@
 import { NO_RESPONSE_TITLE } from './paymentTexts';
 
-/** Checkout texts, from the buyer's data to the result of the order. */
 export const orderTexts = {
   personalData: 'Datele tale personale',
   firstName: 'Prenume',
@@ -48,7 +47,6 @@ export const orderTexts = {
       'Echivalentul în RON pentru ratele telefonului și abonament este calculat la cursul valutar din data emiterii facturii',
   },
   send: 'Trimite comanda',
-  /** Status of the last order, shown above the button. */
   lastOrder: {
     running: 'Îți trimitem comanda. Te rugăm să aștepți.',
     done: 'Ai trimis o comandă acum câteva minute.',
@@ -95,7 +93,6 @@ export const orderTexts = {
     'Este posibil ca o comandă să fi fost înregistrată. Înainte să încerci din nou, așteaptă să te contactăm sau verifică dacă suma ți-a fost retrasă din cont.',
 };
 
-/** Labels of the ordered products and their prices. */
 export const PURCHASE_TEXTS = {
   plan: { name: 'Abonament', value: 'Valoare abonament', total: 'Total lunar' },
   sim: { name: 'Cartela', value: 'Valoare cartela', total: 'Total' },

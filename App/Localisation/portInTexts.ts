@@ -36,7 +36,7 @@ interface Details {
 
 const SERIAL = 'Serie cartelă SIM';
 const PRINTED = 'Seria SIM are 19 cifre și este tipărită pe cartela fizică.';
-/** What identifies a prepaid number at the other operator, keyed by the values of `OPERATORS`. */
+/** How the other operator identifies a prepaid number, keyed by operator. */
 export const OPERATORS_DETAILS_PREPAY: Record<string, Details> = {
   ORANGE: {
     label: SERIAL,
@@ -51,7 +51,7 @@ export const OPERATORS_DETAILS_PREPAY: Record<string, Details> = {
 
 const CODE = 'Cod Client';
 const onBill = (side: string) => `Din factura fizică sau electronică, în colțul din ${side} sus`;
-/** What identifies a subscription at the other operator, keyed by the values of `OPERATORS`. */
+/** How the other operator identifies a subscription, keyed by operator. */
 export const OPERATORS_DETAILS_POSTPAY: Record<string, Details> = {
   ORANGE: { label: 'Cod Abonat', details: onBill('stânga') },
   TELEKOM: { label: CODE, details: onBill('stânga') },

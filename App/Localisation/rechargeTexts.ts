@@ -1,4 +1,3 @@
-/** Texts for recharging credit by card. */
 export const rechargeTexts = {
   header: 'Reîncărcare',
   notEnoughCredit: 'Credit insuficient. Te rugăm să reîncarci.',

@@ -1,6 +1,5 @@
 import type { Language } from './useRegistrationTexts';
 
-/** Each label is in its own language. */
 export const LANGUAGES: readonly { value: Language; label: string }[] = [
   { value: 'ro', label: 'Română' },
   { value: 'en', label: 'English' },
@@ -27,7 +26,6 @@ export const LAST_REGISTRATION: Record<Language, { running: string; done: string
   },
 };
 
-/** Shown when the camera isn't allowed to scan a company's registration code. */
 export const CAMERA_PERMISSION_TEXTS = {
   title: 'Permission to use camera',
   message: 'We need your permission to use your camera',

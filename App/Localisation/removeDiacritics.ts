@@ -1,4 +1,3 @@
-/** "Bârlad" → "Barlad" */
 export const removeDiacritics = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
 
 /** "Franța" → "franta", so that a search for "frant" finds it. */

@@ -2,7 +2,6 @@
 export const successTexts = {
   title: 'Succes!',
   back: 'Înapoi la dashboard',
-  /** Keyed by the kind of request. */
   messages: {
     simReplacement: 'Cartela ta SIM a fost schimbată',
     serviceRequire: 'Solicitarea dvs a fost trimisă',

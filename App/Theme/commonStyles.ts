@@ -52,7 +52,6 @@ export const commonStyles = StyleSheet.create({
     resizeMode: 'contain',
   },
   quorvelLogo: { width: 40, height: 40, marginRight: 20 },
-  /** The image extends above the top of its box. */
   kiru: { height: 90, alignSelf: 'center', marginTop: -55 },
   kiruPresentationLogo: { width: 100, height: 124, justifyContent: 'flex-end' },
   qrlIcon: { width: 20, height: 30, resizeMode: 'contain', alignSelf: 'baseline' },

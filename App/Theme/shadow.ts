@@ -3,7 +3,6 @@ import { Platform, type ViewStyle } from 'react-native';
 interface Shadow {
   opacity: number;
   radius: number;
-  /** Vertical, downwards. */
   offset: number;
   elevation: number;
 }

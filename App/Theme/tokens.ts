@@ -11,9 +11,7 @@ export const Spacing = {
   box: 16,
   /** Padding of text pages, such as a result, and the gap between their paragraphs. */
   page: 24,
-  /** Between tiles. */
   tiles: 12,
-  /** Padding of a sheet. */
   sheet: 20,
   /** Below a sheet's button. The same in each step, so that the button doesn't move. */
   foot: IS_SMALL_DEVICE ? 10 : 20,

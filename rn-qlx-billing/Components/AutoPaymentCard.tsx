@@ -14,7 +14,6 @@ export interface AutoPaymentCardProps {
   onToggleActiveStatus?: (isOn: boolean) => void;
 }
 
-/** Card that turns automatic bill payment on and off. */
 export const AutoPaymentCard = ({
   title,
   description,

@@ -14,9 +14,8 @@ export interface BillRecord {
   /** `Billing` doesn't show bills whose value is null. */
   value?: number | null;
   currency?: string;
-  /** One of `Bill_Status`. Other values show no tag. */
+  /** One of `Bill_Status`. */
   status?: string;
-  /** Amount already paid, shown for partially paid bills. */
   paidValue?: number;
   startDate: DateLike;
   endDate: DateLike;
@@ -29,7 +28,6 @@ export interface BillRecord {
   loader?: ReactNode;
 }
 
-/** Formatted dates of a bill. */
 export interface BillDates {
   isStartDateBillDate: boolean;
   year: number | string;
@@ -44,9 +42,7 @@ export interface BillDisplayOptions {
   getYear?: (date: DateLike) => number | string;
   getMonth?: (date: DateLike) => string;
   getTimePeriod?: (startDate: DateLike, endDate: DateLike) => string;
-  /** Shows the billing period next to the year. */
   withTimePeriodDisplayed?: boolean;
-  /** Shows `servicesExtraLabel` above the service icons. */
   withServicesExtraLabel?: boolean;
   servicesExtraLabel?: string;
 }

@@ -7,14 +7,12 @@ import { QlView } from './QlView';
 interface Props {
   title: string;
   subtitle: string;
-  /** Values for the placeholders in `subtitle`. */
   subtitlePLaceholder?: readonly string[];
   titleStyle?: StyleProp<TextStyle>;
   subtitleStyle?: StyleProp<TextStyle>;
   image?: Picture;
 }
 
-/** Shown to customers who have no bills yet. */
 export function NoBills({
   title,
   subtitle,

@@ -43,7 +43,6 @@ export interface PaymentInfoProps {
   renderFooter?: () => ReactNode;
 }
 
-/** A bill's status, payment method and numbers, with buttons such as the one that pays it. */
 export function PaymentInfo({
   isLoading,
   loader = <PaymentInfoPlaceholder />,

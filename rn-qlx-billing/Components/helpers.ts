@@ -35,6 +35,5 @@ const PICTURES: Record<string, number | undefined> = {
   HOMEPHONE: routerDark,
 };
 
-/** Returns the icons of the services. Services without an icon are left out. */
 export const ServiceToImageMapper = (imageListProp?: { services?: readonly string[] }) =>
   (imageListProp?.services ?? []).flatMap((service) => PICTURES[service] ?? []);

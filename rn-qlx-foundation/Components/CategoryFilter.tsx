@@ -27,7 +27,6 @@ interface Props extends Choice {
 
 const ALL = { id: undefined, name: 'shop_addons_see_all_categories' };
 
-/** Row of filter chips. The first one selects all categories. */
 export function CategoryFilter({ filterData = [], isLoading = false, containerStyle, ...choice }: Props) {
   if (!Array.isArray(filterData)) return null;
   if (isLoading)

@@ -57,7 +57,6 @@ export function ErrorText({
   );
 }
 
-/** The same in one row, with the icon at the start. */
 export function HorizontalErrorText({ errorMessage, theme }: { errorMessage: string; theme?: ThemeOverrides }) {
   const styles = errorStyles(useTheme(theme));
   return (

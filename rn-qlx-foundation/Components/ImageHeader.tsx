@@ -5,7 +5,6 @@ import { Colors, getThemeImages, useTheme } from './FoundationTheme';
 import { QLHeader, type QLHeaderProps } from './Header/QLHeader';
 import type { Picture } from './Icon';
 
-/** Header on top of a full-width image. */
 export function ImageHeader({ image, ...header }: QLHeaderProps & { image: Picture }) {
   const { width } = useWindowDimensions();
   const { header_image_overlay } = getThemeImages(useTheme().name);

@@ -31,7 +31,6 @@ interface Props {
   onBackdropPress?: () => void;
   /** Lets the user swipe the layer away. */
   swipe?: Swipe;
-  /** Whether the content slides in from the top instead of the bottom. */
   isFromTop?: boolean;
   /** Style of the content. Fills the screen by default. */
   style?: StyleProp<ViewStyle>;
@@ -46,7 +45,7 @@ interface Props {
 /** Whether a component is inside a layer, which already makes room for the keyboard. */
 export const IsInLayerContext = createContext(false);
 
-/** Time that iOS needs to dismiss a window before it can open another one. */
+/** Time that iOS needs to dismiss a window before it can open the next one. */
 const WINDOW_DISMISS_MS = 100;
 
 /**

@@ -11,7 +11,6 @@ interface Props extends TouchableOpacityProps {
   secondLabelTestId?: string;
 }
 
-/** Text-only button. */
 export const LinkButton = ({
   title,
   placeHolders,

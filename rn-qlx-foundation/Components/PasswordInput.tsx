@@ -6,7 +6,6 @@ import { TextField, type TextFieldProps } from './TextField';
 
 type Props = Partial<TextFieldProps>;
 
-/** Password field with a button that shows the password. */
 export function PasswordInput({ onChangeText, ...rest }: Props) {
   const { name, colors } = useTheme(rest.theme);
   const { baseColor, baseColorTwo, labelTextColor } = colors.textInput.default;

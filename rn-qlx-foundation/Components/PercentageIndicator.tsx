@@ -29,7 +29,7 @@ interface Props extends ViewProps {
   easing?: EasingFunction | 'ease' | 'linear' | 'quad' | 'cubic' | 'sin' | 'circle' | 'exp' | 'bounce';
   /** Colour of the fill. */
   color?: string;
-  /** Colour of the track. */
+  /** Colour of the track, despite its name. */
   fillColor?: string;
   borderRadius?: number;
   containerStyle?: StyleProp<ViewStyle>;

@@ -49,7 +49,6 @@ function useTextProps<P extends Omit<QLTextProps, 'style'> & { style?: unknown }
 
 export const QLText = (props: QLTextProps) => <Text {...(useTextProps(props) as TextProps)} />;
 
-/** Accepts animated values in `style`. */
 export const AnimatedQLText = (props: Omit<Animated.AnimatedProps<TextProps>, 'children'> & Content) => (
   <Animated.Text {...(useTextProps(props as QLTextProps) as TextProps)} />
 );

@@ -7,7 +7,6 @@ import { QLText } from './QLText';
 
 interface Props {
   text: string;
-  /** While collapsed. */
   numberOfLines: number;
   showMoreText: string;
   showLessText: string;

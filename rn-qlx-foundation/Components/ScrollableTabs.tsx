@@ -35,7 +35,6 @@ interface Props<T extends string | TabRecord> {
   initialActiveTab?: number;
   /** Whether the tabs scroll horizontally instead of sharing the width. */
   scrollable?: boolean;
-  /** Returns the label of a record. */
   valueExtractor?: (item: T) => string;
   keyExtractor?: (item: T, index: number) => string;
   renderTab?: (item: T, index: number, data: readonly T[]) => ReactNode;
@@ -45,7 +44,6 @@ interface Props<T extends string | TabRecord> {
   tabStyle?: StyleProp<ViewStyle>;
   tabsStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** One page per tab. */
   children?: ReactNode;
   theme?: ThemeOverrides;
 }
@@ -158,7 +156,7 @@ export function ScrollableTabs<T extends string | TabRecord>({
   );
 }
 
-/** Page of one tab. While inactive, it stays mounted beside the screen, so that it keeps its state. */
+/** Page of one tab. It stays mounted while another tab is active, so that it keeps its state. */
 ScrollableTabs.Tab = ({ activeTab = 0, defaultIndex = 0, children }: PageProps) => (
   <View
     aria-hidden={activeTab !== defaultIndex}

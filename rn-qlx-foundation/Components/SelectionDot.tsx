@@ -10,7 +10,6 @@ interface Props {
   accessibilityLabel?: string;
 }
 
-/** Radio button. */
 export function SelectionDot({ selected = false, onPress, style, selectedStyle, ...rest }: Props) {
   const { colors, isDark } = useTheme();
   const idle = isDark ? Colors.white : Colors.warm_grey_two;

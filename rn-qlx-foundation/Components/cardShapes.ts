@@ -49,7 +49,6 @@ const fixed = StyleSheet.create({
   shimmerContainer: { padding: 10, overflow: 'hidden' },
 });
 
-/** Size, corners and shadow of each type of dashboard card. */
 export const cardShapes = {
   ...fixed,
   main: box({ width, height: side }),

@@ -21,8 +21,8 @@ export function entryBeneath(entries: readonly Entry[], currentEntry: Entry, isB
 }
 
 /**
- * Android keeps the status bar opaque when the screen that asked for it closes. Makes it translucent again if the
- * screen below needs that.
+ * Makes the status bar translucent again if the screen below needs that, because Android keeps it opaque when the
+ * screen that asked for it closes.
  */
 export function restoreTranslucency(isBackKey = false) {
   // React Native has no public API for these: one entry per mounted StatusBar, and the current settings.

@@ -44,7 +44,6 @@ export interface ExpansionPanelProps<S> extends Subscription, CallToAction<S> {
 
 const NONE: Items = [];
 
-/** Costs of a subscription, with the details behind a button. */
 export function ExpansionPanel<S>({ isLoading, loader = <PanelPlaceholder />, ...panel }: ExpansionPanelProps<S>) {
   return (
     <Card>

@@ -15,7 +15,6 @@ export interface ExpansionPanelItemProps {
   removeBorderBottom?: boolean;
 }
 
-/** One row of a bill's costs. */
 export function ExpansionPanelItem({
   title,
   beforeTitleLabel,

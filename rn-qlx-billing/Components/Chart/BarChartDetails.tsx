@@ -11,7 +11,6 @@ interface Props {
   bottom: number;
 }
 
-/** Details shown next to the selected bar. */
 export function BarChartDetails({ bar, opacity, onPress, bottom }: Props) {
   const { seeBillColor, textColorThree, textColorTwo } = FoundationTheme.useTheme().colors;
   const isKnown = bar.value !== null;

@@ -25,7 +25,6 @@ export interface BillBarChartProps extends Partial<Formatters> {
   /** Shows only the newest bills. 0 shows all. */
   maxNumberOfBars?: number;
   isLastOutLined?: boolean;
-  /** Whether the details of the newest bill are open at first. */
   isLastBarExpanded?: boolean;
   /** Called when the user taps the link in the details. Omit it for no link. */
   onBarPress?: (bar: Bar) => void;

@@ -19,7 +19,6 @@ interface Props<T extends DropdownOption> {
   items: readonly T[];
   selectedValue?: string;
   onChange: (item: T) => void;
-  /** Shown until an option is selected. */
   placeholder: string;
   accessibilityLabel?: string;
   getLabel?: (item: T) => string;

@@ -36,7 +36,6 @@ interface Props {
   ref?: Ref<View>;
 }
 
-/** The closed dropdown. */
 export function DropdownField({
   label,
   accessibilityLabel,

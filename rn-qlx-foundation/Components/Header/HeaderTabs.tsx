@@ -12,7 +12,6 @@ interface TabsProps {
   theme?: ThemeOverrides;
 }
 
-/** Tabs of equal width, with a line below the active one. */
 export function Tabs({ tabs, activeTab, handleOnPress, allowFontScaling, theme }: TabsProps) {
   const styles = barStyles(useTheme(theme));
   const position = tabs.findIndex(({ index }) => index === activeTab);

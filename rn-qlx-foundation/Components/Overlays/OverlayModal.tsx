@@ -12,7 +12,6 @@ interface Props extends OverlayProps {
   isVisible: boolean;
 }
 
-/** Full-screen announcement. */
 export function OverlayModal({ type, isVisible, ...rest }: Props) {
   const Layout = getProperOverlayType(type);
   // The status bar must be hidden before the modal opens.

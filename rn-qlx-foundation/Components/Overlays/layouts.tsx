@@ -90,7 +90,6 @@ const dark = {
 } as const;
 const white = { title: { color: Colors.white }, description: { color: Colors.white } };
 
-/** Shows everything in a card on the lower half of the screen. */
 export const CardOverlay = (props: OverlayProps) => (
   <Sheet props={props} colors={Colors.transparent} texts={dark}>
     {({ picture, words, action }) => (
@@ -106,7 +105,6 @@ export const CardOverlay = (props: OverlayProps) => (
   </Sheet>
 );
 
-/** Shows the image above the texts. */
 export const CenteredOverlay = (props: OverlayProps) => (
   <Sheet props={props} colors={[Colors.offWhite, Colors.white]} texts={dark} button={buttonStyle}>
     {({ picture, words, action }) => (
@@ -121,7 +119,6 @@ export const CenteredOverlay = (props: OverlayProps) => (
   </Sheet>
 );
 
-/** Shows the texts at the top and the image in the bottom right corner. */
 export const TopOverlay = (props: OverlayProps) => (
   <Sheet
     props={props}

@@ -6,7 +6,6 @@ const listeners = new Set<Listener>();
 /** Reports the y position of the active step, so that a screen can scroll to it. */
 export const TimelineEvents = {
   eventName: 'onActiveStepYChange',
-  /** Returns a function that unsubscribes. */
   subscribe(listener: Listener) {
     listeners.add(listener);
     return () => void listeners.delete(listener);

@@ -9,7 +9,6 @@ import { type RenderWheelItem, WheelScroller } from './WheelScroller';
 
 export interface WheelItem {
   value: string | number;
-  /** Shows the gift icon before the value. */
   gift?: boolean;
 }
 
@@ -24,7 +23,6 @@ interface Props<T extends WheelItem> {
   currencyAccessibilityLabel?: string;
   /** Despite its name, later changes move the wheel as well. */
   defaultSelectedIndex?: number;
-  /** For screen readers. */
   accessibilityLabel?: string;
 }
 
