@@ -1,4 +1,4 @@
-/** The words around the card page on which credit is recharged. */
+/** Texts for recharging credit by card. */
 export const rechargeTexts = {
   header: 'Reîncărcare',
   notEnoughCredit: 'Credit insuficient. Te rugăm să reîncarci.',

@@ -14,7 +14,7 @@ export interface AutoPaymentCardProps {
   onToggleActiveStatus?: (isOn: boolean) => void;
 }
 
-/** Whether bills are paid by themselves. */
+/** Card that turns automatic bill payment on and off. */
 export const AutoPaymentCard = ({
   title,
   description,

@@ -7,14 +7,14 @@ import { QlView } from './QlView';
 interface Props {
   title: string;
   subtitle: string;
-  /** What stands in the subtitle's gaps. */
+  /** Values for the placeholders in `subtitle`. */
   subtitlePLaceholder?: readonly string[];
   titleStyle?: StyleProp<TextStyle>;
   subtitleStyle?: StyleProp<TextStyle>;
   image?: Picture;
 }
 
-/** For somebody who has yet to get a bill. */
+/** Shown to customers who have no bills yet. */
 export function NoBills({
   title,
   subtitle,

@@ -11,7 +11,7 @@ interface Props extends TouchableOpacityProps {
   secondLabelTestId?: string;
 }
 
-/** A text to press. */
+/** Text-only button. */
 export const LinkButton = ({
   title,
   placeHolders,

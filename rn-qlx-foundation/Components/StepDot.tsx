@@ -9,7 +9,7 @@ interface Props {
   style?: ViewStyle;
 }
 
-/** The mark of one step; the current one wears a ring. */
+/** Marks one step. The current one has a ring. */
 export const StepDot = ({ state, color, upcomingColor, style }: Props) => {
   const dot = <View style={[styles.dot, { backgroundColor: state === 'upcoming' ? upcomingColor : color }]} />;
   return <View style={[state === 'current' && [styles.ring, { borderColor: color }], style]}>{dot}</View>;

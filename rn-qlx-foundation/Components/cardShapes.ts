@@ -49,7 +49,7 @@ const fixed = StyleSheet.create({
   shimmerContainer: { padding: 10, overflow: 'hidden' },
 });
 
-/** The sizes, corners and shadow of the dashboard's cards. */
+/** Size, corners and shadow of each type of dashboard card. */
 export const cardShapes = {
   ...fixed,
   main: box({ width, height: side }),

@@ -10,12 +10,12 @@ export interface ExpansionPanelItemProps {
   beforeTitleLabel?: string;
   subtitle?: string;
   price?: string;
-  /** Open under the line at a press. */
+  /** Shown below the row when the user taps it. */
   items?: readonly string[];
   removeBorderBottom?: boolean;
 }
 
-/** One line of what a bill is made of. */
+/** One row of a bill's costs. */
 export function ExpansionPanelItem({
   title,
   beforeTitleLabel,

@@ -12,7 +12,7 @@ interface TabsProps {
   theme?: ThemeOverrides;
 }
 
-/** A bar of equal tabs. */
+/** Tabs of equal width, with a line below the active one. */
 export function Tabs({ tabs, activeTab, handleOnPress, allowFontScaling, theme }: TabsProps) {
   const styles = barStyles(useTheme(theme));
   const position = tabs.findIndex(({ index }) => index === activeTab);
@@ -39,7 +39,7 @@ export interface HeaderTabsSettings {
   tabs: readonly HeaderTab[];
   initialActiveTab?: number;
   onChangeTab?: (index: number) => void;
-  /** Whether the screen under the header scrolls. */
+  /** Whether the screen below the header scrolls. */
   scrollEnabled?: boolean;
 }
 
@@ -67,7 +67,7 @@ interface TabViewProps {
   children?: ReactNode;
 }
 
-/** The page of one tab. While another tab is active it isn't kept. */
+/** Page of one tab. Unmounts when another tab becomes active. */
 export const TabView = ({ index, activeTab, tabStyle, children }: TabViewProps) =>
   index === activeTab && <View style={[{ flex: 1 }, tabStyle]}>{children}</View>;
 
