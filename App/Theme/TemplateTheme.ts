@@ -72,5 +72,5 @@ const ApplicationStyles = {
   }),
 };
 
-/** The look of the forms of shop, Flex and registration: the foundation package's, with some values of its own. */
+/** Theme of the forms in shop, Flex and registration: the foundation package's theme with some values of its own. */
 export const TemplateTheme = { Colors, Fonts, Metrics, ApplicationStyles };
