@@ -62,11 +62,11 @@ test.each<[string, Options, outcome: string, status: string | undefined]>([
   ],
   [
     'no response before a new card is entered',
-    { send: rejectWith(NO_RESPONSE), isHostedPage: true },
+    { send: rejectWith(NO_RESPONSE), requiresPaymentPage: true },
     'refused',
     undefined,
   ],
-  ['no page to enter a new card', { isHostedPage: true }, 'refused', undefined],
+  ['no page to enter a new card', { requiresPaymentPage: true }, 'refused', undefined],
   [
     'a bank page that can’t be opened',
     { send: async () => BANK_PAGE, showBankPage: () => false },
@@ -162,7 +162,7 @@ test.each<[string, Options, outcome: string, status: string | undefined, lateSuc
   ['success', { send: resolveAfter(90, {}) }, 'unanswered', 'done', 1],
   ['declined', { send: () => resolveAfter(90, {})().then(rejectWith(DECLINED)) }, 'unanswered', undefined, 0],
   ['a bank page, which stays closed', { send: resolveAfter(90, BANK_PAGE) }, 'unanswered', undefined, 0],
-  ['a page for a new card', { send: resolveAfter(90, BANK_PAGE), isHostedPage: true }, 'refused', undefined, 0],
+  ['a page for a new card', { send: resolveAfter(90, BANK_PAGE), requiresPaymentPage: true }, 'refused', undefined, 0],
   [
     'success while the payment is being verified',
     { send: resolveAfter(65, {}), refreshAndVerify: rejectWith(NO_RESPONSE) },
