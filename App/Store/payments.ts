@@ -156,14 +156,19 @@ export function getExpectedAmount(payments: Payments, amountKey: string): number
 }
 
 /**
- * What an amount is once all is counted that was paid in the last minutes. Whichever payments bring it nearest to what is
- * told are counted already: it may have changed a little besides.
+ * Returns an amount with all payments of the last minutes included. The back end may have counted only the first of them:
+ * we take the number that explains the reported amount best, because the user may also have spent something.
  */
 export function applyAmountChanges(payments: Payments, amountKey: string, reportedAmount: number): number {
   const changes = getAmountChanges(payments, amountKey);
   let amount = changes[0]?.from ?? reportedAmount;
+  /** Indexed by the number of payments counted. */
   const amounts = [amount, ...changes.map(({ by }) => (amount += by))];
-  const nearest = amounts.reduce((one, other) =>
+  // Credit above what those payments can explain shows that more of them are counted, however much of it was spent.
+  const explained = amounts.filter(
+    (_, count) => roundToCents(reportedAmount) <= roundToCents(Math.max(...amounts.slice(0, count + 1))),
+  );
+  const nearest = (explained.length > 0 ? explained : amounts).reduce((one, other) =>
     Math.abs(other - reportedAmount) <= Math.abs(one - reportedAmount) ? other : one,
   );
   return roundToCents(reportedAmount + amount - nearest);
