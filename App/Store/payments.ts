@@ -110,7 +110,10 @@ const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs = STATUS_LI
 export const findRunningPayment = (payments: Payments, paymentKey: string) =>
   getAttempts(payments, paymentKey).find(({ state }) => state === 'running');
 
-/** How something stands that was paid in the last half hour, or a shorter time. A refusal says nothing of the tries before it. */
+/**
+ * Returns the state of the last attempt in the last 30 minutes, or a shorter time. A declined attempt doesn't hide those
+ * before it. A purchase that a later one has replaced can be made again, so it has no state any more.
+ */
 export function getPaymentStatus(
   payments: Payments,
   paymentKey: string,
@@ -118,7 +121,8 @@ export function getPaymentStatus(
 ): 'running' | 'done' | 'unanswered' | undefined {
   if (findRunningPayment(payments, paymentKey)) return 'running';
   const last = getAttempts(payments, paymentKey, maxAgeMs).at(-1);
-  return last && (last.state === 'done' ? 'done' : 'unanswered');
+  if (last?.state === 'done') return isReplaced(payments, last) ? undefined : 'done';
+  return last && 'unanswered';
 }
 
 /** The last try to pay a bill, if nobody has said what became of it and the amount now due shows that it was paid. */
@@ -130,17 +134,27 @@ export function findUnconfirmedPayment(payments: Payments, billKey: string, amou
   return isShown && last?.state === 'unanswered' ? last : undefined;
 }
 
-const getRecentChanges = ({ log }: Payments) =>
-  log
-    .filter((payment) => payment.state === 'done' && isRecent(payment, SETTLEMENT_MS))
-    .flatMap(({ changes }) => changes);
+const getDoneChanges = (log: Payments['log']) =>
+  log.filter(({ state }) => state === 'done').flatMap(({ changes }) => changes);
 
-/** What a record is once all is counted that was paid in the last minutes. */
+const mergeFields = (changes: Payment['changes'], recordKey: string): Record<string, unknown> =>
+  Object.assign({}, ...changes.map((change) => 'record' in change && change.record === recordKey && change.fields));
+
+/** Whether a later payment has set other values, such as another Flex plan. */
+const isReplaced = ({ log }: Payments, { changes }: Payment) =>
+  changes.some((change) => {
+    if (!('record' in change)) return false;
+    const latestFields = mergeFields(getDoneChanges(log), change.record);
+    return Object.entries(change.fields).some(([name, value]) => latestFields[name] !== value);
+  });
+
+const getRecentChanges = ({ log }: Payments) =>
+  getDoneChanges(log.filter((payment) => isRecent(payment, SETTLEMENT_MS)));
+
+/** Returns a record with all payments of the last minutes included. */
 export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
-  const fields = getRecentChanges(payments).flatMap((change) =>
-    'record' in change && change.record === recordKey ? change.fields : [],
-  );
-  return fields.length > 0 ? Object.assign({}, reportedRecord, ...fields) : reportedRecord;
+  const fields = mergeFields(getRecentChanges(payments), recordKey);
+  return Object.keys(fields).length > 0 ? { ...reportedRecord, ...fields } : reportedRecord;
 }
 
 const getAmountChanges = (payments: Payments, amountKey: string) =>
