@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** What the sandbox answers under that name, once it has. */
+/** Returns `undefined` while loading. */
 export function useSandboxData<T>(name: 'calls' | 'people'): T | undefined {
   const [answer, setAnswer] = useState<T>();
   useEffect(() => {

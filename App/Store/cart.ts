@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { type Product, priceWithOptionalCurrency, product, type SkuId } from './catalog';
 import { paymentResult } from './payment';
-import { type ServicePlan, servicePlan } from './productDetails';
+import { euroServicePlan, type ServicePlan } from './productDetails';
 import { amount, type Infer, list, optional, record, strictList, strictOptional, text } from './schema';
 import { type AnyField, noPayload, setField, slice } from './slice';
 
@@ -126,8 +126,8 @@ export const checkoutResponse = strictOptional(
 );
 export type CheckoutSummary = NonNullable<Infer<typeof checkoutResponse>>;
 
-/** Of each list only the first entry counts: the router, and its plan. */
-export const routerOffer = record({ products: optional(list(product)), services: optional(list(servicePlan)) });
+/** The router and its plan are the first entries of these lists. The others aren't used. */
+export const routerOffer = record({ products: optional(list(product)), services: optional(list(euroServicePlan)) });
 type RouterOffer = Infer<typeof routerOffer>;
 
 /** A phone with its plan, and its instalments if it is paid so. */

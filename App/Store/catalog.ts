@@ -1,9 +1,24 @@
-import { amount, boolean, entries, type Infer, list, number, numericAmount, optional, record, text } from './schema';
+import {
+  amount,
+  boolean,
+  entries,
+  type Infer,
+  list,
+  number,
+  numericAmount,
+  optional,
+  record,
+  type Schema,
+  text,
+} from './schema';
 import { noPayload, slice } from './slice';
 
-/** Without its currency a price counts as unknown: nobody shall buy for "249" of something. */
+/** A price without a currency counts as unknown, so that users don't buy for "249" of something. */
 export const price = record({ amount: numericAmount, currency: text });
-/** A price that may lack its currency, for it stands beside another one that has it. */
+const currencyOrEuro: Schema<string> = (value, path) => optional(text)(value, path) ?? '€';
+/** For offers that are only sold in euro. The back end may leave out their currency. */
+export const euroPrice = record({ amount: numericAmount, currency: currencyOrEuro });
+/** For a price that is shown next to another one, which has the currency. */
 export const priceWithOptionalCurrency = record({ amount: numericAmount, currency: optional(text) });
 
 /** A picture in several sizes: "40x40", "144x144", "208x208", each by its path on the server of pictures. */

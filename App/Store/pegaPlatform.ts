@@ -1,8 +1,8 @@
-import { type ServicePlan, servicePlan } from './productDetails';
+import { euroServicePlan, type ServicePlan } from './productDetails';
 import { anything, type Infer, list, record, strictOptional } from './schema';
 import { noPayload, slice } from './slice';
 
-export const recommended = record({ errorCode: anything, services: strictOptional(list(servicePlan)) });
+export const recommended = record({ errorCode: anything, services: strictOptional(list(euroServicePlan)) });
 type Recommended = Infer<typeof recommended>;
 
 export const INITIAL_STATE = {

@@ -1,27 +1,40 @@
-import { type Facet, type FacetValue, type Product, price, priceWithOptionalCurrency, type SkuId } from './catalog';
+import {
+  euroPrice,
+  type Facet,
+  type FacetValue,
+  type Product,
+  price,
+  priceWithOptionalCurrency,
+  type SkuId,
+} from './catalog';
 import { amount, type Infer, list, optional, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
-const planSku = record({
-  id: optional(amount),
-  name: optional(text),
-  /** Paid with the order. */
-  upfrontValue: optional(amount),
-  salePrice: optional(price),
-});
-
-/** A plan that a phone can be bought with, or alone. */
-export const servicePlan = record({
-  name: optional(text),
-  salePrice: optional(price),
-  /** Before a reduction; only recommended plans say it. */
-  retailPrice: optional(priceWithOptionalCurrency),
-  defaultSku: optional(planSku),
-  /** Instalments are the one whose name begins with "Rata". */
-  additionalSkus: optional(list(planSku)),
-  productAttributes: optional(list(record({ attributeName: optional(text), attributeValue: optional(text) }))),
-  longDescription: optional(text),
-});
+/** `priceSchema` checks the prices of the plan and of its SKUs. */
+function createServicePlanSchema(priceSchema: typeof price) {
+  const planSku = record({
+    id: optional(amount),
+    name: optional(text),
+    /** Paid with the order. */
+    upfrontValue: optional(amount),
+    salePrice: optional(priceSchema),
+  });
+  return record({
+    name: optional(text),
+    salePrice: optional(priceSchema),
+    /** Price before a reduction. Only recommended plans have it. */
+    retailPrice: optional(priceWithOptionalCurrency),
+    defaultSku: optional(planSku),
+    /** Instalments are the SKU whose name begins with "Rata". */
+    additionalSkus: optional(list(planSku)),
+    productAttributes: optional(list(record({ attributeName: optional(text), attributeValue: optional(text) }))),
+    longDescription: optional(text),
+  });
+}
+/** A plan that is sold with a phone or alone. */
+export const servicePlan = createServicePlanSchema(price);
+/** A recommended plan, or the router's. */
+export const euroServicePlan = createServicePlanSchema(euroPrice);
 export type ServicePlan = Infer<typeof servicePlan>;
 
 type BundlePart = 'phoneSkuId' | 'serviceSkuId' | 'installmentSkuId';

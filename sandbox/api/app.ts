@@ -1,7 +1,7 @@
 import { type ApiRoutes, MW } from '../server.ts';
 import { CACHE_SECONDS } from './roaming.ts';
 
-/** What the operator sets for every customer. */
+/** Settings for the whole app. */
 export const app: ApiRoutes = {
   'GET /sso/api-gateway/system/labels/': () => MW.success({ labels: [] }),
   'GET /sso/api-gateway/system/configurations/': ({ phone }) => {

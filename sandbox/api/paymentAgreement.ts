@@ -2,9 +2,9 @@ import { type ApiRoutes, MW, perPhone } from '../server.ts';
 import { consumption } from './dashboard.ts';
 
 interface Agreement {
-  /** Counted from today. */
+  /** From today. */
   maxAgreementDays: number;
-  /** Once for each bill. */
+  /** Each bill can be postponed once. */
   isAgreed?: boolean;
 }
 

@@ -2,7 +2,7 @@ import { operatorPage, strangersPage, type WebPages } from '../webPage.ts';
 
 const OWNER = 'Quorvel Zoom';
 
-/** The operator's magazine, and its map of shops. */
+/** Shop finder, and the magazine. */
 export const platform: WebPages = {
   operator: {
     'GET /magazine-quorvel': () =>
