@@ -130,7 +130,6 @@ export const consumption = perPhone<Consumption>(
   {},
 );
 
-/** Figures of the line that the session acts for. */
 const figuresOf = (request: SandboxRequest): Consumption => {
   const { others = {}, ...figures } = consumption(request.phone);
   return { ...figures, ...others[getSelectedLineId(request) ?? ''] };
