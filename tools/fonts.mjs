@@ -29,7 +29,6 @@ const text = String.fromCodePoint(
   ...SINGLE,
 );
 
-/** Replaces the font's name table. */
 function replaceFontNames(font, names) {
   const texts = Object.entries(names).map(([id, name]) => [Number(id), Buffer.from(name, 'utf16le').swap16()]);
   const head = Buffer.alloc(6 + 12 * texts.length);

@@ -3,10 +3,8 @@ import { clients } from '../App/Services/providers';
 
 export const httpError = (status: number, data: unknown) => ({ isHttpError: true, status, data });
 
-/** Successful response of digital sales. */
 export const primeSuccess = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 
-/** Responses of the gateway. */
 export const gatewaySuccess = (transactionSuccess?: unknown) => ({ transactionStatus: 0, transactionSuccess });
 export const gatewayError = (transactionFault: object) => ({ transactionStatus: 1, transactionFault });
 

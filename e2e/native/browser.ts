@@ -6,7 +6,6 @@ interface BrowserOptions {
   isIOS: boolean;
   views: ReturnType<typeof createViews>;
   network: Network;
-  /** Calls a function of a JavaScript module that the app has registered. */
   callApp: (module: string, name: string, ...args: unknown[]) => unknown;
   find: (is: (view: View) => boolean, name: string) => Promise<View>;
 }

@@ -97,7 +97,6 @@ export function createEngine(globals: object) {
   return {
     run,
     globals: context,
-    /** Prevents all pending callbacks from running. */
     stop() {
       isStopped = true;
     },

@@ -7,7 +7,6 @@ export type NativeOverrides = Record<string, Partial<Functions>>;
 interface ModuleLookupOptions {
   mocks: Modules;
   overrides: NativeOverrides;
-  /** Called for functions without a mock. */
   onUnmockedCall: (name: string, ...args: unknown[]) => void;
   create: () => object;
   /** Used for the classes of modules, if they have no mock. */

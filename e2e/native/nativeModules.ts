@@ -14,7 +14,6 @@ interface NativeModulesOptions {
   isIOS: boolean;
   memory: Memory;
   network: Network;
-  /** Sends a native module's event to the app. */
   emit: (event: string, ...args: unknown[]) => void;
   report: (problem: string) => void;
 }

@@ -33,7 +33,6 @@ export function createNetwork(port: number, cookies: Map<string, string>) {
     isBusy: () => running > 0,
     signIn: (person: string): Promise<{ tokenId: string; isSeamless: boolean }> =>
       requestSandbox('POST', `/sandbox/sign-in/${person}`),
-    /** Like `setPhone` in the browser tests. */
     setPhone: (changes: Partial<SandboxPhone>) => requestSandbox('PATCH', '/sandbox/phone', changes),
   };
 }

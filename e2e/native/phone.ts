@@ -28,7 +28,6 @@ interface Navigator {
   navigate: (screen: RouteName, params: object, way: object) => void;
 }
 
-/** Without the navigation bar below it. */
 const KEYBOARD_HEIGHT = 300;
 const TIMEOUT_MS = 15_000;
 /**
@@ -175,7 +174,6 @@ export function startPhone({ platform, port, memory = usedPhone(), nativeOverrid
         .join(' | '),
     waitForText: (text: string) =>
       findView((one) => one.viewName === 'RCTText' && textOf(one).includes(text), `text "${text}"`),
-    /** Waits until there are no more renders or requests. */
     async waitUntilIdle() {
       const end = Date.now() + TIMEOUT_MS;
       for (let idleChecks = 0; idleChecks < IDLE_CHECKS && Date.now() < end; idleChecks++) {
@@ -226,7 +224,6 @@ export function startPhone({ platform, port, memory = usedPhone(), nativeOverrid
       await phone.waitUntilIdle();
       return hidden.map(({ props }) => props.accessibilityLabel ?? props.placeholder);
     },
-    /** Drags the view with this test id by `dx` and `dy`. */
     async drag(testID: string, [dx, dy]: [number, number]) {
       const target = await findView(({ props }) => props.testID === testID, `view "${testID}"`);
       const touch = createTouch(target);

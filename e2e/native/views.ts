@@ -1,4 +1,3 @@
-/** A view that React has created on the native side. */
 export interface View {
   tag: number;
   viewName: string;

@@ -71,7 +71,6 @@ const film = (width, height, length, layers, assets = []) => ({
   layers: layers.map((one, index) => ({ ...one, ind: index + 1 })),
 });
 
-/** The rings of the logo, rotating in opposite directions. */
 export function spinner(colour) {
   const arc = (diameter, width, turn, longest) =>
     group(
@@ -100,7 +99,6 @@ export function spinner(colour) {
   ]);
 }
 
-/** A moving bank card in a ring that fills and empties. */
 export function payment(colour, accent, track) {
   const dot = (x, start) =>
     group(
@@ -229,7 +227,6 @@ export function tick(colour) {
   ]);
 }
 
-/** A jumping gift. */
 export function reward(box, lid, ribbon) {
   const bow = (side) =>
     group(

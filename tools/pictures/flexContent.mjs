@@ -48,7 +48,6 @@ export const flexListing = svg(
   rings(0, 800, [80, 140, 200], white, 0.05, 28),
 );
 
-/** Three reasons side by side, on a transparent background. */
 const reasons = (headline, ...three) =>
   svg(
     700,

@@ -1,4 +1,3 @@
-// The logo, the assistant Kiru, and small marks.
 import { clipped, colours, glyph, place, rings, shaded, svg, word, words } from './brush.mjs';
 
 const { teal, aqua, orange, yellow, night, white } = colours;
@@ -58,7 +57,6 @@ export const kiruOnDisc = svg(
   clipped('<circle cx="60" cy="60" r="60"/>', place(9, 14, 0.85, kiruShape)),
 );
 
-/** White icon on a coloured disc, for menu cards and tiles. */
 export function disc(name, [from, to]) {
   const ground = shaded([from, to], (fill) => `<circle cx="48" cy="48" r="46" fill="${fill}"/>`, [0, 0, 1, 1]);
   const pattern = clipped('<circle cx="48" cy="48" r="46"/>', rings(82, 84, [26, 44], white, 0.1, 8));

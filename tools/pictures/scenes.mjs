@@ -1,4 +1,3 @@
-// Banners, backgrounds and illustrations.
 import { clipped, colours, glyph, place, rings, shaded, stretched, svg, words } from './brush.mjs';
 import { kiruShape } from './marks.mjs';
 import { apps, cloud, coin, gamepad, gift, ground, online, phone, shadow, star, suitcase } from './things.mjs';

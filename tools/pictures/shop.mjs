@@ -87,7 +87,6 @@ export const simPage = page(
 
 const light = (...content) => svg(390, 220, ground(390, 220, '#F4FAFB', '#DDF0F4'), ...content);
 
-/** An offer in advance: credit that is paid for later. */
 export const offerInAdvance = light(
   rings(270, 100, [60, 95, 130], teal, 0.07, 16),
   shadow(196, 200, 230),
@@ -123,7 +122,6 @@ export const chosenCard = svg(
   `<path fill="none" stroke="${white}" stroke-width="2.2" stroke-linecap="round" stroke-linejoin="round" d="M118 9.5l3.5 3.5 6-6.5"/>`,
 );
 
-/** Links to the operator's magazine. */
 export const magazine = svg(
   360,
   360,

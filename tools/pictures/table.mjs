@@ -293,7 +293,6 @@ const foundationIcons = {
   usefulInfoWhite: ['info-circle', white],
 };
 
-/** Keyed by folder, then by file name. */
 export const PICTURES = {
   'App/Images': app,
   'App/Images/Icons': appIcons,

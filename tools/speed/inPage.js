@@ -38,7 +38,6 @@ window.speed = {
       look();
     }),
 
-  /** Opens a screen, and returns how many ms it took to become usable. */
   async open(name, params, text) {
     const old = new Set(document.querySelectorAll('*'));
     const start = performance.now();

@@ -64,7 +64,6 @@ async function waitForNetwork({ page, transferredBytes }: Phone) {
     before = transferredBytes.size;
 }
 
-/** Measures the duration of `act`, and the data that it loads. */
 async function measureLoad(phone: Phone, act: () => Promise<number>) {
   const { transferredBytes } = phone;
   transferredBytes.clear();
@@ -104,7 +103,6 @@ async function measureScreen(phone: Phone, line: ScreenCase) {
   return { first, again: await open() };
 }
 
-/** Measures how much the memory grows after opening and leaving a screen several times. */
 async function measureMemoryGrowth(phone: Phone, line: ScreenCase) {
   const { page, client } = phone;
   const used = async () => {
