@@ -1,7 +1,6 @@
 import { euros } from './euros';
-/** The words of the top-up dashboard that the tables of `ro` don't hold. */
+/** Texts of the top-up dashboard. */
 export const costControlTexts = {
-  /** Stands where an amount isn't known. */
   unknown: 'Indisponibil',
   title: 'Contul Meu',
   credit: 'credit',
@@ -32,7 +31,7 @@ export const costControlTexts = {
   deactivate: 'Dezactivează',
   confirmDelete: 'Da, dezactivez oferta',
   confirmStop: 'Da, dezactivez recurența ofertei',
-  /** Only a screen reader says this. */
+  /** For screen readers only. */
   flexPhones: 'Telefoane pentru clienții Flex',
   offers: 'Oferte',
   allOffers: 'Toate',

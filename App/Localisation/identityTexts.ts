@@ -1,6 +1,6 @@
-/** The words of the choice whom one acts for that the tables of `ro` don't hold. */
+/** Texts for choosing the line. */
 export const identityTexts = {
-  /** Of the drop-downs below a holding; below an account the first is missing, below a customer the second too. */
+  /** Labels of the drop-downs below a holding. Below an account, the first is left out; below a customer, the first two. */
   levels: ['Codul fiscal al companiei', 'Contul de client', 'Cod client'],
   searchNumber: 'Caută număr',
   notEligible: 'neeligibil',

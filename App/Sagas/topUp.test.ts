@@ -129,6 +129,21 @@ test.each([
   jest.useRealTimers();
 });
 
+test('reloads an open top-up history after a top-up', async () => {
+  const history = (...amounts: number[]) => ({
+    monthlyRechargeHistoryList: [{ month: 3, rechargeHistoryRow: amounts.map((amount) => ({ amount })) }],
+  });
+  mockApi({
+    'post payment/recharge': gatewaySuccess({}),
+    [CREDIT]: gatewaySuccess({ balance: 22.35 }),
+    'get recharges/history': gatewaySuccess(history(15, 10)),
+  });
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.getPrePaymentHistorySuccess(history(10)));
+  store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
+  await waitFor(() => expect(store.getState().topUp.history?.[0].rechargeHistoryRow).toHaveLength(2));
+});
+
 test('the sheet asks for the present credit', async () => {
   mockApi({ [CREDIT]: gatewaySuccess({ balance: 7 }) });
   const store = storeOfElena();

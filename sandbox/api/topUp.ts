@@ -16,7 +16,7 @@ const recharge = (daysAgo: number, time: string, amount: number, summary = BY_CA
   amount,
 });
 
-/** The newest first. */
+/** Newest first. */
 const recharges = perPhone<Recharge[]>(
   {
     elena: [
@@ -37,7 +37,7 @@ const recharges = perPhone<Recharge[]>(
 
 const MONTHS = 6;
 
-/** By month, those without a recharge too, this month first. */
+/** Groups top-ups by month, newest first, including months without any. */
 function historyOf(own: Recharge[]): RechargeHistory {
   const now = new Date();
   return Array.from({ length: MONTHS }, (_, ago) => {
@@ -47,7 +47,7 @@ function historyOf(own: Recharge[]): RechargeHistory {
   });
 }
 
-/** Somebody outside the sandbox gets theirs unseen. */
+/** Does nothing for numbers that don't exist in the sandbox. */
 function addCredit({ phone, people }: SandboxRequest, number: string, amount: number, summary = BY_CARD) {
   const owner = ownerOf(number, people);
   const line = lineId(number);
@@ -58,7 +58,7 @@ function addCredit({ phone, people }: SandboxRequest, number: string, amount: nu
   recharges(phone, owner, line).unshift(recharge(0, new Date().toISOString().slice(11, 16), amount, summary));
 }
 
-/** Codes from a shop, with what they are worth in euro. */
+/** Top-up codes and their value in euro. */
 const VOUCHERS: Record<string, number> = { 12345678901234: 10, 12345678905678: 5 };
 const used = new WeakMap<SandboxPhone, Set<string>>();
 
