@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import { reportUnexpectedError } from '../Services/request';
+import { reportUnexpectedError, toApiError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import type { OfferChange } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
@@ -91,21 +91,21 @@ function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activa
 type EndOfferAction = ActionOf<
   typeof TopUpActions.deactivatePrepaidOfferRequest | typeof TopUpActions.stopRecurrencePrepaidOfferRequest
 >;
-/** Ends an offer, or its renewal. Whoever has closed the question meanwhile may have opened the next: it hears nothing. */
+/** Ends an offer, or only its renewal. The sheet isn't notified if the user has closed it: it may show another offer by now. */
 const createEndOfferSaga = (
   request: (data: OfferChange) => Promise<unknown>,
   onSuccess: () => Action,
-  onError: () => Action,
+  onError: (isOutcomeUnknown: boolean) => Action,
 ) =>
   function* ({ data }: EndOfferAction) {
-    let createResultAction = onSuccess;
+    let result = onSuccess();
     try {
       yield* call(request, data);
     } catch (error) {
       reportUnexpectedError(error);
-      createResultAction = onError;
+      result = onError(toApiError(error).isOutcomeUnknown);
     }
-    if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(createResultAction());
+    if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(result);
     yield* requestOffers();
   };
 
