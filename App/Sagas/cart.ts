@@ -7,7 +7,6 @@ import type { RouteName } from '../Navigation/routeNames';
 import { cartApi, createOrderBody } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { toApiError } from '../Services/request';
-import { AlertActions } from '../Store/alert';
 import { CART_IS_FULL, CartActions, type CartResponse, isShopItem, SHOP_ORDER } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
 import { getChosenPayment } from '../Store/payment';
@@ -22,20 +21,13 @@ import {
 } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
-import { showAlert } from './tools/alerts';
+import { showAlert, showAlertText } from './tools/alerts';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
-import {
-  clearCartNote,
-  isCartUnchanged,
-  replaceCartContents,
-  saveCartNote,
-  showCartChangedAlert,
-  syncCartNote,
-} from './tools/sharedCart';
+import { clearCartNote, isCartUnchanged, replaceCartContents, saveCartNote, syncCartNote } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -217,8 +209,8 @@ function* verifyShownOrder(state: RootState, order: OrderBody) {
   if (isShown && (yield* isOrderUnchanged(order))) return true;
   yield put(CartActions.refreshCartSuccess({ orderItems }));
   yield isShown
-    ? showCartChangedAlert(CHECKOUT_SCREENS, orderTexts.orderChanged)
-    : showCartChangedAlert(OUTSIDE_SUMMARY);
+    ? showAlertText('warning', orderTexts.orderChanged, ...CHECKOUT_SCREENS)
+    : showAlertText('warning', orderTexts.cartChanged, ...OUTSIDE_SUMMARY);
   return false;
 }
 
@@ -281,8 +273,7 @@ function* changeMifiToOrbClient(action: ActionOf<typeof CartActions.changeMifiTo
     yield put(CartActions.getMifiDataAttempt());
     yield put(ProfileActions.setIsOrbClientMifi(!clearMifiOrbData));
     if (isStillOnScreen()) yield* call(navigate, 'MifiScreen');
-    const messageLabel = clearMifiOrbData ? texts.orbOfferOff : texts.orbOfferOn;
-    yield put(AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['MifiScreen'] }));
+    yield showAlertText('success', clearMifiOrbData ? texts.orbOfferOff : texts.orbOfferOn, 'MifiScreen');
   } catch (error) {
     yield put(CartActions.addToCartError(toApiError(error)));
     yield showAlert('danger', 'alert_error_message', 'MifiScreen', 'MifiCollectDataScreen');

@@ -16,7 +16,7 @@ import { openTopUp } from '../Store/topUpSheet';
 import { showAlert, showErrorAlert } from './tools/alerts';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
-import { retryUntilResponse } from './tools/retryUntilResponse';
+import { createRetryingRequestSaga } from './tools/requestSaga';
 
 type CheckEligibilityAction = ActionOf<typeof OfferInAdvanceActions.checkOfferEligibilityAttempt>;
 type GetOrderAction = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
@@ -101,6 +101,12 @@ function* continueToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttem
   openTopUp('prepaidToFlexHasDebt', { topUpAmount: debt.toFixed(2), spinnerLoading: false });
 }
 
+const refreshEligibility = createRetryingRequestSaga(
+  offerInAdvanceService.checkOfferEligibility,
+  OfferInAdvanceActions.checkOfferEligibilitySuccess,
+  OfferInAdvanceActions.checkOfferEligibilityError,
+);
+
 const createSwitchSaga = (
   request: () => Promise<unknown>,
   onSuccess: (payload: unknown) => Action,
@@ -113,22 +119,9 @@ const createSwitchSaga = (
       const apiError = toApiError(error);
       yield put(onError(apiError));
       yield showErrorAlert(apiError, 'OfferInAdvanceDetailsScreen');
-      if (apiError.isOutcomeUnknown) yield* refreshEligibility();
+      if (apiError.isOutcomeUnknown) yield* refreshEligibility({}); // it may have been switched
     }
   };
-
-/** No answer came: the back end may have switched all the same. */
-function* refreshEligibility() {
-  const { checkOfferEligibilityError, checkOfferEligibilitySuccess } = OfferInAdvanceActions;
-  const putError = (error: ApiError) => put(checkOfferEligibilityError(error));
-  try {
-    yield put(
-      checkOfferEligibilitySuccess(yield* retryUntilResponse(offerInAdvanceService.checkOfferEligibility, putError)),
-    );
-  } catch (error) {
-    yield putError(toApiError(error));
-  }
-}
 
 export function* watchOfferInAdvanceActions() {
   const { enableEia, disableEia } = offerInAdvanceService;

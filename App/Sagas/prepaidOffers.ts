@@ -80,7 +80,7 @@ function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activa
   yield* payByCard({
     ...(yield* getOptionPaymentOptions(offerData.offerId)),
     send: () => topUpService.activateOfferByCard(offerData),
-    isHostedPage: !offerData.tokenId || Boolean(offerData.directPaymentWithNewCard),
+    requiresPaymentPage: !offerData.tokenId || Boolean(offerData.directPaymentWithNewCard),
     onSuccess: TopUpActions.activateOfferByCardSuccess,
     onError: TopUpActions.activateOfferByCardError,
     failureContent: 'activatePrepaidOfferFailure',

@@ -5,10 +5,10 @@ import type { ApiError } from '../Services/apiResponse';
 import { prepaidRegApi } from '../Services/prepaidReg';
 import { getOutageReason } from '../Services/primeClient';
 import { toApiError } from '../Services/request';
-import { AlertActions } from '../Store/alert';
 import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../Store/prepaidReg';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
+import { showAlertText } from './tools/alerts';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -85,8 +85,7 @@ function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.fin
 /** The form shows nothing of a refusal by itself: its button would seem dead. */
 function* showGeneralError() {
   const { general_error } = getRegistrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
-  const allowedRoutes = ['PrepaidStartScreen', 'PersonalDataScreen'];
-  yield put(AlertActions.showAlertMessage({ type: 'danger', messageLabel: general_error, allowedRoutes }));
+  yield showAlertText('danger', general_error, 'PrepaidStartScreen', 'PersonalDataScreen');
 }
 
 export function* watchPrepaidRegActions() {

@@ -5,7 +5,6 @@ import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
 import { reportUnexpectedError, toApiError } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
-import { AlertActions } from '../Store/alert';
 import { getSystemProperty } from '../Store/app';
 import { CountriesActions } from '../Store/countries';
 import { PaymentLogActions } from '../Store/payments';
@@ -13,6 +12,7 @@ import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange
 import type { ActionOf } from '../Store/slice';
 import { optionKey, TopUpActions } from '../Store/topUp';
 import { getOptionCreditChanges } from './credit';
+import { showAlertText } from './tools/alerts';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -139,10 +139,10 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
 }
 
 /** Says on the next screen that an option wasn't bought: its customer has left the sheet, and would count on it. */
-function* showErrorOnNextScreen(messageLabel: string) {
-  const allowedRoutes = ['RoamingScreen', 'DashboardScreen', 'TopUpDashboardScreen', 'BillingScreen'] as const;
-  yield* waitForScreen(...allowedRoutes);
-  yield put(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: [...allowedRoutes] }));
+function* showErrorOnNextScreen(message: string) {
+  const screens = ['RoamingScreen', 'DashboardScreen', 'TopUpDashboardScreen', 'BillingScreen'] as const;
+  yield* waitForScreen(...screens);
+  yield showAlertText('danger', message, ...screens);
 }
 
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {

@@ -41,7 +41,7 @@ function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
   const state = yield* payByCard({
     ...(yield* getTopUpPaymentOptions(phoneNumberFAF, () => Number(topUpAmount))),
     send: () => topUpService.topUpNumber(topUpData),
-    isHostedPage: !cardToken || Boolean(directPaymentWithNewCard),
+    requiresPaymentPage: !cardToken || Boolean(directPaymentWithNewCard),
     onSuccess: (result) => TopUpActions.topUpSuccess(result, isDebtPaid),
     onError: TopUpActions.topUpError,
     failureContent: 'topUpFailure',
@@ -67,7 +67,7 @@ function* payFlexPlan() {
     paymentKey: planKey,
     getChanges: () => [{ record: planKey, fields: { gracePeriod: null } }],
     send: () => topUpService.manualPayment(quoFlex.quoFlexScheduleId, tokenId),
-    isHostedPage: tokenId === undefined,
+    requiresPaymentPage: tokenId === undefined,
     *refreshAndVerify() {
       const currentPlan = yield* call(quoFlexService.getQuoFlexStatusData);
       yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: currentPlan }));

@@ -1,10 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
-import { orderTexts } from '../../Localisation/orderTexts';
-import type { RouteName } from '../../Navigation/routeNames';
 import { cartApi } from '../../Services/cart';
 import { toApiError } from '../../Services/request';
-import { AlertActions } from '../../Store/alert';
 import { CartActions, cartFingerprint, getSortedNames } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { getCartNote } from '../../Store/purchase';
@@ -61,12 +58,3 @@ export function* isCartUnchanged(shownItems: CartItems, previousUser: AppUser | 
   const isLineUnchanged = isSameLine(previousUser, yield* select(({ auth }) => auth.user));
   return isLineUnchanged && items.length > 0 && cartFingerprint(items) === cartFingerprint(shownItems);
 }
-
-export const showCartChangedAlert = (allowedRoutes: readonly RouteName[], messageLabel = orderTexts.cartChanged) =>
-  put(
-    AlertActions.showAlertMessage({
-      type: 'warning',
-      messageLabel,
-      allowedRoutes: [...allowedRoutes],
-    }),
-  );
