@@ -149,10 +149,11 @@ test.each([
 });
 
 test.each([
-  ['renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true],
-  ['offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true],
-  ['offer, refused', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false],
-])('the end of an %s', async (_, request, operation, response, offerActivationStatus) => {
+  ['a renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true],
+  ['an offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true],
+  ['an offer: declined', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false],
+  ['a renewal: no response', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', undefined, 'unknown'],
+])('ends %s', async (_, request, operation, response, offerActivationStatus) => {
   const { store, called, bodyOf } = startWithResponses({ [CHANGE]: response });
   store.dispatch(request(offer));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));

@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import { reportUnexpectedError } from '../Services/request';
+import { reportUnexpectedError, toApiError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import type { OfferChange } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
@@ -95,17 +95,17 @@ type EndOfferAction = ActionOf<
 const createEndOfferSaga = (
   request: (data: OfferChange) => Promise<unknown>,
   onSuccess: () => Action,
-  onError: () => Action,
+  onError: (isOutcomeUnknown: boolean) => Action,
 ) =>
   function* ({ data }: EndOfferAction) {
-    let createResultAction = onSuccess;
+    let result = onSuccess();
     try {
       yield* call(request, data);
     } catch (error) {
       reportUnexpectedError(error);
-      createResultAction = onError;
+      result = onError(toApiError(error).isOutcomeUnknown);
     }
-    if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(createResultAction());
+    if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(result);
     yield* requestOffers();
   };
 
