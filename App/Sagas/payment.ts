@@ -16,10 +16,10 @@ import { createRequestSaga } from './tools/requestSaga';
 
 const { getCurrentRoute, navigate } = rootNavigationService;
 
-/** Screens that ask for a recharge: only from these may its answer open the card page. */
+/** Screens that start a recharge. The card page opens only from these. */
 const RECHARGE_SCREENS: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
-/** Advanced credit is asked back without a press: the page must not open over whatever the customer has gone on to. */
+/** Returns false if the user has moved on. The page may open without a tap, so it must not interrupt anything else. */
 function* openCardPage(rechargeFor: string) {
   if (!RECHARGE_SCREENS.some((name) => name === getCurrentRoute()?.name)) return false;
   yield* call(navigate, 'RechargeCreditScreen');
@@ -44,7 +44,7 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
   yield showAlert('danger', 'alert_warning_message', ...RECHARGE_SCREENS);
 }
 
-/** Waits for the screen to be back before its sheet rises. */
+/** Opens the sheet only after the screen has appeared. */
 function* returnToNumberChange() {
   yield* call(navigate, 'ChangeYourNumberScreen');
   yield delay(2000);
@@ -52,7 +52,7 @@ function* returnToNumberChange() {
   if (currentRoute === 'ChangeYourNumberScreen') yield* openCynModal('rechargeSuccess');
 }
 
-/** Leads back to the screen that has asked for the credit. */
+/** Returns to the screen that started the recharge. */
 function* refreshAfterCreditRecharge() {
   const { rechargeFor } = yield* select(({ payment }) => payment);
   if (rechargeFor === 'ChangeYourNumber') yield* returnToNumberChange();
@@ -74,7 +74,7 @@ export function* watchPaymentActions() {
   yield watchLatest(PaymentActions.redirectAfterNewCardAdded, function* () {
     yield put(PaymentActions.getCardsAttempt());
   });
-  // Its page may still be open beneath the screen that asks again.
+  // `watchEvery`, because the page of the previous recharge may still be open when another one starts.
   yield watchEvery(PaymentActions.rechargeCreditAttempt, rechargeCredit);
   yield watchLatest(PaymentActions.refreshAfterRechargeCredit, refreshAfterCreditRecharge);
 }

@@ -28,7 +28,6 @@ import { isCartUnchanged, replaceCartContents, syncCartNote } from './tools/shar
 
 const { navigate } = rootNavigationService;
 
-/** The cart holds one plan: nothing is added to one that couldn't be emptied. */
 const addToCartFlex = createLoadAndOpenSaga(
   'QuoFlexCartScreen',
   ['QuoFlexProductScreen'],
@@ -38,14 +37,14 @@ const addToCartFlex = createLoadAndOpenSaga(
   QuoFlexActions.addToCartFlexError,
 );
 
-/** Of the cart; something of the shop may lie in it by now. */
+/** Returns the Flex plan in the cart, or nothing if the cart contains a purchase from the shop. */
 function* getFlexCartItems() {
   const items = yield* call(quoFlexService.getCart);
   const note = yield* syncCartNote(items);
   return note?.for === 'Flex' ? items : [];
 }
 
-/** Only the plan that the customer sees is ordered, on their line. Whatever else the cart holds by now is shown to them first. */
+/** Returns whether the cart still contains the plan that the user sees, for the same line. Otherwise shows an alert. */
 function* verifyShownOrder() {
   const { auth, quoFlex } = yield* select((state) => state);
   const items = yield* getFlexCartItems();
@@ -69,14 +68,13 @@ function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOn
   }
 }
 
-/** The body of the summary's sheet. */
 function getCheckoutErrorContent({ code = '', data }: Partial<ApiError> = {}): SummaryModalContent {
   if (['prime_already_set', 'client_has_another_order'].includes(code)) return 'checkoutFlexAlreadyActivated';
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
 
 const CARD_SCREEN = 'QuoFlexPayWithNewCardScreen';
-/** Screens on which an order may be under way: from these the customer is led to the bank's page and to the outcome. */
+/** Screens where users may wait for an order. Only from these does the app open the bank's page and the result. */
 const CHECKOUT_SCREENS = [
   'QuoFlexSummaryScreen',
   'QuoFlexDeliveryScreen',
@@ -136,7 +134,7 @@ function* deleteQuoFlexOffer() {
   if (state !== 'refused') yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
 
-/** The plan as it is paid for each month. */
+/** Returns the fields of the active plan that this offer changes. */
 const toFlexPlan = (offer: FlexOffer | null): Partial<FlexPlan> => ({
   offerId: offer?.externalId,
   offerName: offer?.name,
@@ -194,7 +192,7 @@ export function* watchQuoFlexActions() {
   );
   yield watchLatest(QuoFlexActions.addToCartFlexAttempt, addToCartFlex);
   yield watchLatest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
-  // A second press pays nothing twice.
+  // `watchLeading`, so that a double tap doesn't pay twice.
   yield watchLeading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
   yield watchLeading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
   yield watchLeading(

@@ -30,7 +30,7 @@ function* getBalance() {
     yield* storeCredit(yield* call(topUpService.getBalance));
   } catch (error) {
     yield put(TopUpActions.getBalanceError(toApiError(error)));
-    // The tile shows its error instead of the former credit, which would look as if nothing had been paid.
+    // The dashboard shows an error, because the old credit would look as if a top-up had failed.
     if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentFailure('no answer'));
   }
 }

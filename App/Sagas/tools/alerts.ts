@@ -4,7 +4,7 @@ import type { RouteName } from '../../Navigation/routeNames';
 import type { ApiError } from '../../Services/apiResponse';
 import { type Alert, AlertActions } from '../../Store/alert';
 
-/** Shows a text in the headers of these screens: `yield showAlertText('success', texts.recharged, 'DashboardScreen')`. */
+/** Shows a text on these screens: `yield showAlertText('success', texts.recharged, 'DashboardScreen')`. */
 export const showAlertText = (type: Alert['type'], messageLabel: string, ...allowedRoutes: RouteName[]) =>
   put(AlertActions.showAlertMessage({ type, messageLabel, allowedRoutes }));
 
@@ -12,6 +12,6 @@ export const showAlertText = (type: Alert['type'], messageLabel: string, ...allo
 export const showAlert = (type: Alert['type'], messageKey: keyof typeof ALERT_ERRORS, ...allowedRoutes: RouteName[]) =>
   showAlertText(type, ALERT_ERRORS[messageKey], ...allowedRoutes);
 
-/** Shows that a change failed. If there was no response, the message doesn't claim so, because the change may have been made. */
+/** Shows an error after a change. Without a response, it doesn't say that the change failed: it may have been made. */
 export const showErrorAlert = ({ isOutcomeUnknown }: ApiError, ...allowedRoutes: RouteName[]) =>
   showAlert('danger', isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message', ...allowedRoutes);

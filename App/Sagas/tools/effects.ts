@@ -39,8 +39,8 @@ export function* waitForEndOf(lifetime: Lifetime) {
 }
 
 /**
- * Cancels a worker when its data is reset: by default, at the end of the lifetime of the slice that its action belongs to.
- * Reports a worker that throws, so that the watcher keeps handling actions.
+ * Cancels a worker at the end of `lifetime`, by default when the slice that defines its action is reset. Reports a worker
+ * that throws, so that the watcher keeps handling actions.
  */
 function superviseWorker<C extends ActionCreator>(
   creators: OneOrMore<C>,

@@ -26,15 +26,15 @@ export interface PaymentOptions<ResponseData> {
   /** Returns what the payment changes. The app corrects this data until the back ends have counted the payment. */
   getChanges?: (response?: NoInfer<ResponseData>) => Payment['changes'];
   /**
-   * Reloads what the payment changes, and returns true if this shows that the payment was made. Must not reset the state,
-   * which would close an open sheet, or show errors, which would cover the success message.
+   * Reloads what the payment changes, and returns true if this shows that the payment was made. Must neither reset the
+   * state, which would close an open sheet, nor show errors, which would cover the success message.
    */
   refreshAndVerify?: () => unknown;
   /** Minutes after which `refreshAndVerify` is called again. */
   refreshAfterMinutes?: number;
   /** Called when a payment turns out to be successful after its outcome was reported as unknown. */
   onLateSuccess?: () => unknown;
-  /** Whether log-out removes the payment from the log. Required if the key contains a name, or doesn't identify the user. */
+  /** Whether log-out removes it from the log. Set this if the key contains a name, or doesn't identify the user. */
   isSessionOnly?: boolean;
 }
 
@@ -78,7 +78,7 @@ let latestId = 0;
  * Makes a payment, or anything else that can't be undone, and returns its outcome. This includes the bank's page, and
  * checking whether the payment was made if there is no response.
  *
- * The payment continues if the caller is cancelled, for example because the user closes the sheet or selects another line.
+ * The payment continues if the caller is cancelled, for example when the user closes the sheet or selects another line.
  * The form then shows the outcome from the log (`PaymentStatusNote`).
  */
 export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>): Saga<Outcome<ResponseData>> {

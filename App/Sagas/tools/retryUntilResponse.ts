@@ -26,9 +26,9 @@ function hasResponse(error: unknown) {
 }
 
 /**
- * Repeats a request until there is a response, which may be an error. Use it to reload data that the user may have changed:
- * without a signal, neither the change nor the reload gets a response, and the old data may be wrong. `onNoResponse` is
- * called after the first attempt, so that the screen can stop showing the old data.
+ * Repeats a request until there is a response, even if it is an error. Use it to reload data after a change: without a
+ * signal, it is unknown whether the change was made. `onNoResponse` is called after the first attempt, so that the screen
+ * can stop showing the old data.
  */
 export function* retryUntilResponse<F extends AnyRequest>(
   request: F,
