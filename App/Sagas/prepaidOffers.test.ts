@@ -108,6 +108,12 @@ test.each([
   ['success', bySavedCard, gatewaySuccess({}), 'activatePrepaidOfferSuccess'],
   ['the bank has to confirm', bySavedCard, gatewaySuccess({ url3DS: 'https://bank' }), 'activateOfferNoSavedCard'],
   ['a new card', byNewCard, gatewaySuccess({ htmlForm: '<p>' }), 'activateOfferNoSavedCard'],
+  [
+    'a new card that isn’t saved',
+    { ...byNewCard, saveCreditCard: false },
+    gatewaySuccess({ htmlForm: '<p>' }),
+    'activateOfferNoSavedCard',
+  ],
   ['no page to enter a new card', byNewCard, gatewaySuccess({}), 'activatePrepaidOfferFailure'],
   ['declined', bySavedCard, gatewayError({ faultCode: 'EC02406' }), 'activatePrepaidOfferFailure'],
 ])('buys an offer by card: %s', async (_, card, response, modalContent) => {
@@ -115,7 +121,8 @@ test.each([
   const { store, called, bodyOf } = startWithResponses({ 'post payment/reo': response });
   store.dispatch(TopUpActions.activateOfferByCardAttempt({ offerId: '5201', ...payer, ...card }));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
-  const byCard = card === byNewCard ? { saveCreditCard: true } : { token_id: 'ID1', ...PAYU_BROWSER_PROPS };
+  const newCard = card.saveCreditCard ? { saveCreditCard: true } : {};
+  const byCard = card === bySavedCard ? { token_id: 'ID1', ...PAYU_BROWSER_PROPS } : newCard;
   expect(bodyOf('post payment/reo')).toEqual({ email: 'elena@example.ro', offerId: '5201', ...byCard });
   await waitFor(() => expect(called().includes(CURRENT)).toBe(modalContent === 'activatePrepaidOfferSuccess'));
 });
