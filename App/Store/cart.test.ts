@@ -39,3 +39,12 @@ test.each([
   const purchase = getPurchase(categories.map((category) => ({ category })));
   expect([purchase?.kind, purchase?.item.category, purchase?.plan?.category]).toEqual([kind, item, plan]);
 });
+
+test.each<[string, number | string, isChanged: boolean]>([
+  ['ignores how a price is written', '212.00', false],
+  ['notices another price', '212.50', true],
+])('a reloaded cart %s', (_, amount, isChanged) => {
+  const refresh = (totalPrice: { amount: number | string }, state?: ReturnType<typeof cartReducer>) =>
+    cartReducer(state, CartActions.refreshCartSuccess({ orderItems: [{ category: 'telefoane', totalPrice }] }));
+  expect(refresh({ amount }, refresh({ amount: 212 })).isChanged).toBe(isChanged);
+});

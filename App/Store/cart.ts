@@ -2,7 +2,7 @@ import type { Action } from 'redux';
 import { type Product, priceWithOptionalCurrency, product, type SkuId } from './catalog';
 import { paymentResult } from './payment';
 import { euroServicePlan, type ServicePlan } from './productDetails';
-import { amount, type Infer, list, optional, record, strictList, strictOptional, text } from './schema';
+import { amount, type Infer, list, optional, parseAmount, record, strictList, strictOptional, text } from './schema';
 import { type AnyField, noPayload, setField, slice } from './slice';
 
 /** What an order item is, by its `category`. */
@@ -98,11 +98,16 @@ const sortAndJoin = (words: string[]) => words.sort().join();
 
 /** What a purchase is called. */
 export const getSortedNames = (items: DisplayedItem[]) => sortAndJoin(items.map(nameOf));
-/** What a customer sees of a cart. Whole records may hold what changes with each answer. */
+/**
+ * What the user sees of a cart, to tell whether it has changed. The whole records may differ with each response, and 212
+ * may come back as "212.00".
+ */
 export const cartFingerprint = (items: DisplayedItem[]) =>
   sortAndJoin(
     items.map((item) => {
-      const prices = [item.salePrice, item.totalPrice].map((price) => joinWords([price?.amount, price?.currency]));
+      const prices = [item.salePrice, item.totalPrice].map((price) =>
+        joinWords([parseAmount(price?.amount), price?.currency]),
+      );
       return [nameOf(item), ...prices].join();
     }),
   );
