@@ -9,7 +9,7 @@ import {
 
 const AMOUNT_KEY = 'credit 0700100103';
 
-/** What the credit is said to be after these were paid, each [before, by]. */
+/** Returns the corrected credit after these payments, each given as [previous credit, change]. */
 function creditAfter(
   changes: [from: number | undefined, by: number][],
   reported: number,
@@ -28,12 +28,12 @@ function creditAfter(
 
 test.each<[string, [number | undefined, number][], number, number]>([
   ['nothing was paid', [], 7.35, 7.35],
-  ['it isn’t counted yet', [[7.35, 10]], 7.35, 17.35],
-  ['it is counted', [[7.35, 10]], 17.35, 17.35],
-  ['it isn’t counted yet, but a call was made', [[7.35, 10]], 7.2, 17.2],
-  ['it is counted, and a call was made', [[7.35, 10]], 17.2, 17.2],
+  ['a payment isn’t counted yet', [[7.35, 10]], 7.35, 17.35],
+  ['a payment is counted', [[7.35, 10]], 17.35, 17.35],
+  ['a payment isn’t counted yet, but a call is', [[7.35, 10]], 7.2, 17.2],
+  ['a payment and a call are counted', [[7.35, 10]], 17.2, 17.2],
   [
-    'the first of two is counted',
+    'the first of two payments is counted',
     [
       [7.35, 10],
       [17.35, 5],
@@ -42,7 +42,7 @@ test.each<[string, [number | undefined, number][], number, number]>([
     22.35,
   ],
   [
-    'two are counted, of which one has taken away',
+    'a top-up and a larger purchase are counted',
     [
       [7.35, 10],
       [17.35, -8],
@@ -50,7 +50,7 @@ test.each<[string, [number | undefined, number][], number, number]>([
     9.35,
     9.35,
   ],
-  ['nobody knows what it was before', [[undefined, -5]], 5, 0],
+  ['the previous amount is unknown', [[undefined, -5]], 5, 0],
   ['a top-up is counted, and most of it was spent', [[0.5, 10]], 2.5, 2.5],
   [
     'a top-up and an option are counted, and most of the rest was spent',
@@ -61,17 +61,17 @@ test.each<[string, [number | undefined, number][], number, number]>([
     2.5,
     2.5,
   ],
-  ['a payment of a bill is counted, and a new charge was added', [[100, -50]], 60, 60],
-  ['a payment of a bill isn’t counted yet, but a new charge is', [[100, -50]], 130, 80],
-])('an amount where %s', (_, changes, reported, expected) => {
+  ['a bill payment and a new charge are counted', [[100, -50]], 60, 60],
+  ['a bill payment isn’t counted yet, but a new charge is', [[100, -50]], 130, 80],
+])('corrects an amount if %s', (_, changes, reported, expected) => {
   expect(creditAfter(changes, reported)).toBe(expected);
 });
 
-test('what nobody has confirmed changes nothing', () => {
+test('ignores payments with an unknown outcome', () => {
   expect(creditAfter([[7.35, 10]], 7.35, 'unanswered')).toBe(7.35);
 });
 
-test('a record says what was paid a moment ago, though the back end doesn’t yet', () => {
+test('applies a recent payment to a record that the back end hasn’t updated yet', () => {
   const begun = paymentsReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, 'flex plan'));
   const changes = [{ record: 'flex plan', fields: { offerId: 9, gracePeriod: null } }];
   const reported = { id: 'FS-1', offerId: 7, gracePeriod: true };
