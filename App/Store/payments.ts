@@ -1,56 +1,53 @@
 import { slice } from './slice';
 
-/** "at the bank": the bank's page is open. "unanswered": there was no response, so the outcome is unknown. */
+/** "at the bank": the bank's page is open. "unanswered": the outcome is unknown. */
 type PaymentState = 'running' | 'at the bank' | 'done' | 'unanswered' | 'refused';
 
 /** An amount that the payment changes. */
 export interface Change {
-  /** Key of the amount, such as "credit 0700100103". */
+  /** For example "credit 0700100103". */
   figure: string;
   by: number;
-  /** The amount before the payment. If it is unknown, we assume that the back end hasn't counted the payment yet. */
+  /** The amount before the payment. If missing, we assume that the back end hasn't counted the payment yet. */
   from?: number;
 }
 
-/** Whether an amount shows the change, that is, whether it is closer to the new value than to the old one. */
+/** Whether an amount is closer to the expected one than to the one before the change. */
 export const isReflectedIn = ({ from, by }: Change, amount: number) =>
   from !== undefined && Math.abs(amount - from - by) < Math.abs(amount - from);
 
 /** Fields of a record that the payment changes. */
 interface Renewal {
-  /** Key of the record, such as "flex plan 0700100109". */
+  /** For example "flex plan 0700100109". */
   record: string;
   fields: object;
 }
 
-/** An attempt to pay, or to do something else that can't be undone. */
+/** One attempt to pay for something, or to do something that can't be undone. */
 export interface Payment {
   id: number;
-  /** Payment log key: what is paid, and for whom. Each feature has a function that creates it, such as `creditKey`. */
+  /** What is paid, and for whom. Each feature has a function that creates this key, such as `creditKey`. */
   what: string;
-  /** ID of the customer who sees the payment again after their next sign-in. If empty, it is removed at log-out. */
+  /** The customer who sees it again after logging out and in. Empty if it ends with the session. */
   by?: string;
   state: PaymentState;
-  /** Time of the last state change, in ms. */
+  /** When the state last changed, in ms since 1970. */
   since: number;
   changes: (Change | Renewal)[];
 }
 
 export const INITIAL_STATE = {
-  /** Sorted by the last state change. Earlier attempts are kept when a new one begins. */
+  /** Most recently changed last. Keeps earlier attempts, because their amounts may not be counted yet. */
   log: [] as Payment[],
 };
 type Payments = Readonly<typeof INITIAL_STATE>;
 
-/** Time after which the back ends have usually counted a payment. */
+/** After this time, in ms, back ends have usually counted a payment. */
 export const SETTLEMENT_MS = 5 * 60_000;
-/**
- * How long the status of a payment is shown. Some back ends take longer than `SETTLEMENT_MS`, and users might pay
- * again.
- */
+/** How long forms mention a payment, in ms. Some back ends take longer to show it, and nobody should pay twice. */
 const STATUS_LIFETIME_MS = 30 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
-/** `Math.abs`, because otherwise a payment would last for hours if the phone's clock is set back. */
+/** `Math.abs`, because otherwise a payment would stay recent for hours after the phone's clock was set back. */
 const isRecent = (payment: Payment, maxAgeMs: number) =>
   isOpen(payment) || Math.abs(Date.now() - payment.since) < maxAgeMs;
 
@@ -65,9 +62,7 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
     }),
   ),
   notePayment: on(
-    /**
-     * Without `changes`, the previous ones are kept. `outcome` isn't stored; the waiting saga reads it from the action.
-     */
+    /** Without `changes`, the previous ones are kept. `outcome` isn't stored: sagas read it from the action. */
     (id: number, state: PaymentState, changes?: Payment['changes'], outcome?: unknown) => ({
       id,
       state,
@@ -81,29 +76,26 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
       return { log: [...log.filter((one) => one !== payment), noted] };
     },
   ),
-  /** Called when a purchased option was ended, so that it can be bought again. Its cost still counts. */
+  /** Allows buying something again after the user has ended it. Its cost stays counted. */
   endPurchase: on(
     (what: string) => ({ what }),
     ({ log }, { what }) => ({
       log: log.map((payment) => (payment.what === what ? { ...payment, what: `${what}, ended` } : payment)),
     }),
   ),
-  /** Called when the bank's page reports success, can't be opened, or is closed. `page` is its URL or HTML. */
+  /** Handled by a saga. `page` is the URL or the HTML of the bank's page. */
   leaveBank: on((page: string, state: 'done' | 'refused' | 'unanswered') => ({ page, state })),
 }));
 
-/**
- * After a restart, the outcome of running payments is unknown. Their age counts from now, so that the user sees the
- * status no matter how long the app was closed.
- */
+/** After a restart no saga waits for a response any more, so open payments get an unknown outcome. */
 export const restorePayments = ({ log }: Payments): Payments => ({
   log: log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment)),
 });
 
-/** Returns the payments to keep after a log-out. */
+/** Returns the payments to keep when the user logs out. */
 export const getPaymentsToKeep = ({ log }: Payments) => restorePayments({ log: log.filter(({ by }) => by) });
 
-/** Returns the payments that a customer sees again after signing in. */
+/** Returns the payments to restore when a customer signs in. */
 export const getCustomerPayments = ({ log }: Payments, customer: string): Payments => ({
   log: log.filter(({ by }) => by === customer),
 });
@@ -130,9 +122,7 @@ export function getPaymentStatus(
   return last && 'unanswered';
 }
 
-/**
- * Returns the last attempt to pay a bill if its outcome is unknown, but the amount due shows that it was successful.
- */
+/** Returns the last attempt to pay a bill if its outcome is unknown but the amount due shows that it succeeded. */
 export function findUnconfirmedPayment(payments: Payments, billKey: string, amountDue: number): Payment | undefined {
   const last = getAttempts(payments, billKey).at(-1);
   const isShown = last?.changes.some(
@@ -169,7 +159,7 @@ const getAmountChanges = (payments: Payments, amountKey: string) =>
 
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
-/** Returns an amount after recent payments, or undefined if the amount before them is unknown. */
+/** Returns the amount that recent payments lead to, or undefined if we don't know where it started. */
 export function getExpectedAmount(payments: Payments, amountKey: string): number | undefined {
   const changes = getAmountChanges(payments, amountKey);
   const from = changes[0]?.from;
