@@ -44,7 +44,7 @@ type Payments = Readonly<typeof INITIAL_STATE>;
 
 /** After this time, in ms, back ends have usually counted a payment. */
 export const SETTLEMENT_MS = 5 * 60_000;
-/** How long forms mention a payment, in ms. Some back ends take longer to show it, and nobody should pay twice. */
+/** How long forms mention a payment, in ms. Some back ends take longer to show it, and users might pay twice. */
 const STATUS_LIFETIME_MS = 30 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
 /** `Math.abs`, because otherwise a payment would stay recent for hours after the phone's clock was set back. */
@@ -87,7 +87,10 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
   leaveBank: on((page: string, state: 'done' | 'refused' | 'unanswered') => ({ page, state })),
 }));
 
-/** After a restart no saga waits for a response any more, so open payments get an unknown outcome. */
+/**
+ * After a restart no saga waits for a response any more, so open payments get an unknown outcome. `since` is reset, so
+ * that the user sees this no matter how long the app was closed.
+ */
 export const restorePayments = ({ log }: Payments): Payments => ({
   log: log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment)),
 });
