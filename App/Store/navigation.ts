@@ -4,7 +4,7 @@ import { slice } from './slice';
 export const INITIAL_STATE = {
   /** The innermost active route. */
   currentRoute: null as string | null,
-  /** The live navigator, for sagas. */
+  /** The navigator, for use in sagas. */
   navigation: null as NavigationContainerRef<ParamListBase> | null,
 };
 
