@@ -23,7 +23,6 @@ export function priceOf(tier: Pick<Tier, 'name' | 'cost'>) {
   return price === undefined ? undefined : Math.trunc(price);
 }
 
-/** Returns the amount left to pay. */
 export const subtractVoucher = (price: number, voucher: number | string | null) =>
   Math.max(0, Math.round((price - (parseAmount(voucher) ?? 0)) * 100) / 100);
 

@@ -36,11 +36,10 @@ const shortBalance = record({
 });
 export type ShortBalance = Infer<typeof shortBalance> & { hideTotal?: boolean };
 
-/** Costs that the subscription doesn't include. */
 const additionalCost = record({
   totalCost: optional(amount),
   currency: optional(text),
-  /** These three are set if the user has been roaming for unusually long. */
+  /** These three are set after an unusually long time abroad. */
   dataCostIsAbusive: optional(boolean),
   smsCostIsAbusive: optional(boolean),
   voiceCostIsAbusive: optional(boolean),
@@ -123,7 +122,7 @@ export const INITIAL_STATE = {
   isCostControlTagged: false,
 };
 
-/** If there is no total, hides it and uses the remaining amount instead. */
+/** Without a total, uses the remaining amount instead and sets `hideTotal`. */
 function completeBalance(balance: ShortBalance): ShortBalance {
   const hideTotal = Boolean(parseAmount(balance?.remainingAmount)) && !parseAmount(balance.totalAmount);
   return { ...balance, hideTotal, ...(hideTotal && { totalAmount: balance.remainingAmount }) };

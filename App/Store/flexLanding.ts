@@ -26,7 +26,7 @@ export const landingConfig = record({
       accessoriesTabRoles: roles,
     }),
   ),
-  /** Carousel shown when the app is opened for the first times. */
+  /** Carousel shown the first few times that the app is opened. */
   scaLandingSlider: optional(list(record({ image: text }))),
   /** Web page about the Flex plan. */
   flexLink: optionalText,

@@ -105,7 +105,6 @@ export type Recharge = Infer<typeof recharge>;
 /** Newest month first. */
 export type RechargeHistory = readonly Infer<typeof month>[];
 
-/** An offer to activate, stop or delete. */
 export interface OfferChange {
   offerId: OwnOffer['offerId'];
   customerType?: string;
@@ -124,7 +123,6 @@ export const NO_OFFERS = {
   errorMessage: null as unknown,
   history: null as RechargeHistory | null,
   errorHistory: null as unknown,
-  /** Offer that the user views or buys. */
   selectedOffer: null as Option | null,
   /** Offer that is being ended. Null if the user has closed the sheet. */
   offerLoadingActivation: null as OfferChange | null,
@@ -203,6 +201,6 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
   deactivatePrepaidOfferRequest: on(toOfferPayload, startEnding),
   deactivatePrepaidOfferSuccess: on(noPayload, ENDED),
   deactivatePrepaidOfferFailure: on(toFailurePayload, failEnding),
-  /** Called when the sheet is closed. A later response is ignored. */
+  /** Dispatched when the sheet is closed. A later response is ignored. */
   resetActivationOffer: on(noPayload, { offerLoadingActivation: null, offerActivationStatus: null }),
 });

@@ -88,7 +88,6 @@ export const INITIAL_STATE = {
   roamingStatusError: null as boolean | null,
   /** Set while the status is changed or offers are ended. */
   roamingLoading: false,
-  /** Options that can be bought. */
   elligibleOffers: null as EligibleOffer[] | null,
   eligibleOffersError: null as boolean | null,
   offerLoadingActivation: null as boolean | null,

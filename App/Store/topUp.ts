@@ -39,7 +39,6 @@ export const optionKey = (offerId?: number | string, number?: string) => `option
 
 export interface TopUpData {
   topUpAmount: number | string;
-  /** Token of the selected saved card. */
   cardToken: string | null;
   saveCreditCard: boolean;
   directPaymentWithNewCard: boolean | null;
@@ -57,7 +56,6 @@ export interface OfferPaymentData {
   offerId: Option['offerId'];
   saveCreditCard: boolean;
   directPaymentWithNewCard: boolean | null;
-  /** Token of the selected saved card. */
   tokenId?: string;
   topUpEmail: string;
   topUpFirstName: string;
