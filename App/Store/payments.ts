@@ -44,7 +44,7 @@ type Payments = Readonly<typeof INITIAL_STATE>;
 
 /** After this time, in ms, back ends have usually counted a payment. */
 export const SETTLEMENT_MS = 5 * 60_000;
-/** How long forms mention a payment, in ms. Some back ends take longer to show it, and nobody should pay twice. */
+/** How long forms mention a payment, in ms. Some back ends take longer to show it, and users might pay twice. */
 const STATUS_LIFETIME_MS = 30 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
 /** `Math.abs`, because otherwise a payment would stay recent for hours after the phone's clock was set back. */
@@ -87,7 +87,10 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
   leaveBank: on((page: string, state: 'done' | 'refused' | 'unanswered') => ({ page, state })),
 }));
 
-/** After a restart no saga waits for a response any more, so open payments get an unknown outcome. */
+/**
+ * After a restart no saga waits for a response any more, so open payments get an unknown outcome. `since` is reset, so
+ * that the user sees this no matter how long the app was closed.
+ */
 export const restorePayments = ({ log }: Payments): Payments => ({
   log: log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment)),
 });
@@ -108,8 +111,8 @@ export const findRunningPayment = (payments: Payments, paymentKey: string) =>
   getAttempts(payments, paymentKey).find(({ state }) => state === 'running');
 
 /**
- * Returns the state of the last attempt in the last 30 minutes, or a shorter time. A declined attempt doesn't hide those
- * before it. A purchase that a later one has replaced can be made again, so it has no state any more.
+ * Returns the status of the last attempt made in the last 30 minutes, or in `maxAgeMs`. Ignores declined attempts.
+ * Undefined if a later purchase has replaced this one, because it can then be made again.
  */
 export function getPaymentStatus(
   payments: Payments,
@@ -148,7 +151,7 @@ const isReplaced = ({ log }: Payments, { changes }: Payment) =>
 const getRecentChanges = ({ log }: Payments) =>
   getDoneChanges(log.filter((payment) => isRecent(payment, SETTLEMENT_MS)));
 
-/** Returns a record with all payments of the last minutes included. */
+/** Returns a record with the changes of recent payments. */
 export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
   const fields = mergeFields(getRecentChanges(payments), recordKey);
   return Object.keys(fields).length > 0 ? { ...reportedRecord, ...fields } : reportedRecord;
@@ -167,15 +170,16 @@ export function getExpectedAmount(payments: Payments, amountKey: string): number
 }
 
 /**
- * Returns an amount with all payments of the last minutes included. The back end may have counted only the first of them:
- * we take the number that explains the reported amount best, because the user may also have spent something.
+ * Returns an amount with all recent payments included. The back end may have counted only the first of them. We assume
+ * the number that explains the reported amount best, because the user may also have spent credit.
  */
 export function applyAmountChanges(payments: Payments, amountKey: string, reportedAmount: number): number {
   const changes = getAmountChanges(payments, amountKey);
   let amount = changes[0]?.from ?? reportedAmount;
   /** Indexed by the number of payments counted. */
   const amounts = [amount, ...changes.map(({ by }) => (amount += by))];
-  // Credit above what those payments can explain shows that more of them are counted, however much of it was spent.
+  // Spending only reduces the credit. So if the reported amount is above all amounts up to `count`, more payments are
+  // counted.
   const explained = amounts.filter(
     (_, count) => roundToCents(reportedAmount) <= roundToCents(Math.max(...amounts.slice(0, count + 1))),
   );
