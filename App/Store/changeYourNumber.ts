@@ -39,7 +39,6 @@ export type CynModalContent =
 export const INITIAL_STATE = {
   loading: null as boolean | null,
   cards: null as Tier[] | null,
-  /** Numbers offered in the last selected tier. */
   numbers: null as OfferedNumber[] | null,
   appliedVoucher: null as string | null,
   /** In euro. */

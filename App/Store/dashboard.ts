@@ -102,7 +102,6 @@ export const INITIAL_STATE = {
   error: null as boolean | null,
   labels: null as unknown,
   config: null as Configurations | null,
-  /** Content of the payment tile: an invoice, the prepaid credit, or a cable customer's balance. */
   payment: null as PaymentTileData | null,
   paymentLoading: false,
   paymentError: null as boolean | null,

@@ -28,7 +28,6 @@ export const landingConfig = record({
   ),
   /** Carousel shown the first few times that the app is opened. */
   scaLandingSlider: optional(list(record({ image: text }))),
-  /** Web page about the Flex plan. */
   flexLink: optionalText,
   flexListingPageBkBanner: optionalText,
   /** Images of the plans' benefits, with and without a promotion. */

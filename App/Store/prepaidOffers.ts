@@ -41,12 +41,11 @@ const activeOffer = record({
   offerShortDescription: optional(text),
 });
 export type OwnOffer = Infer<typeof activeOffer> & {
-  /** Whether it isn't valid for roaming. */
+  /** Whether it is only valid at home, not for roaming. */
   isNational?: boolean;
   /** Whether it has no end date, like the Flex plan. */
   isOpenOffer?: boolean;
   isRenewable?: boolean;
-  /** Whether the user can stop or delete it. */
   allowOfferDelete?: boolean;
 };
 export const currentOffers = record({ activeOffersList: strictOptional(list(activeOffer)) });

@@ -19,7 +19,7 @@ export type FlexFlow = typeof NEW_FLEX | typeof PORT_IN | typeof PREPAID_TO_FLEX
 const benefit = record({ attributeName: optional(text), attributeValue: optional(text) });
 export type Benefit = Infer<typeof benefit>;
 
-/** A plan in the catalogue. Prices are in euro. */
+/** Prices are in euro. */
 export const flexOffer = record({
   id: optional(amount),
   /** Matches the `offerId` of a subscriber's plan. */

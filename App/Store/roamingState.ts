@@ -44,7 +44,6 @@ export const statusResponse = record({ isRoaming: boolean }) as Schema<{
   productSpecName?: unknown;
 }>;
 interface RoamingStatus {
-  /** Whether roaming is on. */
   status: boolean;
   /** Missing after a change, until the status is reloaded. */
   roamingData?: Infer<typeof statusResponse>;
@@ -84,7 +83,6 @@ export const INITIAL_STATE = {
   eligibilityStatusError: null as boolean | null,
   roamingStatus: null as RoamingStatus | null,
   roamingStatusLoading: null as boolean | null,
-  /** Whether loading or changing the status failed. */
   roamingStatusError: null as boolean | null,
   /** Set while the status is changed or offers are ended. */
   roamingLoading: false,

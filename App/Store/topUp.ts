@@ -17,7 +17,6 @@ const recommendedRecharges = list(record({ amount }));
 export const recommendation = record({ recommendedRecharges });
 type Recommended = Infer<typeof recommendedRecharges>;
 
-/** An amount converted from euro to lei. */
 export const leiAmounts = record({ amountRonWithVAT: numericAmount });
 type LeiAmounts = Infer<typeof leiAmounts> & { amountRon?: number | string };
 
@@ -99,7 +98,6 @@ export const INITIAL_STATE = {
   scratchCardAmount: null as number | string | null,
   scratchCardErrorMessage: null as string | null,
 
-  /** Whether the top-up dashboard shows the credit above its tabs. */
   showTopUpDashboardHeader: true,
   ...NO_OFFERS,
   ...NO_SCHEDULE,
