@@ -28,19 +28,20 @@ const isAccountVerified = ({ email_verified, phone_number_verified, phone_number
   email_verified === true && (phone_number_verified === true || !phone_number?.startsWith('407'));
 
 function* signIn(userInfo: SignInRequest) {
-  const line = SessionManager.getLineVersion();
+  const { selectedEntity } = yield* select((state) => state.auth);
   const userData = userInfo.updateFlag
     ? yield* call(authApi.updateProfile, userInfo)
     : yield* call(authApi.login, userInfo);
   const auth = yield* select((state) => state.auth);
   const chosenRole = auth.user?.legacyRole;
-  // The line that a customer with a password has chosen outlives the renewal.
   if (userInfo.updateFlag && chosenRole && !userData.isSeamless) userData.legacyRole = chosenRole;
-  // Unless the session acts for another by now: until one is chosen again, nothing is read or paid for either.
-  const isLineUnchanged = line === SessionManager.getLineVersion(); // no line was chosen here meanwhile
-  if (!userData.isSeamless && isLineUnchanged && isChosenElsewhere(userData.webUser, auth))
-    userData.legacyRole = undefined;
-  if (isLineUnchanged && auth.isLineDoubted) yield put(AuthActions.doubtLine(false));
+  // The response names the line that the service acts for, unless one was selected in the meantime.
+  if (!userData.isSeamless && auth.lineStatus !== 'resolving' && auth.selectedEntity === selectedEntity) {
+    const isOtherLine = isChosenElsewhere(userData.webUser, auth);
+    if (isOtherLine) userData.legacyRole = undefined; // no line is shown until the user's own is selected again
+    if (isOtherLine) yield put(AuthActions.doubtLine());
+    else if (auth.lineStatus === 'unknown') yield put(AuthActions.confirmLine());
+  }
   const isVerified = userData.isSeamless || userInfo.updateFlag === true || isAccountVerified(userData.webUser ?? {});
   runSafely(() => hostBridge.setUserInfo(JSON.stringify(userData)));
 
@@ -82,7 +83,7 @@ export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
   const { user, isVerified, isLoggedIn } = yield* select(({ auth }) => auth);
   const staysSignedIn = userInfo.updateFlag && isVerified && user;
   if (!isDone && staysSignedIn) {
-    if (!isLoggedIn) yield put(AuthActions.doubtLine(true)); // at a start, nobody has said for whom the session acts
+    if (!isLoggedIn) yield put(AuthActions.doubtLine());
     yield put(AuthActions.loginSuccess({ userData: user }, userInfo, true));
   }
   if (!isDone && !staysSignedIn) {

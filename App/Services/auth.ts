@@ -7,8 +7,8 @@ import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
 import { shareStructure } from '../Store/structuralSharing';
 import { ApiError } from './apiResponse';
-import { type ChosenEntity, chooseLine } from './chosenLine';
 import { contactRole, legacyRole, legacyUser, webUser } from './identityRecords';
+import { type SelectableEntity, selectLine } from './lineSelection';
 import { request } from './request';
 import { getCurrentTokens, SessionManager, sendLogout } from './sessionManager';
 
@@ -30,13 +30,15 @@ const seamlessProfile = record({
 /** Everything that the services answered: the host is told of it all. */
 type ProfileResponse = SignInData & Record<string, unknown>;
 
-const getUserInfo = () => request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
+async function getUserInfo() {
+  await SessionManager.waitForTokenRequests(); // during a selection, the response may name the previous line
+  return request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
+}
 
 async function fetchSilverProfile(tokens?: object): Promise<ProfileResponse> {
   // A customer whom the phone remembers is one still, as a rule: their roles needn't wait until that is sure.
   const earlyRoles = store.getState().auth.user?.contactRoles && authApi.getContactRoles();
   earlyRoles?.catch(() => undefined);
-  await SessionManager.getPendingLineChoice(); // else it may name the former line
   const response = await getUserInfo();
   const { contact_id, selected_entity_class } = response.webUser;
   const isCustomer = contact_id || selected_entity_class?.toLowerCase().includes('orb');
@@ -107,10 +109,10 @@ export const authApi = {
       entities,
     ),
 
-  /** It names the line that the session acts for. */
+  /** Names the line that the service acts for, in `selected_entity_id`. */
   getWebUser: async () => (await getUserInfo()).webUser,
 
-  getSelectedIdentity: ({ data }: { data: ChosenEntity }) => chooseLine(data),
+  getSelectedIdentity: ({ data }: { data: SelectableEntity }) => selectLine(data),
 
   /**
    * What the customer has linked on the association page, if anything. A new line is chosen at once; of a new billing account the
@@ -129,9 +131,7 @@ export const authApi = {
     if (added.entityClass === 'BAN' || added.roleName === FIXED_CONTRACT_OWNER)
       return { isBANAssociated: true as const, associatedObj: { userData } };
 
-    const response = await authApi.getSelectedIdentity({ data: added });
-    if (!response) return undefined;
-    const { payload } = response;
+    const { payload } = await authApi.getSelectedIdentity({ data: added });
     const selected = { ...added, username: user.webUser.username, selectedEntityId: added.entityId };
     return { isBANAssociated: false as const, associatedObj: { userData, payload, selected } };
   },

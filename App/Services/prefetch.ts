@@ -1,4 +1,4 @@
-import { isLineInDoubt } from '../Store/auth';
+import { isLineUnknown } from '../Store/auth';
 import { store } from '../Store/store';
 import type { ApiError } from './apiResponse';
 import { SessionManager } from './sessionManager';
@@ -10,7 +10,8 @@ interface PrefetchedRequest<T, Params> {
   params: Params;
   startedAt: number;
   signal: AbortSignal;
-  lineVersion: object;
+  /** Every selection of a line replaces this list in the store. */
+  selectedEntity: object;
   response: Promise<T>;
   /** Absent until the answer has come. */
   result?: { response: T };
@@ -34,8 +35,8 @@ export function prefetchable<T, Params = void>(
       previous &&
       Date.now() - previous.startedAt < MAX_AGE_MS &&
       previous.signal === SessionManager.getSignal() &&
-      previous.lineVersion === SessionManager.getLineVersion() &&
-      !isLineInDoubt(store.getState().auth) &&
+      previous.selectedEntity === store.getState().auth.selectedEntity &&
+      !isLineUnknown(store.getState().auth) &&
       isSame(previous.params, params);
     if (!isReusable) return sendRequest(params);
     if (previous.result) return previous.result.response;
@@ -50,7 +51,7 @@ export function prefetchable<T, Params = void>(
       params,
       startedAt: Date.now(),
       signal: SessionManager.getSignal(),
-      lineVersion: SessionManager.getLineVersion(),
+      selectedEntity: store.getState().auth.selectedEntity,
       response: sendRequest(params),
     };
     prefetched = request;

@@ -48,8 +48,8 @@ export const INITIAL_STATE = {
   selectedEntity: [] as SelectedEntity[],
   postIdentity: false,
   isIdentitySelected: false,
-  /** Nobody has said for whom the session acts: ask `isLineInDoubt`. */
-  isLineDoubted: false,
+  /** Whether the service acts for the line that the app shows: see `Sagas/sessionLine.ts`. */
+  lineStatus: 'known' as 'known' | 'resolving' | 'unknown',
   isAssociating: false,
   /** Flips with each business billing account that is associated. */
   newBANAdded: false,
@@ -133,6 +133,7 @@ export const {
     error: false,
     postIdentity: false,
     isIdentitySelected: false,
+    lineStatus: 'resolving',
   }),
   selectedIdentitySuccess: on(
     (change: {
@@ -152,6 +153,7 @@ export const {
         error: false,
         postIdentity: true,
         isIdentitySelected: true,
+        lineStatus: 'known',
         previousSubscribers: isSameAccount ? state.previousSubscribers : state.subscribers,
       };
     },
@@ -166,15 +168,15 @@ export const {
       selectedEntity: dropRefusedEntity(state, error),
     }),
   ),
-  /** The doubt lasts until a choice is answered, or the service names the line. */
-  doubtLine: on(
-    (isLineDoubted: boolean) => ({ isLineDoubted }),
-    (_, { isLineDoubted }) => ({ isLineDoubted }),
+  /** The service may act for another line than the app. */
+  doubtLine: on(noPayload, { lineStatus: 'unknown' }),
+  /** Makes the service act for the app's line. `switchedFrom` is the selection before one that failed or was cancelled. */
+  resolveLine: on(
+    (switchedFrom?: SelectedEntity) => ({ switchedFrom }),
+    ({ lineStatus }) => ({ lineStatus: lineStatus === 'known' ? 'known' : 'resolving' }),
   ),
-  /** Sent by a call that waits for the line which is in doubt. */
-  awaitLine: on(noPayload),
-  /** It takes long: nobody need wait for it any more. */
-  selectedIdentityDelay: on(noPayload, { loading: false }),
+  /** The service has named the app's line. */
+  confirmLine: on(noPayload, { lineStatus: 'known', isIdentitySelected: true, loading: false }),
   associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {
     loading: true,
     error: false,
@@ -223,8 +225,8 @@ export const {
   refreshTokenFailure: on(noPayload, { loading: false }),
 }));
 
-/** The service may act for another line than the app: nothing is read or paid for until that is mended. */
-export const isLineInDoubt = (auth: State) => auth.isLineDoubted && hasSeveralLines(auth);
+/** While this is true, requests wait: the service may act for another of the user's lines. */
+export const isLineUnknown = (auth: State) => auth.lineStatus !== 'known' && hasSeveralLines(auth);
 
 /** After these nobody is signed in. */
 export const SESSION_END_TYPES: string[] = [

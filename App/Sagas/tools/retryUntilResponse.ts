@@ -2,8 +2,7 @@
 import { call, delay, race, type SagaReturnType, take } from 'redux-saga/effects';
 import { ApiError } from '../../Services/apiResponse';
 import { AppActions } from '../../Store/app';
-import { isLineInDoubt } from '../../Store/auth';
-import type { RootState } from '../../Store/reducers';
+import { isLineUnknown } from '../../Store/auth';
 import { select } from './effects';
 
 type AnyRequest = () => any;
@@ -12,8 +11,6 @@ type RetryingSaga<F extends AnyRequest> = Generator<any, Awaited<SagaReturnType<
 /** The phone has a network again. Most dead spots it doesn't even notice. */
 export const isReconnected = (action: { type: string; isConnected?: boolean }) =>
   action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
-
-export const selectIsLineInDoubt = ({ auth }: RootState) => isLineInDoubt(auth);
 
 const INITIAL_DELAY_MS = 2000;
 const MAX_DELAY_MS = 30_000;
@@ -42,7 +39,7 @@ export function* retryUntilResponse<F extends AnyRequest>(
       if (delayMs === INITIAL_DELAY_MS) yield onNoResponse?.(error as ApiError);
     }
     yield race([delay(delayMs), take(isReconnected)]);
-    // Any call has the former line chosen again: one that nobody pressed for could undo what the customer is choosing.
-    while (yield* select(selectIsLineInDoubt)) yield take('*');
+    // A request would have the previous line selected again, while the user may be choosing another in the selector.
+    while (yield* select(({ auth }) => isLineUnknown(auth))) yield take('*');
   }
 }
