@@ -3,17 +3,15 @@ import { clients } from '../App/Services/providers';
 
 export const httpError = (status: number, data: unknown) => ({ isHttpError: true, status, data });
 
-/** A successful response in the digital-sales envelope. */
 export const primeSuccess = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 
-/** A successful response in the gateway's envelope, and a failure. */
 export const gatewaySuccess = (transactionSuccess?: unknown) => ({ transactionStatus: 0, transactionSuccess });
 export const gatewayError = (transactionFault: object) => ({ transactionStatus: 1, transactionFault });
 
-/** Leaves a request without a response. */
+/** Keeps a request pending. */
 export const NO_RESPONSE = new Promise<never>(() => {});
 
-/** The clients parse the body themselves. */
+/** The clients parse the response text themselves. */
 const serialize = (body: unknown) => (typeof body === 'string' ? body : JSON.stringify(body));
 
 async function rejectOnAbort(response: unknown, { signal }: InternalAxiosRequestConfig) {
@@ -30,8 +28,8 @@ async function rejectOnAbort(response: unknown, { signal }: InternalAxiosRequest
 }
 
 /**
- * Mocks the responses of all HTTP clients, keyed by method and URL, and returns the list of requests. A function is called
- * with the request's body. A request without a response fails like one without a connection.
+ * Mocks the HTTP responses, keyed by method and URL. Returns a list that collects the calls. A response can be a function
+ * of the request's body; `undefined` stands for a lost connection.
  */
 export function mockApi(responses: Record<string, unknown>) {
   const calls: { call: string; body?: unknown }[] = [];

@@ -54,6 +54,7 @@ test.each([
     { cardToken: 'ID1', ...PAYU_BROWSER_PROPS },
     'NewCardScreen',
   ],
+  ['a new card', [newCard], primeSuccess({}), {}, 'NewCardScreen'],
   ['a new card, saved', [newCard, setSaveCard(true)], primeSuccess({}), { saveCard: true }, 'NewCardScreen'],
   ['cash', [setIsCashOnDelivery(true)], primeSuccess(), { cardPayment: false }, 'OrderConfirmationScreen'],
   [

@@ -111,6 +111,12 @@ test.each([
   ['paid', bySavedCard, gatewaySuccess({}), 'activatePrepaidOfferSuccess'],
   ['the bank asks', bySavedCard, gatewaySuccess({ url3DS: 'https://bank' }), 'activateOfferNoSavedCard'],
   ['a page for the new card', byNewCard, gatewaySuccess({ htmlForm: '<p>' }), 'activateOfferNoSavedCard'],
+  [
+    'a page for a new card that isn’t saved',
+    { ...byNewCard, saveCreditCard: false },
+    gatewaySuccess({ htmlForm: '<p>' }),
+    'activateOfferNoSavedCard',
+  ],
   ['no page for the new card', byNewCard, gatewaySuccess({}), 'activatePrepaidOfferFailure'],
   ['refused', bySavedCard, gatewayError({ faultCode: 'EC02406' }), 'activatePrepaidOfferFailure'],
 ])('an option by card: %s', async (_, card, response, modalContent) => {
@@ -118,7 +124,8 @@ test.each([
   const { store, called, bodyOf } = startWithResponses({ 'post payment/reo': response });
   store.dispatch(TopUpActions.activateOfferByCardAttempt({ offerId: '5201', ...payer, ...card }));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
-  const byCard = card === byNewCard ? { saveCreditCard: true } : { token_id: 'ID1', ...PAYU_BROWSER_PROPS };
+  const newCard = card.saveCreditCard ? { saveCreditCard: true } : {};
+  const byCard = card === bySavedCard ? { token_id: 'ID1', ...PAYU_BROWSER_PROPS } : newCard;
   expect(bodyOf('post payment/reo')).toEqual({ email: 'elena@example.ro', offerId: '5201', ...byCard });
   await waitFor(() => expect(called().includes(CURRENT)).toBe(modalContent === 'activatePrepaidOfferSuccess'));
 });
@@ -149,10 +156,11 @@ test.each([
 });
 
 test.each([
-  ['renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true],
-  ['offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true],
-  ['offer, refused', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false],
-])('the end of an %s', async (_, request, operation, response, offerActivationStatus) => {
+  ['a renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true],
+  ['an offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true],
+  ['an offer: declined', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false],
+  ['a renewal: no response', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', undefined, 'unknown'],
+])('ends %s', async (_, request, operation, response, offerActivationStatus) => {
   const { store, called, bodyOf } = startWithResponses({ [CHANGE]: response });
   store.dispatch(request(offer));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));

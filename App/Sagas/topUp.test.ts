@@ -4,6 +4,7 @@ import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE } from '../../tools/
 import { signIn } from '../../tools/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
+import { PaymentLogActions } from '../Store/payments';
 import { TopUpActions, type TopUpData } from '../Store/topUp';
 
 const storeOfElena = () => {
@@ -50,6 +51,25 @@ test.each([
 });
 
 const CREDIT = 'get subscriber/prepaid/balance/credit';
+
+test.each([
+  ['paid', 'done', 'topUpSuccess', true],
+  ['that couldn’t be opened', 'refused', 'topUpFailure', false],
+  ['that was left', 'unanswered', 'topUpNoSavedCard', false],
+] as const)('shows the outcome of the bank’s page for a saved card: %s', async (_, end, modalContent, isPaid) => {
+  const url3DS = 'https://bank';
+  const calls = mockApi({
+    'post payment/recharge': gatewaySuccess({ url3DS }),
+    [CREDIT]: gatewaySuccess({ balance: 7 }),
+  });
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
+  await waitFor(() => expect(store.getState().topUp.modalContent).toBe('topUpNoSavedCard'));
+  store.dispatch(PaymentLogActions.leaveBank(url3DS, end));
+  await waitFor(() => expect(store.getState().payments.log[0].state).toBe(end));
+  expect(store.getState().topUp).toMatchObject({ isPaying: false, modalContent });
+  expect(calls.some(({ call }) => call === 'get payment/cards')).toBe(isPaid); // a new card may have been saved
+});
 
 test.each([
   ['counted already', gatewaySuccess({}), 22.35, 'topUpSuccess', 22.35],
@@ -107,6 +127,21 @@ test.each([
   await jest.advanceTimersByTimeAsync(15_000);
   expect(store.getState().topUp).toMatchObject({ modalContent: last, balance: 22.35 });
   jest.useRealTimers();
+});
+
+test('reloads an open top-up history after a top-up', async () => {
+  const history = (...amounts: number[]) => ({
+    monthlyRechargeHistoryList: [{ month: 3, rechargeHistoryRow: amounts.map((amount) => ({ amount })) }],
+  });
+  mockApi({
+    'post payment/recharge': gatewaySuccess({}),
+    [CREDIT]: gatewaySuccess({ balance: 22.35 }),
+    'get recharges/history': gatewaySuccess(history(15, 10)),
+  });
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.getPrePaymentHistorySuccess(history(10)));
+  store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
+  await waitFor(() => expect(store.getState().topUp.history?.[0].rechargeHistoryRow).toHaveLength(2));
 });
 
 test('the sheet asks for the present credit', async () => {

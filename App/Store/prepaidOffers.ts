@@ -129,8 +129,8 @@ export const NO_OFFERS = {
   selectedOffer: null as Option | null,
   /** The offer whose end is being asked for, as long as somebody waits for the answer. */
   offerLoadingActivation: null as OfferChange | null,
-  /** How that ended. */
-  offerActivationStatus: null as boolean | null,
+  /** Whether it was ended. "unknown" if there was no response. */
+  offerActivationStatus: null as boolean | 'unknown' | null,
 };
 
 /** The open option as it can be bought now: once credit that was owed has gone back, it can. */
@@ -149,7 +149,11 @@ const startEnding = (_: unknown, { data }: { data: OfferChange }) => ({
   offerActivationStatus: null,
 });
 const ENDED = { offerLoadingActivation: null, offerActivationStatus: true };
-const NOT_ENDED = { offerLoadingActivation: null, offerActivationStatus: false };
+const toFailurePayload = (isOutcomeUnknown = false) => ({ isOutcomeUnknown });
+const failEnding = (_: unknown, { isOutcomeUnknown }: ReturnType<typeof toFailurePayload>) => ({
+  offerLoadingActivation: null,
+  offerActivationStatus: isOutcomeUnknown && ('unknown' as const),
+});
 
 /** A part of the slice `topUp`. */
 export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
@@ -195,10 +199,10 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
 
   stopRecurrencePrepaidOfferRequest: on(toOfferPayload, startEnding),
   stopRecurrencePrepaidOfferSuccess: on(noPayload, ENDED),
-  stopRecurrencePrepaidOfferFailure: on(noPayload, NOT_ENDED),
+  stopRecurrencePrepaidOfferFailure: on(toFailurePayload, failEnding),
   deactivatePrepaidOfferRequest: on(toOfferPayload, startEnding),
   deactivatePrepaidOfferSuccess: on(noPayload, ENDED),
-  deactivatePrepaidOfferFailure: on(noPayload, NOT_ENDED),
+  deactivatePrepaidOfferFailure: on(toFailurePayload, failEnding),
   /** Nobody waits any more for an answer that is still to come. */
   resetActivationOffer: on(noPayload, { offerLoadingActivation: null, offerActivationStatus: null }),
 });

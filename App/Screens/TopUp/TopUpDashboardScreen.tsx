@@ -48,11 +48,7 @@ const TAB_EVENTS = [
 const showHeader = () => store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true));
 
 function loadInitialData(isFlexUser: boolean) {
-  const { customScene, history, errorHistory } = store.getState().topUp;
   showHeader();
-  // Of the last visit. Whoever has set the tab for this one has asked for it already.
-  if (customScene === HISTORY_TAB && (history || errorHistory))
-    store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
   store.dispatch(PaymentActions.getCardsAttempt());
   loadOffers(isFlexUser);
 }
@@ -63,10 +59,14 @@ function loadOffers(isFlexUser: boolean) {
   if (isFlexUser) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
 
-/** What another screen may have changed: an offer bought for roaming, or paid from the credit. */
+/** Loads what another screen may have changed, such as an offer bought for roaming, or paid from the credit. */
 function loadAccount() {
   const { user } = store.getState().auth;
+  const { customScene, history, errorHistory } = store.getState().topUp;
   if (!user) return;
+  // Without either, the first request is still running.
+  if (customScene === HISTORY_TAB && (history || errorHistory))
+    store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
   store.dispatch(TopUpActions.getBalanceAttempt());
   store.dispatch(TopUpActions.getCurrentOffersAttempt(user));
   store.dispatch(TopUpActions.getAggregatedBenefitsAttempt(user));
