@@ -71,7 +71,7 @@ function* resolveLine({ switchedFrom }: ActionOf<typeof AuthActions.resolveLine>
   const { auth } = yield* select((state) => state);
   const isKnown = auth.lineStatus === 'known';
   if (isKnown && auth.isIdentitySelected) return;
-  const isStart = !auth.isIdentitySelected && !switchedFrom;
+  const isStart = isKnown || (!auth.isIdentitySelected && !switchedFrom);
   if (isKnown) yield* waitForDashboard();
   let shouldRetry = false;
   try {
