@@ -8,18 +8,19 @@ import { convertMsisdn } from '../Customer/msisdn';
 import {
   createOwnLineSelection,
   findBillingAccount,
+  findSelection,
   isSameSubscriber,
   replaceSelection,
   type SelectedEntity,
 } from '../Customer/subscriberService';
 import { hostBridge } from '../Platform/hostBridge';
 import { authApi } from '../Services/auth';
-import { checkLine } from '../Services/lineGate';
 import type { SelectableEntity, SelectedIdentity } from '../Services/lineSelection';
 import { toApiError } from '../Services/request';
 import { getCurrentTokens } from '../Services/sessionManager';
 import { AuthActions } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
+import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
 
@@ -105,8 +106,12 @@ export function* applyLine(identity: SelectedIdentity, { data, selected, userDat
   );
 }
 
+export const selectOwnSelection = ({ auth }: RootState) =>
+  findSelection(auth.selectedEntity, auth.user?.webUser.username);
+
 /** Updates the user after a visit to the association page, where they can link more lines and accounts. */
 function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateServicesRequest>) {
+  const previousSelection = yield* select(selectOwnSelection);
   try {
     const linked = yield* call(authApi.associateServices, data);
     if (!linked) {
@@ -122,7 +127,9 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     yield put(IdentityActions.showSelector());
   } catch (error) {
     yield put(AuthActions.selectedIdentityFailure('', isRejection(error)));
-    checkLine();
+    if (!previousSelection) return;
+    yield put(AuthActions.doubtLine()); // the service may have switched to a linked line
+    yield put(AuthActions.resolveLine(previousSelection));
   }
 }
 

@@ -1,7 +1,6 @@
 import { eventChannel } from 'redux-saga';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
 import {
-  findSelection,
   getSubscriberNumber,
   hasSeveralLines,
   isChosenElsewhere,
@@ -18,7 +17,7 @@ import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { applyLine, findOwnLine, isRejection, type SelectableLine } from './identity';
+import { applyLine, findOwnLine, isRejection, type SelectableLine, selectOwnSelection } from './identity';
 import { call, select, watchLatest } from './tools/effects';
 import { isReconnected } from './tools/retryUntilResponse';
 
@@ -49,8 +48,6 @@ function* selectLine(line: SelectableLine) {
   const { selected } = line;
   yield put(TealiumActions.getApixToken(handleApixData(getSubscriberNumber(selected), isORBUser(selected))));
 }
-
-const selectOwnSelection = ({ auth }: RootState) => findSelection(auth.selectedEntity, auth.user?.webUser.username);
 
 function* switchLine({ data }: ActionOf<typeof AuthActions.selectedIdentityRequest>) {
   const previousSelection = yield* select(selectOwnSelection); // a refusal removes it from the store
@@ -91,7 +88,7 @@ function* resolveLine({ switchedFrom }: ActionOf<typeof AuthActions.resolveLine>
 }
 
 function* selectOwnLine(isStart: boolean, switchedFrom?: SelectedEntity) {
-  const { auth } = yield* select((state) => state);
+  const { auth, identity } = yield* select((state) => state);
   const webUser = isStart ? auth.user?.webUser : yield* fetchWebUser(); // at a start, the sign-in has just fetched it
   const isOtherLine = isChosenElsewhere(webUser, auth);
   // A start selects the line in any case, because the response has its current profile.
@@ -102,6 +99,7 @@ function* selectOwnLine(isStart: boolean, switchedFrom?: SelectedEntity) {
   const ownLine = yield* findOwnLine(switchedFrom ?? (yield* select(selectOwnSelection)));
   if (ownLine) yield* selectLine(ownLine);
   const isSwitchedElsewhere = isOtherLine && !switchedFrom && hasSeveralLines(auth);
+  if (identity.hasFailed) return; // the open error sheet leads to the selector
   if (!ownLine || isSwitchedElsewhere) yield put(IdentityActions.showSelector());
 }
 
