@@ -11,12 +11,12 @@ interface Tokens {
 
 export type SignInRequest = {
   isSeamless?: boolean;
-  /** The calling screen's navigation; a sign-in without one, at the start, moves to no screen. */
+  /** Navigation of the calling screen. Without it, as at startup, no screen opens after the sign-in. */
   navigation?: object;
 } & (
-  | { /** The one-time id that the sign-in page hands over. */ id: string; updateFlag?: false }
+  | { /** One-time ID from the sign-in page. */ id: string; updateFlag?: false }
   | {
-      /** Signs in again with tokens already held. */
+      /** Signs in again with existing tokens. */
       updateFlag: true;
       id: Pick<Tokens, 'accessToken'> & Partial<Tokens>;
       /** Phone number of a seamless user, which identifies the profile. */
@@ -50,7 +50,7 @@ export const INITIAL_STATE = {
   /** Whether the service acts for the line that the app shows: see `Sagas/sessionLine.ts`. */
   lineStatus: 'known' as 'known' | 'resolving' | 'unknown',
   isAssociating: false,
-  /** Flips with each business billing account that is associated. */
+  /** Toggled whenever a business billing account is linked. */
   newBANAdded: false,
 };
 type State = Readonly<typeof INITIAL_STATE>;

@@ -161,8 +161,14 @@ test('forgets outcomes when the clock is set back', async () => {
 test.each<[string, Options, outcome: string, status: string | undefined, lateSuccesses: number]>([
   ['success', { send: resolveAfter(90, {}) }, 'unanswered', 'done', 1],
   ['declined', { send: () => resolveAfter(90, {})().then(rejectWith(DECLINED)) }, 'unanswered', undefined, 0],
-  ['a bank page, which stays closed', { send: resolveAfter(90, BANK_PAGE) }, 'unanswered', undefined, 0],
-  ['a page for a new card', { send: resolveAfter(90, BANK_PAGE), requiresPaymentPage: true }, 'refused', undefined, 0],
+  ['a bank page, which isn’t opened', { send: resolveAfter(90, BANK_PAGE) }, 'unanswered', undefined, 0],
+  [
+    'a page for a new card, which isn’t opened',
+    { send: resolveAfter(90, BANK_PAGE), requiresPaymentPage: true },
+    'refused',
+    undefined,
+    0,
+  ],
   [
     'success while the payment is being verified',
     { send: resolveAfter(65, {}), refreshAndVerify: rejectWith(NO_RESPONSE) },
@@ -286,11 +292,11 @@ test('stores the outcome after another line was selected, but not after a log-ou
 });
 
 test.each<[string, string, Options, string | undefined]>([
-  ['a payment', 'ana', {}, 'done'],
-  ['a payment that was running, with an unknown outcome', 'ana', { send: () => new Promise(() => {}) }, 'unanswered'],
-  ['nothing that is only meant for the session', 'ana', { isSessionOnly: true }, undefined],
-  ['no payment of another user', 'elena', {}, undefined],
-])('restores at the next sign-in %s', async (_, username, options, expected) => {
+  ['successful', 'ana', {}, 'done'],
+  ['running, now with an unknown outcome', 'ana', { send: () => new Promise(() => {}) }, 'unanswered'],
+  ['not if only stored for the session', 'ana', { isSessionOnly: true }, undefined],
+  ['not for another user', 'elena', {}, undefined],
+])('restores payments at the next sign-in: %s', async (_, username, options, expected) => {
   const { store, pay, getStatus } = setUpPayments();
   signIn({ webUser: { username: 'ana' } });
   pay(options);
