@@ -17,7 +17,6 @@ const FAULTS: Record<string, Fault> = {
   'no fault': {},
 };
 
-/** Injects a fault into the next request of a call. */
 export function FaultPicker({ addFaults }: { addFaults: (faults: SandboxPhone['faults']) => void }) {
   const calls = useSandboxData<string[]>('calls');
   const [chosen, setChosen] = useState<string>();

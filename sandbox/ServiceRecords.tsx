@@ -41,7 +41,6 @@ function variables({ call, args }: ServiceCall): [name: string, value: unknown][
   return named.filter(([, value]) => value !== null);
 }
 
-/** Calls to the analytics services and the crash reporter, newest first. */
 export function ServiceRecords({ frame }: { frame: RefObject<HTMLIFrameElement | null> }) {
   const [records, setRecords] = useState<ServiceCall[]>([]);
   useEffect(() => {

@@ -11,7 +11,6 @@ export interface SandboxRequest {
   phone: SandboxPhone;
   /** For calls about someone other than the phone's customer. */
   people: People;
-  /** Path parameters: ":name" in the path becomes `name`. */
   params: Record<string, string>;
   query: Record<string, string>;
   // biome-ignore lint/suspicious/noExplicitAny: a record of JSON, or the `URLSearchParams` of a form, as each call knows

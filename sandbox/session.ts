@@ -2,7 +2,6 @@ import { randomUUID } from 'node:crypto';
 import type { IncomingHttpHeaders } from 'node:http';
 import type { People } from './people.ts';
 
-/** The phone's session as the sign-in service stores it. */
 export interface Session {
   /** Remains set after a sign-out. */
   person: keyof People;

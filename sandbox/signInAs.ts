@@ -55,8 +55,8 @@ function openScreen({ name, params }: { name: string; params?: object }) {
 }
 
 /**
- * Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen".
- * From then on `{ event: 'open', payload: { name: 'BillingScreen' } }` opens others.
+ * Starts the app with this person signed in: "/?signInAs=ana". Add "&open=BillingScreen" to open a screen. Afterwards,
+ * the message `{ event: 'open', payload: { name: 'BillingScreen' } }` opens others.
  */
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');

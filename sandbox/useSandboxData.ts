@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 
-/** Returns `undefined` while loading. */
 export function useSandboxData<T>(name: 'calls' | 'people'): T | undefined {
   const [answer, setAnswer] = useState<T>();
   useEffect(() => {

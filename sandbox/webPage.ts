@@ -38,7 +38,6 @@ const CSS = `
   @keyframes turn { to { transform: rotate(360deg) } }
 `;
 
-/** For user input and text from a URL. */
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const page = (owner: string, title: string, body: string, css = '') => `<!doctype html>
@@ -54,7 +53,6 @@ const page = (owner: string, title: string, body: string, css = '') => `<!doctyp
 
 export const operatorPage = (title: string, body = '') => page(`${logo} Quorvel`, title, body);
 
-/** Page of a third party, with its name at the top. */
 export const strangersPage = (owner: string, title: string, body = '') =>
   page(
     owner,

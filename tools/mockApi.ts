@@ -3,20 +3,18 @@ import { clients } from '../App/Services/providers';
 
 export const httpError = (status: number, data: unknown) => ({ isHttpError: true, status, data });
 
-/** What digital sales gives, in its envelope. */
 export const primeSuccess = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 
-/** The same of the gateway, and its refusal. */
 export const gatewaySuccess = (transactionSuccess?: unknown) => ({ transactionStatus: 0, transactionSuccess });
 export const gatewayError = (transactionFault: object) => ({ transactionStatus: 1, transactionFault });
 
-/** A call that nobody answers. */
+/** Keeps a request pending. */
 export const NO_RESPONSE = new Promise<never>(() => {});
 
-/** As it travels: the clients read it themselves. */
+/** The clients parse the response text themselves. */
 const serialize = (body: unknown) => (typeof body === 'string' ? body : JSON.stringify(body));
 
-/** Lets the HTTP clients answer from a table; returns the list of calls they were given. */
+/** Mocks the HTTP responses, keyed by method and URL. Returns a list that collects the calls. */
 export function mockApi(responses: Record<string, unknown>) {
   const calls: { call: string; body?: unknown }[] = [];
   const adapter = async (config: InternalAxiosRequestConfig) => {

@@ -8,7 +8,7 @@ export const billPaymentTexts = {
   invalidEmail: 'Te rugăm să introduci o adresă de e-mail validă',
   contacts: 'Contacte',
   gateway: 'PayU',
-  /** For screen readers only. */
+  /** For screen readers only, like all that follow. */
   editData: 'Modifică datele',
   editAmount: 'Modifică suma',
   saveAmount: 'Salvează suma',

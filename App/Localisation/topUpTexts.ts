@@ -61,7 +61,7 @@ export const topUpTexts = {
   codeUnknown: `Nu am primit răspunsul la reîncărcare. ${CHECK_BEFORE_RETRY.credit}`,
   answerSurvey: 'Da, vreau să ajut',
   notNow: 'Nu acum',
-  /** For screen readers only. */
+  /** For screen readers only, like the next two. */
   editData: 'Modifică datele',
   editPaymentMethod: 'Modifică modalitatea de plată',
   contacts: 'Agendă de contacte',

@@ -7,7 +7,8 @@ import { createStore } from '../Shell/createStore';
 import { CartNoteActions } from '../Store/cartNotes';
 import { FlexLandingActions } from '../Store/flexLanding';
 import { PaymentActions } from '../Store/payment';
-import { QuoFlexActions } from '../Store/quoFlex';
+import { getPaymentStatus } from '../Store/payments';
+import { flexSwitchKey, QuoFlexActions } from '../Store/quoFlex';
 
 const { setFlexProps } = QuoFlexActions;
 const county = { code: 'BS3', name: 'Sector 3' };
@@ -198,4 +199,22 @@ test('a plan whose end nobody answered to is neither said to run nor to have end
   await jest.advanceTimersByTimeAsync(30_000);
   expect(store.getState().quoFlex).toMatchObject(ended);
   jest.useRealTimers();
+});
+
+test('counts a plan as activated until the subscriber switches to another one', async () => {
+  const SWITCH = 'post /bl/api/cart/primeSwitch';
+  const calls = mockApi({
+    [SWITCH]: primeSuccess({}),
+    'get open/api/schedule': primeSuccess({ id: 'F-1', offerId: 7 }),
+  });
+  const store = createStore();
+  const [flex7, flex12] = ['7', '12'].map((id) => ({ externalId: id, name: `Flex ${id}`, defaultSku: { id } }));
+  const statusOf = (offer: typeof flex7) => getPaymentStatus(store.getState().payments, flexSwitchKey(offer));
+  for (const [offer, previous] of [[flex12], [flex7, flex12], [flex12, flex7]]) {
+    store.dispatch(setFlexProps('selectedFlexOffer', offer));
+    store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());
+    await waitFor(() => expect(store.getState().quoFlex.quoFlexStatusData?.offerId).toBe(offer.externalId));
+    expect([statusOf(offer), previous && statusOf(previous)]).toEqual(['done', undefined]);
+  }
+  expect(calls.filter(({ call }) => call === SWITCH)).toHaveLength(3);
 });

@@ -51,6 +51,18 @@ test.each<[string, [number | undefined, number][], number, number]>([
     9.35,
   ],
   ['nobody knows what it was before', [[undefined, -5]], 5, 0],
+  ['a top-up is counted, and most of it was spent', [[0.5, 10]], 2.5, 2.5],
+  [
+    'a top-up and an option are counted, and most of the rest was spent',
+    [
+      [0.5, 10],
+      [10.5, -2],
+    ],
+    2.5,
+    2.5,
+  ],
+  ['a payment of a bill is counted, and a new charge was added', [[100, -50]], 60, 60],
+  ['a payment of a bill isn’t counted yet, but a new charge is', [[100, -50]], 130, 80],
 ])('an amount where %s', (_, changes, reported, expected) => {
   expect(creditAfter(changes, reported)).toBe(expected);
 });

@@ -110,7 +110,10 @@ const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs = STATUS_LI
 export const findRunningPayment = (payments: Payments, paymentKey: string) =>
   getAttempts(payments, paymentKey).find(({ state }) => state === 'running');
 
-/** How something stands that was paid in the last half hour, or a shorter time. A refusal says nothing of the tries before it. */
+/**
+ * Returns the state of the last attempt in the last 30 minutes, or a shorter time. A declined attempt doesn't hide those
+ * before it. A purchase that a later one has replaced can be made again, so it has no state any more.
+ */
 export function getPaymentStatus(
   payments: Payments,
   paymentKey: string,
@@ -118,7 +121,8 @@ export function getPaymentStatus(
 ): 'running' | 'done' | 'unanswered' | undefined {
   if (findRunningPayment(payments, paymentKey)) return 'running';
   const last = getAttempts(payments, paymentKey, maxAgeMs).at(-1);
-  return last && (last.state === 'done' ? 'done' : 'unanswered');
+  if (last?.state === 'done') return isReplaced(payments, last) ? undefined : 'done';
+  return last && 'unanswered';
 }
 
 /** The last try to pay a bill, if nobody has said what became of it and the amount now due shows that it was paid. */
@@ -130,17 +134,27 @@ export function findUnconfirmedPayment(payments: Payments, billKey: string, amou
   return isShown && last?.state === 'unanswered' ? last : undefined;
 }
 
-const getRecentChanges = ({ log }: Payments) =>
-  log
-    .filter((payment) => payment.state === 'done' && isRecent(payment, SETTLEMENT_MS))
-    .flatMap(({ changes }) => changes);
+const getDoneChanges = (log: Payments['log']) =>
+  log.filter(({ state }) => state === 'done').flatMap(({ changes }) => changes);
 
-/** What a record is once all is counted that was paid in the last minutes. */
+const mergeFields = (changes: Payment['changes'], recordKey: string): Record<string, unknown> =>
+  Object.assign({}, ...changes.map((change) => 'record' in change && change.record === recordKey && change.fields));
+
+/** Whether a later payment has set other values, such as another Flex plan. */
+const isReplaced = ({ log }: Payments, { changes }: Payment) =>
+  changes.some((change) => {
+    if (!('record' in change)) return false;
+    const latestFields = mergeFields(getDoneChanges(log), change.record);
+    return Object.entries(change.fields).some(([name, value]) => latestFields[name] !== value);
+  });
+
+const getRecentChanges = ({ log }: Payments) =>
+  getDoneChanges(log.filter((payment) => isRecent(payment, SETTLEMENT_MS)));
+
+/** Returns a record with all payments of the last minutes included. */
 export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
-  const fields = getRecentChanges(payments).flatMap((change) =>
-    'record' in change && change.record === recordKey ? change.fields : [],
-  );
-  return fields.length > 0 ? Object.assign({}, reportedRecord, ...fields) : reportedRecord;
+  const fields = mergeFields(getRecentChanges(payments), recordKey);
+  return Object.keys(fields).length > 0 ? { ...reportedRecord, ...fields } : reportedRecord;
 }
 
 const getAmountChanges = (payments: Payments, amountKey: string) =>
@@ -156,14 +170,19 @@ export function getExpectedAmount(payments: Payments, amountKey: string): number
 }
 
 /**
- * What an amount is once all is counted that was paid in the last minutes. Whichever payments bring it nearest to what is
- * told are counted already: it may have changed a little besides.
+ * Returns an amount with all payments of the last minutes included. The back end may have counted only the first of them:
+ * we take the number that explains the reported amount best, because the user may also have spent something.
  */
 export function applyAmountChanges(payments: Payments, amountKey: string, reportedAmount: number): number {
   const changes = getAmountChanges(payments, amountKey);
   let amount = changes[0]?.from ?? reportedAmount;
+  /** Indexed by the number of payments counted. */
   const amounts = [amount, ...changes.map(({ by }) => (amount += by))];
-  const nearest = amounts.reduce((one, other) =>
+  // Credit above what those payments can explain shows that more of them are counted, however much of it was spent.
+  const explained = amounts.filter(
+    (_, count) => roundToCents(reportedAmount) <= roundToCents(Math.max(...amounts.slice(0, count + 1))),
+  );
+  const nearest = (explained.length > 0 ? explained : amounts).reduce((one, other) =>
     Math.abs(other - reportedAmount) <= Math.abs(one - reportedAmount) ? other : one,
   );
   return roundToCents(reportedAmount + amount - nearest);

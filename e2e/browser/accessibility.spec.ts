@@ -218,7 +218,7 @@ const BRAND_COLOURS: Record<string, string[] | undefined> = {
   '#cccccc on #ffffff': HINTS_OF_ADDRESS,
   '#ffffff on #fd0200': RED_HEADERS,
   '#e60000 on #f4f4f4': ['gallery: FoundationControls', 'gallery: FoundationForms'],
-  '#999999 on #ffffff': ['gallery: Billing', 'failed bill payment'], // years next to a chart, also visible behind a low sheet
+  '#999999 on #ffffff': ['gallery: Billing', 'failed bill payment'], // also behind low sheets
   // Bronze, silver and gold numbers.
   '#cd7f32 on #ffffff': ['change of number'],
   '#868686 on #ffffff': ['change of number'],

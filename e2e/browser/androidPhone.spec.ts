@@ -5,7 +5,6 @@ import { setPhone, startAs } from './sandbox';
 
 const FIELDS = 'input:not([type="checkbox"]), textarea';
 
-/** Waits until no request is pending and the DOM is stable. */
 async function waitUntilIdle(page: Page, pendingRequests: Set<unknown>) {
   const end = Date.now() + 5000;
   const waitForStableDom = () =>
@@ -26,7 +25,6 @@ async function waitUntilIdle(page: Page, pendingRequests: Set<unknown>) {
   while (pendingRequests.size > 0 && Date.now() < end);
 }
 
-/** Returns the fields that aren't fully visible while they have focus. */
 async function findFieldsUnderKeyboard(page: Page) {
   const covered: string[] = [];
   for (const field of await page.locator(FIELDS).filter({ visible: true }).all()) {

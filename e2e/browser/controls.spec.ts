@@ -129,7 +129,7 @@ test('opens a long list at the selected item, and shows search results from the 
   await expect(found).toHaveCount(0); // not rendered, because it is far above
   await page.getByLabel('Caută număr…').pressSequentially('22 1', { delay: 50 });
   await expect(found).toBeInViewport();
-  await expect(page.getByLabel('Caută număr…')).toHaveValue('22 1'); // scrolling the list kept the focus
+  await expect(page.getByLabel('Caută număr…')).toHaveValue('22 1'); // the field kept the focus while the list scrolled
 });
 
 test('toggles a consent by tap or space bar, but not when its link is tapped', async ({ page }) => {

@@ -142,7 +142,7 @@ for (const [name, triggerRefresh] of REFRESH_TRIGGERS)
   test(`refreshes the figures after ${name}`, async ({ page }) => {
     await startAs(page, 'andrei');
     await expect(page.getByText('142.50 lei')).toBeVisible();
-    await expect(page.getByText('42.70 GB')).toBeVisible(); // wait, because a pull doesn't reload while a request is running
+    await expect(page.getByText('42.70 GB')).toBeVisible(); // pulling does nothing during a request
     const invoice = { invoiceNo: '204418', invoiceAmount: 35, issueDate: '2027-02-05T00:00:00' };
     const body = { transactionStatus: 0, transactionSuccess: invoice };
     await setPhone(page, { faults: { [INVOICE]: { status: 200, body } } });

@@ -8,7 +8,6 @@ async function openFirstPhone(page: Page) {
   await page.getByTestId('shop_products').getByRole('button').first().click();
 }
 
-/** Renews with the first phone, up to the order summary. */
 async function openRenewalSummary(page: Page) {
   await openFirstPhone(page);
   await button(page, 'Reinnoiesc abonamentul').click();

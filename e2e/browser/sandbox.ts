@@ -8,7 +8,6 @@ export const setPhone = (page: Page, changes: Partial<SandboxPhone>) =>
   page.request.patch('/sandbox/phone', { data: changes, failOnStatusCode: true });
 export const readPhone = async (page: Page): Promise<SandboxPhone> => (await page.request.get('/sandbox/phone')).json();
 
-/** Starts the app with this person signed in. */
 export const startAs = (page: Page, person: keyof People, screen: RouteName = 'DashboardScreen') =>
   page.goto(`/?signInAs=${person}&open=${screen}`);
 

@@ -2,7 +2,6 @@ import { expect, type Page, test } from '@playwright/test';
 import { PASSWORD, type People } from '../../sandbox/people.ts';
 import { pressBack, readPhone, setPhone, startAfterFirstRuns } from './sandbox.ts';
 
-/** Opens the sign-in screen, without the screens of the first start. */
 async function openSignInScreen(page: Page, person: keyof People, network: 'wifi' | 'cellular' = 'wifi') {
   await setPhone(page, { person, network });
   await startAfterFirstRuns(page);

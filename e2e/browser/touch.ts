@@ -7,7 +7,6 @@ export const clickUntilVisible = (button: Locator, result: Locator) =>
     await expect(result).toBeVisible({ timeout: 2000 });
   }).toPass();
 
-/** Clicks until the button itself disappears, such as a sheet's close button. */
 export const clickUntilHidden = (button: Locator) =>
   expect(async () => {
     if (await button.isVisible()) await button.click({ timeout: 2000 });

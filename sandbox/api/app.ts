@@ -1,7 +1,6 @@
 import { type ApiRoutes, MW } from '../server.ts';
 import { CACHE_SECONDS } from './roaming.ts';
 
-/** Settings for the whole app. */
 export const app: ApiRoutes = {
   'GET /sso/api-gateway/system/labels/': () => MW.success({ labels: [] }),
   'GET /sso/api-gateway/system/configurations/': ({ phone }) => {

@@ -6,7 +6,6 @@ import { createSignedOutSession, isSessionRefreshToken, issueTokens } from '../s
 
 const REFUSED: SandboxResponse = { status: 401, body: { error: 'invalid_token' } };
 
-/** Number of the line's billing account. */
 const accountOf = (line?: ContactRole) => line?.parentEntityId?.replace('BAN-', '');
 
 /** Returns the line that the session acts for: the last chosen one, or the only one. */

@@ -84,7 +84,8 @@ export const catalog: ApiRoutes = {
       const storage = phone.phoneStorage.find((one) => filters.phoneStorage?.includes(one)) ?? phone.phoneStorage[0];
       return productOf(phone, color, storage);
     });
-    // Plans are only included for a single phone. Their price depends on the contract that the buyer asked for last.
+    // Plans are only included for a single phone. Their price depends on the contract type that the buyer last
+    // requested.
     const price = filters.phoneName && products[0]?.defaultSku?.salePrice?.amount;
     const isNewNumber = contracts(buyer).flowType === 'ACQ';
     return prime.success({

@@ -130,7 +130,6 @@ export const consumption = perPhone<Consumption>(
   {},
 );
 
-/** Figures of the line that the session acts for. */
 const figuresOf = (request: SandboxRequest): Consumption => {
   const { others = {}, ...figures } = consumption(request.phone);
   return { ...figures, ...others[getSelectedLineId(request) ?? ''] };
@@ -165,7 +164,7 @@ export const dashboard: ApiRoutes = {
     const owner = (query.phone && ownerOf(query.phone, people)) || phone.person;
     const isOwn = owner === phone.person;
     const { invoice } = isOwn ? figuresOf(request) : consumption(phone, owner);
-    const isTold = invoice && (isOwn || invoice.invoiceAmount > 0); // other people's bills only appear if there is something to pay
+    const isTold = invoice && (isOwn || invoice.invoiceAmount > 0); // others only see unpaid bills
     return isTold
       ? MW.success({ ...invoice, accountNo: people[owner].legacyRole?.qlOdsBan ?? owner })
       : MW.error('EC1404', 'Not found');

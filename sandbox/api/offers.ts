@@ -142,7 +142,6 @@ export function renewPlan(phone: SandboxPhone, id: number) {
   if (plan) Object.assign(plan, { startDate: inDays(0), endDate: inDays(DAYS) });
 }
 
-/** Replaces the current Flex plan and keeps the other offers. */
 export function changePlan(phone: SandboxPhone, id: number, name: string, price: number) {
   const others = activeOffers(phone).filter(({ isOpenOffer }) => !isOpenOffer);
   activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, flexPlan(id, name, price), ...others);
@@ -173,7 +172,6 @@ function end(phone: SandboxPhone, id: string) {
   return MW.success({});
 }
 
-/** Descriptions, keyed by allowance type. */
 const BENEFITS: Record<string, string> = {
   data: 'Internet național',
   voice: 'Minute naționale',

@@ -31,9 +31,7 @@ const cards = perPhone<SavedCard[]>(
 /** Andrei's and Irina's banks ask them to approve every payment. Elena's never does. */
 const TOKENS_NEEDING_APPROVAL = [ANDREI, IRINA].flatMap(({ token, tokenId }) => [token, tokenId]);
 
-/** Payment that waits for the card gateway or the bank. */
 interface Order {
-  /** Card entered on the gateway's page. */
   newCard?: SavedCard;
   /** Formatted, such as "15 €". */
   amount: string;
@@ -78,7 +76,6 @@ export function payByCard(
   return { successUrl, htmlForm: `${form}<script>document.forms[0].submit()</script>` };
 }
 
-/** Token of the card that pays for a plan each month. */
 export const cardOnFile = (phone: SandboxPhone) => cards(phone)[0]?.token;
 
 const orderOf = (phone: SandboxPhone, id: string) => orders.get(phone)?.get(id);

@@ -2,7 +2,6 @@ import { type ApiRoutes, MW, perPhone } from '../server.ts';
 import { consumption } from './dashboard.ts';
 
 interface Agreement {
-  /** From today. */
   maxAgreementDays: number;
   /** Each bill can be postponed once. */
   isAgreed?: boolean;

@@ -1,7 +1,6 @@
 import { recommendedPlan } from '../content/plans.ts';
 import { type ApiRoutes, prime, requireSession } from '../server.ts';
 
-/** Recommended plan and its price in euro, keyed by person. */
 const RECOMMENDED: Partial<Record<string, [plan: string, price: number]>> = {
   andrei: ['TOTAL', 19],
   elena: ['ACTIV', 15],

@@ -2,7 +2,6 @@ import { randomInt, randomUUID } from 'node:crypto';
 import type { SandboxPhone } from '../phones.ts';
 import { type ApiRoutes, prime } from '../server.ts';
 
-/** The last code sent to each phone, and the number that it confirms. */
 const sent = new WeakMap<SandboxPhone, { number: string; code: string }>();
 
 export const prConfirmPhoneNumber: ApiRoutes = {

@@ -5,7 +5,6 @@ import { type ApiRoutes, perPhone, prime } from '../server.ts';
 
 type Document = Infer<typeof registrationResponses.recognition>['document'];
 
-/** Keyed by ISO 3166 alpha-3 code. */
 const COUNTRIES = {
   AUT: 'Austria',
   BEL: 'Belgia',
@@ -63,7 +62,6 @@ const scans = perPhone({}, { left: SCANS });
 /** Hungarian identity cards always fail, for testing manual input. */
 const ILLEGIBLE = idTypes.find(({ country, type }) => country === 'HUN' && type === 'IdCard')?.id;
 
-/** Returns the data on the user's own identity card. */
 function ownCard({ name }: Person): Document {
   const [firstName, lastName] = name.split(' ');
   const isWoman = firstName.endsWith('a');

@@ -34,7 +34,7 @@ export const profiles = perPhone<BuyerProfile>(
   {},
 );
 
-/** Contract type that the customer asked for last, such as "ACQ" for a new number. */
+/** Contract type that the customer last requested, such as "ACQ" for a new number. */
 export const contracts = perPhone<{ flowType?: string }>({}, {});
 
 /** Forms send the county's code without its name. */

@@ -125,7 +125,6 @@ function buy({ phone }: SandboxRequest, option?: Option) {
 const API = '/dxl-sca-qtv';
 const DEVICES = `${API}/api-ott/qtv/devices/action`;
 
-/** TV services, their devices and the options for sale. */
 export const quorvelTv: ApiRoutes = {
   [`GET ${API}/api/v1/get-qtv-services`]: ({ phone, headers }) => {
     const own = televisions(phone);

@@ -58,7 +58,7 @@ function addCredit({ phone, people }: SandboxRequest, number: string, amount: nu
   recharges(phone, owner, line).unshift(recharge(0, new Date().toISOString().slice(11, 16), amount, summary));
 }
 
-/** Value in euro, keyed by code. */
+/** Top-up codes and their value in euro. */
 const VOUCHERS: Record<string, number> = { 12345678901234: 10, 12345678905678: 5 };
 const used = new WeakMap<SandboxPhone, Set<string>>();
 

@@ -1,4 +1,3 @@
-/** The operator's other apps, keyed by the URL that opens them. */
 export const apps = {
   'quorveltv://': { title: 'Quorvel TV', icon: 'quorveltvImage', packageInfo: 'ro.quorvel.tv', appId: '1000000001' },
   'quorvelclub://': { title: 'Quorvel Club', icon: 'shake', packageInfo: 'ro.quorvel.club', appId: '1000000002' },

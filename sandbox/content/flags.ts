@@ -59,7 +59,6 @@ const DISCS: Record<string, [string, string]> = {
   PW: ['#4AADD6', Y],
 };
 
-/** SVG content of flags that aren't only stripes, a cross or a disc. */
 const OTHERS: Record<string, string> = {
   AE: '<path fill="#fff" d="M0 0h30v20H0z"/><path fill="#1e8a44" d="M0 0h30v6.7H0z"/><path fill="#222" d="M0 13.3h30V20H0z"/><path fill="#d2232a" d="M0 0h8v20H0z"/>',
   CH: '<path fill="#d2232a" d="M0 0h30v20H0z"/><path stroke="#fff" stroke-width="4" d="M15 4v12M9 10h12"/>',
@@ -89,7 +88,6 @@ function drawFlag(code: string) {
 }
 
 const countriesWithFlag = [VERTICAL_STRIPES, HORIZONTAL_STRIPES, CROSSES, DISCS, OTHERS].flatMap(Object.keys);
-/** Path of a country's flag. Most countries have none. */
 export const flagOf = (code: string) => (countriesWithFlag.includes(code) ? `/sca/prod/flags/${code}.svg` : undefined);
 
 export function serveFlags(site: FastifyInstance) {

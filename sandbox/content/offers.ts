@@ -24,7 +24,6 @@ const offer = ({ id, name, price, upfrontValue, benefits, description }: Describ
   longDescription: description,
 });
 
-/** Prepaid SIM cards, sold without a phone. */
 export const SIMS = [
   offer({
     id: 'SIM-START',

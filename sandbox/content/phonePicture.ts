@@ -1,4 +1,3 @@
-/** Cameras on the back, keyed by manufacturer. */
 const CAMERAS: Record<string, string> = {
   zefir:
     '<rect x="8" y="8" width="30" height="30" rx="9" fill="#0004"/><circle cx="17" cy="17" r="5.500"/><circle cx="29" cy="29" r="5.500"/>',

@@ -7,7 +7,6 @@ const folder = new URL('./pictures/', import.meta.url);
 /** Lets an SVG fill its tile regardless of its aspect ratio, like photos do. */
 const stretchable = (drawing: string) => drawing.replace('<svg ', '<svg preserveAspectRatio="none" ');
 
-/** Serves the images of the content files and of the phone catalogue. */
 export function servePictures(site: FastifyInstance) {
   for (const view of Object.keys(VIEWS))
     site.get<{ Params: Record<string, string> }>(`/${view}/:maker-:color.svg`, ({ params }, reply) =>

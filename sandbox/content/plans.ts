@@ -39,7 +39,6 @@ const NEW_NUMBER = 'NOU';
 
 const euro = (amount: number) => ({ amount: Math.round(amount * 100) / 100, currency: '€' });
 
-/** The phone discount is smaller with a new number than for a renewal. */
 const savingOf = (plan: string, isNewNumber: boolean) => PLANS[plan].saving * (isNewNumber ? 0.5 : 1);
 
 /** Phones are paid in full, or with a fifth up front and the rest monthly. */

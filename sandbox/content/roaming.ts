@@ -33,7 +33,6 @@ interface RoamingOption {
   sms?: string;
 }
 
-/** Options for sale, keyed by customer type. */
 export const ROAMING_OPTIONS: Record<TariffKind, RoamingOption[]> = {
   prep: [
     {
@@ -121,7 +120,6 @@ function countries(kind: TariffKind, server: string) {
     .sort((one, other) => one.countryName.localeCompare(other.countryName, 'ro'));
 }
 
-/** Content of a tariff file. */
 export const roamingTariffs = (kind: TariffKind, server: string) => ({
   transactionStatus: 0,
   transactionSuccess: {

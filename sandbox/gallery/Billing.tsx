@@ -78,7 +78,6 @@ const payment = {
   price: '100.00 lei',
 };
 
-/** Loads its details when the user opens them. */
 const LatePanel = () => (
   <WithState initial="closed">
     {(state, setValue) => (

@@ -44,7 +44,6 @@ const dropdowns = {
   onClose: noop,
 };
 
-/** Components of the sheet for choosing a line. */
 export const Identity = () => (
   <>
     <Part

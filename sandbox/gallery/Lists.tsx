@@ -30,7 +30,6 @@ const sibiu = { code: 'SB', name: 'Sibiu' };
 
 const Picture = ({ source }: { source: number }) => <Image source={source} style={styles.picture} />;
 
-/** Lists and pickers of `Components/Forms`. */
 export const Lists = () => (
   <WithStore>
     <Part

@@ -4,14 +4,11 @@ import { Colors, Spacing, typography } from '../../App/Theme/AppTheme';
 
 export interface PartProps {
   name: string;
-  /** Examples, keyed by the state that they show. */
   states: Record<string, ReactNode>;
-  /** Shows the states side by side. */
   isInRow?: boolean;
   isOnDark?: boolean;
 }
 
-/** Shows a component's name and an example of each of its states. */
 export const Part = ({ name, states, isInRow, isOnDark }: PartProps) => (
   <View style={styles.part}>
     <Text accessibilityRole="header" style={[styles.name, isOnDark && styles.onDark]}>

@@ -46,7 +46,6 @@ const GROUPS: [title: string, background: string, columns: number, shown: Entry[
   ['Foundation, illustrations', '#CCCCCC', 3, [...light, ...dark.filter(isOfDarkTheme)].filter(isLarge)],
 ];
 
-/** Loaded on demand, as in the app. */
 const FILMS = {
   spinnerRed: () => import('../../App/Images/Animations/spinnerRed.json'),
   spinnerWhite: () => import('../../App/Images/Animations/spinnerWhite.json'),

@@ -12,7 +12,6 @@ const Allowance = (look: Look) => (
   <CardComponent cardType="large" handleNavigation={noop} showProgressBar showSeeMore {...look} />
 );
 
-/** Half the width of a narrow phone's dashboard. */
 const Half = (look: Look) => (
   <View style={styles.half}>
     <CardComponent

@@ -56,7 +56,6 @@ const Host = withTray(function Host({ setTrayConfig, setTrayType, setTrayVisable
   );
 });
 
-/** Menus at the bottom of the dashboard. */
 export const Tray = () => (
   <>
     <Part

@@ -28,7 +28,6 @@ const form = (path: string, { redirect_uri: end }: Record<string, string>, body:
 const field = (label: string, name: string, value = '') =>
   `<label>${label}<input name="${name}" required value="${escapeHtml(value)}"></label>`;
 
-/** Account pages: profile, password and linked services. */
 export const account: WebPages = {
   operator: {
     [`GET ${PROFILE}`]: ({ person: { webUser }, query }) =>

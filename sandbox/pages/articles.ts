@@ -3,7 +3,6 @@ import { operatorPage, type WebPages } from '../webPage.ts';
 const article = (title: string, ...paragraphs: string[]) =>
   operatorPage(title, paragraphs.map((text) => `<p>${text}</p>`).join(''));
 
-/** Pages that the operator's content links to. */
 export const articles: WebPages = {
   operator: {
     'GET /articole/sfaturi': () =>

@@ -74,7 +74,6 @@ const completeSignIn = (phone: SandboxPhone, person: keyof People) => ({
   to: getResultUrl(`client=sca&tokens_id=${issueTokenId(phone, person)}&state=done`),
 });
 
-/** Pages of the sign-in service, the identity gateway and the account confirmation. */
 export const auth: WebPages = {
   operator: {
     [`GET ${SSO}/login`]: ({ phone, person }) => withTimeout(phone, passwordPage(person.webUser?.username)),

@@ -20,7 +20,6 @@ const ENTER = `
   };
   addEventListener('message', ({ data }) => data.type === 'entries' && setTimeout(enter));`;
 
-/** Loyalty club and game. */
 export const loyalty: WebPages = {
   operator: {
     // The assistant has the same path, but another query.

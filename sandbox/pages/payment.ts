@@ -15,7 +15,6 @@ const CARD_FIELDS = `
   <label>Expiră în<input name="expiry" required value="08/31"></label>
   <label>Cod CVV<input name="cvv" inputmode="numeric" maxlength="3" required value="123"></label>`;
 
-/** Pages of the card gateway and the customer's bank. */
 export const payment: WebPages = {
   operator: { 'GET /payment/done': () => operatorPage('Plata a reușit') },
   strangers: {

@@ -2,7 +2,6 @@ import { operatorPage, strangersPage, type WebPages } from '../webPage.ts';
 
 const OWNER = 'Quorvel Zoom';
 
-/** Shop finder, and the magazine. */
 export const platform: WebPages = {
   operator: {
     'GET /magazine-quorvel': () =>
