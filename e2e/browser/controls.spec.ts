@@ -148,7 +148,7 @@ test('toggles a consent by tap or space bar, but not when its link is tapped', a
 
 test('toggles a switch by space bar', async ({ page }) => {
   await page.goto('/gallery#FoundationControls');
-  const toggle = page.getByRole('switch', { name: 'Off', exact: true });
+  const toggle = page.getByRole('switch', { name: 'Off', exact: true }).first();
   await toggle.press('Space');
   await expect(toggle).toBeChecked();
   await toggle.press('Space');
@@ -175,7 +175,7 @@ for (const [what, [person, screen], steps, control, getContent] of [
   test(`keeps ${what} open after a double tap`, async ({ page }) => {
     await page.clock.install();
     await startAs(page, person, screen);
-    for (const name of steps) await page.getByRole('button', { name }).click();
+    for (const name of steps) await page.getByRole('button', { name, exact: true }).click();
     const button = page.getByRole('button', { name: control });
     await button.click({ trial: true }); // it no longer moves
     const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
