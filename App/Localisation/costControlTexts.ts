@@ -31,6 +31,10 @@ export const costControlTexts = {
   deactivate: 'Dezactivează',
   confirmDelete: 'Da, dezactivez oferta',
   confirmStop: 'Da, dezactivez recurența ofertei',
+  checkBeforeRetry: {
+    delete: 'Înainte să încerci din nou, verifică în contul tău dacă oferta mai este activă.',
+    stop: 'Înainte să încerci din nou, verifică în contul tău dacă oferta se mai reînnoiește automat.',
+  },
   /** For screen readers only. */
   flexPhones: 'Telefoane pentru clienții Flex',
   offers: 'Oferte',

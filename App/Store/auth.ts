@@ -12,12 +12,12 @@ interface Tokens {
 /** What a sign-in starts from. */
 export type SignInRequest = {
   isSeamless?: boolean;
-  /** The calling screen's navigation; a sign-in without one, at the start, moves to no screen. */
+  /** Navigation of the calling screen. Without it, as at startup, no screen opens after the sign-in. */
   navigation?: object;
 } & (
-  | { /** The one-time id that the sign-in page hands over. */ id: string; updateFlag?: false }
+  | { /** One-time ID from the sign-in page. */ id: string; updateFlag?: false }
   | {
-      /** Signs in again with tokens already held. */
+      /** Signs in again with existing tokens. */
       updateFlag: true;
       id: Pick<Tokens, 'accessToken'> & Partial<Tokens>;
       /** Of a seamless user, whose profile is asked for by number. */
@@ -51,7 +51,7 @@ export const INITIAL_STATE = {
   /** Nobody has said for whom the session acts: ask `isLineInDoubt`. */
   isLineDoubted: false,
   isAssociating: false,
-  /** Flips with each business billing account that is associated. */
+  /** Toggled whenever a business billing account is linked. */
   newBANAdded: false,
 };
 type State = Readonly<typeof INITIAL_STATE>;

@@ -8,7 +8,7 @@ import { useAccidentalPressGuard } from './useAccidentalPressGuard';
 interface Props {
   size?: 'small' | 'medium';
   initialValue?: boolean;
-  /** When given, the switch stands as the caller says; otherwise it keeps its own state. */
+  /** Controls the switch. Without it, the switch keeps its own state. */
   selected?: boolean;
   onChange?: (isOn: boolean) => void;
   inactiveContainerStyle?: StyleProp<ViewStyle>;
