@@ -50,7 +50,7 @@ export const {
     (failureData: unknown) => ({ failureData }),
     (_, { failureData }) => ({ loading: false, isKiruOn: false, error: failureData }),
   ),
-  /** Called when the assistant's web page has renewed the session. */
+  /** Dispatched when the assistant's web page has renewed the session. */
   takeAssistantTokens: on((tokens: Tokens) => ({ tokens })),
   /** Ends the session, because the assistant's web page asks the user to sign in again. */
   leaveForSignIn: on(noPayload),

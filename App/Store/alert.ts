@@ -3,7 +3,7 @@ import { noPayload, slice } from './slice';
 export interface Alert {
   type: 'danger' | 'success' | 'warning';
   messageLabel: string;
-  /** Routes that show the message in their header. */
+  /** Routes on which the message is shown. */
   allowedRoutes: string[];
 }
 

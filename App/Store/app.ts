@@ -10,7 +10,6 @@ export const configurations = record({
 export type Configurations = Infer<typeof configurations>;
 type SystemProperty = NonNullable<Configurations['systemProperties']>[number];
 
-/** Returns a value from the remote configuration. */
 export const getSystemProperty = (settings: SystemProperty[] | undefined, name: string) =>
   settings?.find(({ key }) => key === name)?.value;
 

@@ -2,7 +2,6 @@ import { amount, anything, type Infer, list, optional, record } from './schema';
 import { type DefineAction, noPayload } from './slice';
 import type { ScheduleOutcome, TopUpModalContent } from './topUpModalContent';
 
-/** A recurring top-up. */
 export const topUpSchedule = record({
   scheduleId: amount,
   amountEur: amount,

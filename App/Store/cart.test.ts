@@ -43,7 +43,7 @@ test.each([
 test.each<[string, number | string, isChanged: boolean]>([
   ['ignores how a price is written', '212.00', false],
   ['notices another price', '212.50', true],
-])('a reloaded cart %s', (_, amount, isChanged) => {
+])('%s when the cart is reloaded', (_, amount, isChanged) => {
   const refresh = (totalPrice: { amount: number | string }, state?: ReturnType<typeof cartReducer>) =>
     cartReducer(state, CartActions.refreshCartSuccess({ orderItems: [{ category: 'telefoane', totalPrice }] }));
   expect(refresh({ amount }, refresh({ amount: 212 })).isChanged).toBe(isChanged);

@@ -14,7 +14,6 @@ export const ORDER_ITEM_CATEGORIES = {
   pricePlan2: 'serviciiCatamaran',
   pricePlanMifi: 'serviciiMifi',
   sim: 'sim',
-  /** Monthly instalment for a phone. */
   installment: 'rata',
 };
 /** Error code for a cart that accepts no more items. */
@@ -48,7 +47,6 @@ export const findItemByCategory = (items: OrderItem[], category: string) =>
 export interface Purchase {
   kind: 'phone' | 'router' | 'plan' | 'sim';
   item: OrderItem;
-  /** The plan sold with a phone or router. */
   plan?: OrderItem;
   installment?: OrderItem;
 }
@@ -98,7 +96,7 @@ const nameOf = ({ manufacturer, name, ram, storage, color }: DisplayedItem) =>
 /** Sorted, because the back end may return the items in another order. */
 const sortAndJoin = (words: string[]) => words.sort().join();
 
-/** Identifies the content of a cart by its names only. */
+/** Identifies the content of a cart by the names of its items, without prices. */
 export const getSortedNames = (items: DisplayedItem[]) => sortAndJoin(items.map(nameOf));
 /**
  * Identifies the content of a cart by what the user sees. Other fields may change with each response, and 212 may come
@@ -142,7 +140,6 @@ export interface ProductBundle {
   serviceSkuId?: SkuId;
   installmentSkuId?: SkuId;
 }
-/** Undefined if unknown. */
 type Flag = boolean | undefined;
 
 export const INITIAL_STATE = {
@@ -163,7 +160,6 @@ export const INITIAL_STATE = {
   reading: null as 'running' | 'failed' | null,
   /** Whether the last request returned other items or prices than before. */
   isChanged: false,
-  /** The action that failed to add an item. */
   failedAddition: null as Action | null,
   /**
    * These three describe what the user viewed last, for the shop's tab bar. For the content of the cart, use

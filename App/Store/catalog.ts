@@ -103,7 +103,6 @@ export const INITIAL_STATE = {
   suggestions: null as Suggestion[] | null,
 };
 
-/** Whether products are being loaded in a new sort order. */
 export const isSorting = ({ sortOptions, answered }: typeof INITIAL_STATE) => sortOptions !== answered.sortOptions;
 
 const toSortState = (sortOptions: SortOption[]) => ({

@@ -23,7 +23,6 @@ export function priceOf(tier: Pick<Tier, 'name' | 'cost'>) {
   return price === undefined ? undefined : Math.trunc(price);
 }
 
-/** Returns the amount left to pay. */
 export const subtractVoucher = (price: number, voucher: number | string | null) =>
   Math.max(0, Math.round((price - (parseAmount(voucher) ?? 0)) * 100) / 100);
 
@@ -40,7 +39,6 @@ export type CynModalContent =
 export const INITIAL_STATE = {
   loading: null as boolean | null,
   cards: null as Tier[] | null,
-  /** Numbers offered in the last selected tier. */
   numbers: null as OfferedNumber[] | null,
   appliedVoucher: null as string | null,
   /** In euro. */

@@ -4,7 +4,6 @@ import { noPayload, slice } from './slice';
 
 export const INITIAL_STATE = {
   loading: false,
-  /** Null until loaded. */
   cards: null as SavedCard[] | null,
   /** Whether no more cards can be saved. */
   maxReached: false,

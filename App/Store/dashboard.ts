@@ -36,11 +36,10 @@ const shortBalance = record({
 });
 export type ShortBalance = Infer<typeof shortBalance> & { hideTotal?: boolean };
 
-/** Costs that the subscription doesn't include. */
 const additionalCost = record({
   totalCost: optional(amount),
   currency: optional(text),
-  /** These three are set if the user has been roaming for unusually long. */
+  /** These three are set after an unusually long time abroad. */
   dataCostIsAbusive: optional(boolean),
   smsCostIsAbusive: optional(boolean),
   voiceCostIsAbusive: optional(boolean),
@@ -103,7 +102,6 @@ export const INITIAL_STATE = {
   error: null as boolean | null,
   labels: null as unknown,
   config: null as Configurations | null,
-  /** Content of the payment tile: an invoice, the prepaid credit, or a cable customer's balance. */
   payment: null as PaymentTileData | null,
   paymentLoading: false,
   paymentError: null as boolean | null,
@@ -123,7 +121,7 @@ export const INITIAL_STATE = {
   isCostControlTagged: false,
 };
 
-/** If there is no total, hides it and uses the remaining amount instead. */
+/** Without a total, uses the remaining amount instead and sets `hideTotal`. */
 function completeBalance(balance: ShortBalance): ShortBalance {
   const hideTotal = Boolean(parseAmount(balance?.remainingAmount)) && !parseAmount(balance.totalAmount);
   return { ...balance, hideTotal, ...(hideTotal && { totalAmount: balance.remainingAmount }) };

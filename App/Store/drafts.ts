@@ -1,6 +1,5 @@
 import { slice } from './slice';
 
-/** Forms that have drafts. */
 type FormName = 'buyer' | 'delivery' | 'flexDelivery' | 'flexPerson' | 'repair';
 
 const NOTHING = {};
@@ -22,7 +21,6 @@ const withoutSecrets = (typed: object) =>
 const toDraftState = (form: FormName, typed: object) => ({ [form]: typed }) as Partial<Record<FormName, object>>;
 
 export const { Actions: DraftActions, reducer: draftsReducer } = slice('drafts', INITIAL_STATE, (on) => ({
-  /** `typed` is keyed by field name. */
   keepDraft: on(
     (form: FormName, typed: object) => ({ form, typed }),
     ({ sent }, { form, typed }) => toDraftState(form, typed === sent ? NOTHING : withoutSecrets(typed)),

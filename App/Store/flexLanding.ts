@@ -26,9 +26,8 @@ export const landingConfig = record({
       accessoriesTabRoles: roles,
     }),
   ),
-  /** Carousel shown when the app is opened for the first times. */
+  /** Carousel shown the first few times that the app is opened. */
   scaLandingSlider: optional(list(record({ image: text }))),
-  /** Web page about the Flex plan. */
   flexLink: optionalText,
   flexListingPageBkBanner: optionalText,
   /** Images of the plans' benefits, with and without a promotion. */

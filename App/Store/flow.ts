@@ -6,7 +6,10 @@ export type Journey = 'RET' | 'MFP' | 'MNP';
 /** Keyed by user role. All other roles have a contract, which they can renew. */
 const JOURNEYS: Partial<Record<string, Journey>> = { PrepaidUser: 'MFP', NonQuorvelUser: 'MNP', nonQLUser: 'MNP' };
 
-/** The number and contract type that were last sent to digital sales. Plans, prices and orders depend on them. */
+/**
+ * The number and contract type that were last sent to digital sales. Plans, prices and orders depend on them. `isHeard`
+ * is true once the request has succeeded.
+ */
 export interface Announcement {
   msisdn?: string;
   flowType?: string;

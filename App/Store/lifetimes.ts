@@ -98,7 +98,6 @@ export function getLifetime(name: keyof Lifetimes): Lifetime {
   return typeof lifetime === 'string' ? lifetime : 'line';
 }
 
-/** Whether this field is reset when the user selects another line. */
 export function isResetWithLine(name: keyof Lifetimes, field: string) {
   const lifetime: Lifetime | { allExcept: string[] } = LIFETIMES[name];
   return typeof lifetime === 'string' ? lifetime === 'line' : !lifetime.allExcept.includes(field);

@@ -10,7 +10,6 @@ import { noPayload, slice } from './slice';
 type CreditJourney = { type: '' } | { type: 'QuoFlex'; data: FlexCartRequest };
 const NO_JOURNEY: CreditJourney = { type: '' };
 
-/** Eligibility codes of the back end. */
 export const ELIGIBILITY_CODES = {
   switchedOn: -1,
   /** The user has to repay an advance first. */
@@ -71,7 +70,6 @@ export const INITIAL_STATE = {
   isOrderLoading: false,
   /** Whether the last request failed or returned an unknown status. */
   hasFailed: false,
-  /** Whether the service is being switched on or off. */
   isSwitching: false,
 };
 

@@ -33,7 +33,6 @@ export const isExpired = ({ cardExpirationDate }: SavedCard) =>
 /** Why the user tops up: to repay an advance, or to pay for a new number. */
 type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
 
-/** Payment method for an order in the shop. */
 type OrderPayment = { way: 'cash' | 'new card' } | { way: 'saved card'; card: SavedCard };
 
 /**
@@ -139,7 +138,7 @@ export const {
     rechargeFor: '',
     loading: false,
   }),
-  /** Called after a successful top-up. Keeps `rechargeFor`, which decides where the user returns to. */
+  /** Dispatched after a successful top-up. Keeps `rechargeFor`, which decides where the user returns to. */
   refreshAfterRechargeCredit: on(noPayload, NO_RECHARGE),
   resetWebview: on(noPayload, { htmlForm: null, successUrl: '' }),
   updateSelectedPaymentMethod: on(

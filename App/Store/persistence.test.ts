@@ -36,7 +36,10 @@ test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
   '$type resets all personal data, except each user’s selected line',
   (end) => {
     const previousState = Object.fromEntries(
-      Object.entries(reducers(undefined, { type: '' })).map(([name, slice]) => [name, { ...slice, of: 'the former' }]),
+      Object.entries(reducers(undefined, { type: '' })).map(([name, slice]) => [
+        name,
+        { ...slice, of: 'the previous user' },
+      ]),
     );
     const auth = { ...previousState.auth, user: {}, selectedEntity: ['line'], previousSubscribers: ['line'] };
     const left = reducers({ ...previousState, auth } as never, end);
@@ -56,8 +59,8 @@ test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
 
 test.each([
   ['keeps the lines of the previous session for the same user', 'ana', 1],
-  ['removes them for another user', 'mihai', 0],
-  ['removes them for a user without a password', undefined, 0],
+  ['removes these lines for another user', 'mihai', 0],
+  ['removes these lines for a user without a password', undefined, 0],
 ])('after a log-out: %s', (_, username, count) => {
   const store = createStore();
   const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: !username };

@@ -41,12 +41,11 @@ const activeOffer = record({
   offerShortDescription: optional(text),
 });
 export type OwnOffer = Infer<typeof activeOffer> & {
-  /** Whether it isn't valid for roaming. */
+  /** Whether it is only valid at home, not for roaming. */
   isNational?: boolean;
   /** Whether it has no end date, like the Flex plan. */
   isOpenOffer?: boolean;
   isRenewable?: boolean;
-  /** Whether the user can stop or delete it. */
   allowOfferDelete?: boolean;
 };
 export const currentOffers = record({ activeOffersList: strictOptional(list(activeOffer)) });
@@ -105,7 +104,6 @@ export type Recharge = Infer<typeof recharge>;
 /** Newest month first. */
 export type RechargeHistory = readonly Infer<typeof month>[];
 
-/** An offer to activate, stop or delete. */
 export interface OfferChange {
   offerId: OwnOffer['offerId'];
   customerType?: string;
@@ -124,7 +122,6 @@ export const NO_OFFERS = {
   errorMessage: null as unknown,
   history: null as RechargeHistory | null,
   errorHistory: null as unknown,
-  /** Offer that the user views or buys. */
   selectedOffer: null as Option | null,
   /** Offer that is being ended. Null if the user has closed the sheet. */
   offerLoadingActivation: null as OfferChange | null,
@@ -203,6 +200,6 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
   deactivatePrepaidOfferRequest: on(toOfferPayload, startEnding),
   deactivatePrepaidOfferSuccess: on(noPayload, ENDED),
   deactivatePrepaidOfferFailure: on(toFailurePayload, failEnding),
-  /** Called when the sheet is closed. A later response is ignored. */
+  /** Dispatched when the sheet is closed. A later response is ignored. */
   resetActivationOffer: on(noPayload, { offerLoadingActivation: null, offerActivationStatus: null }),
 });

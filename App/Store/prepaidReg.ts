@@ -104,7 +104,6 @@ export const INITIAL_STATE = {
   /** Language of the registration. The rest of the app is always in Romanian. */
   language: 'ro' as Language,
   retriesLeft: 0 as number | undefined,
-  /** Shared by all requests of the registration. */
   loading: false,
   /** Whether the sheet for choosing a document is open. */
   isModalVisible: false,

@@ -59,7 +59,6 @@ export const INITIAL_STATE = {
   isShownForNewNumber: false,
 };
 
-/** Facet that selects the phone model. */
 const MODEL = 'phoneName';
 const NO_PRODUCT = { product: null, services: [] };
 

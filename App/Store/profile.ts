@@ -11,7 +11,6 @@ const county: typeof named = (value, path) => {
 const address = record({ city: optional(text), addressLine: optional(text), county: optional(county) });
 type AnyAddress = Infer<typeof address>;
 
-/** A buyer's profile in digital sales. */
 export const buyerProfile = record({
   /** Personal code. Only users who were vetted have one. */
   cnp: optional(text),

@@ -8,11 +8,11 @@ import type { RootState } from './reducers';
 import { store } from './store';
 
 /*
- * Whether a purchase is for a new number or the user's own depends on what they are doing:
- * - Browsing phones: `productDetails.isRequestingNewContractNumber`. In addition, `isShownForNewNumber` is what the
- *   open phone's screen has loaded, and `flow.isVettingACQ` what the user is vetted for.
- * - Browsing plans: `flow.subscriptionNotEligibleForRET`.
- * - With something in the cart: only `selectCartPurchase(state).isNewNumber`.
+ * These fields tell whether a purchase is for a new number or for the user's own:
+ * - While the user browses phones: `productDetails.isRequestingNewContractNumber`. In addition, `isShownForNewNumber`
+ *   is what the open phone's screen has loaded, and `flow.isVettingACQ` what the user is vetted for.
+ * - While the user browses plans: `flow.subscriptionNotEligibleForRET`.
+ * - Once something is in the cart: only `selectCartPurchase(state).isNewNumber`.
  *
  * Digital sales receives `isForNewContract`, which is also true for a router.
  */

@@ -19,7 +19,7 @@ export type FlexFlow = typeof NEW_FLEX | typeof PORT_IN | typeof PREPAID_TO_FLEX
 const benefit = record({ attributeName: optional(text), attributeValue: optional(text) });
 export type Benefit = Infer<typeof benefit>;
 
-/** A plan in the catalogue. Prices are in euro. */
+/** Prices are in euro. */
 export const flexOffer = record({
   id: optional(amount),
   /** Matches the `offerId` of a subscriber's plan. */
@@ -27,7 +27,6 @@ export const flexOffer = record({
   name: text,
   retailPrice: optional(priceWithOptionalCurrency),
   salePrice: optional(priceWithOptionalCurrency),
-  /** SKU to order, or to switch to. */
   defaultSku: optional(record({ id: optional(amount) })),
   productAttributes: optional(list(benefit)),
 });
@@ -155,7 +154,7 @@ export const INITIAL_STATE = {
   modalContent: '' as FlexModalContent,
   isModalVisible: false,
   /**
-   * Whether the user has topped up since opening the list of plans. This repays owed credit, which prevents the move to
+   * Whether the user has topped up since opening the list of plans, so that owed credit no longer prevents the move to
    * Flex.
    */
   isPrepaidToFlexEnabled: false,

@@ -20,7 +20,6 @@ export const qtvDeviceList = record({
   externalId: anything,
   masterUser_id: anything,
   defaultUser_id: anything,
-  /** Whether removing devices is forbidden. */
   deleteRestricted: anything,
 });
 type QtvDeviceList = Infer<typeof qtvDeviceList>;

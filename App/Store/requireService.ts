@@ -27,7 +27,6 @@ export const repairKey = (imei: string) => `repair ${imei}`;
 export const INITIAL_STATE = {
   loading: null as boolean | null,
   manufacturers: null as string[] | null,
-  /** Models of the selected manufacturer. */
   models: null as string[] | null,
 };
 

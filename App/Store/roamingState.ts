@@ -44,7 +44,6 @@ export const statusResponse = record({ isRoaming: boolean }) as Schema<{
   productSpecName?: unknown;
 }>;
 interface RoamingStatus {
-  /** Whether roaming is on. */
   status: boolean;
   /** Missing after a change, until the status is reloaded. */
   roamingData?: Infer<typeof statusResponse>;
@@ -84,11 +83,9 @@ export const INITIAL_STATE = {
   eligibilityStatusError: null as boolean | null,
   roamingStatus: null as RoamingStatus | null,
   roamingStatusLoading: null as boolean | null,
-  /** Whether loading or changing the status failed. */
   roamingStatusError: null as boolean | null,
   /** Set while the status is changed or offers are ended. */
   roamingLoading: false,
-  /** Options that can be bought. */
   elligibleOffers: null as EligibleOffer[] | null,
   eligibleOffersError: null as boolean | null,
   offerLoadingActivation: null as boolean | null,

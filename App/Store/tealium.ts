@@ -7,7 +7,7 @@ export const hashedMsisdn = record({ acr: text });
 type ApixToken = Infer<typeof apixToken>;
 type HashedMsisdn = Infer<typeof hashedMsisdn>;
 
-/** Returns the data for hashing the phone number, which identifies the customer in the tag service. */
+/** Returns the data for hashing the phone number. The tag service identifies the customer by this hash. */
 export const handleApixData = (msisdn = '', isFixedContractOwner = false) => ({
   // Without the client secret, because actions contain this object. The service adds it.
   accessData: {

@@ -17,7 +17,6 @@ const recommendedRecharges = list(record({ amount }));
 export const recommendation = record({ recommendedRecharges });
 type Recommended = Infer<typeof recommendedRecharges>;
 
-/** An amount converted from euro to lei. */
 export const leiAmounts = record({ amountRonWithVAT: numericAmount });
 type LeiAmounts = Infer<typeof leiAmounts> & { amountRon?: number | string };
 
@@ -39,7 +38,6 @@ export const optionKey = (offerId?: number | string, number?: string) => `option
 
 export interface TopUpData {
   topUpAmount: number | string;
-  /** Token of the selected saved card. */
   cardToken: string | null;
   saveCreditCard: boolean;
   directPaymentWithNewCard: boolean | null;
@@ -57,7 +55,6 @@ export interface OfferPaymentData {
   offerId: Option['offerId'];
   saveCreditCard: boolean;
   directPaymentWithNewCard: boolean | null;
-  /** Token of the selected saved card. */
   tokenId?: string;
   topUpEmail: string;
   topUpFirstName: string;
@@ -101,7 +98,6 @@ export const INITIAL_STATE = {
   scratchCardAmount: null as number | string | null,
   scratchCardErrorMessage: null as string | null,
 
-  /** Whether the top-up dashboard shows the credit above its tabs. */
   showTopUpDashboardHeader: true,
   ...NO_OFFERS,
   ...NO_SCHEDULE,

@@ -1,4 +1,3 @@
-/** Content of the top-up sheet. */
 export type TopUpModalContent =
   | 'topUpData'
   | `topUp${'' | 'FAF' | 'NoSavedCard' | 'Success' | 'Failure' | 'NoFunds'}`

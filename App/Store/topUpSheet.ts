@@ -12,13 +12,11 @@ function setTopUpState(details: Details) {
     store.dispatch(TopUpActions.setTopUpProps(...(detail as unknown as AnyField<typeof INITIAL_STATE>)));
 }
 
-/** Changes the content of the top-up sheet. */
 export function showTopUpContent(content: TopUpModalContent, details: Details = {}) {
   setTopUpState(details);
   store.dispatch(TopUpActions.setModalContent(content));
 }
 
-/** Opens the top-up sheet on the current screen. */
 export function openTopUp(content: TopUpModalContent, details?: Details) {
   showTopUpContent(content, details);
   store.dispatch(TopUpActions.showTopUpModal(true));

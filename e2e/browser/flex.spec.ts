@@ -119,8 +119,9 @@ test('changes to a plan with roaming after the bank declines once', async ({ pag
   const bank = page.frameLocator('iframe');
   await startAs(page, 'irina', 'TopUpDashboardScreen');
   await page.getByRole('tab', { name: 'Flex și oferte' }).click();
-  await page.getByRole('button', { name: /^Flex 12/ }).click();
-  await button(page, 'Activează Flex 12').click();
+  const activate = button(page, 'Activează Flex 12');
+  await clickUntilVisible(page.getByRole('button', { name: /^Flex 12/ }), activate); // not while the tab slides in
+  await activate.click();
   await button(page, 'Activează oferta').click();
   await bank.getByText('Refuză').click();
   await expect(bank.getByText('Plata a fost refuzată')).toBeVisible();
