@@ -45,6 +45,7 @@ const StartupTasks = withPageTracker(function StartupTasks({
   onOpen,
 }: Props & SplashProps) {
   // In a layout effect, so that the requests are sent before the splash screen renders, which takes a while.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once a run
   useLayoutEffect(() => {
     const { user } = store.getState().auth;
     sendViewWithNetwork('Splash Screen');
