@@ -14,7 +14,6 @@ import { keyOf } from './IdentityList';
 
 const { IDENTITY_SELECTOR: texts } = appStrings;
 
-/** Returns the titles of the drop-downs below an entity. */
 function getDropdownTitles({ holding, account, customer }: ContactRole) {
   const { levels } = identityTexts;
   if (holding) return levels;

@@ -18,7 +18,6 @@ interface Props {
   MSISDNData: ContactRole[];
   loading: boolean;
   hasFailed: boolean;
-  /** The user's current selection, if any. */
   selection?: SelectedEntity;
   retryFn: () => void;
   onSubscriberSelection: (line: ContactRole) => void;

@@ -30,7 +30,6 @@ interface PickerState {
 }
 const INITIAL_STATE: PickerState = { level: 'explicit', path: [], hasDropdowns: false, canContinue: false };
 
-/** Keeps track of the steps by which the user selects a line. */
 export function useIdentityPicker() {
   const entities = useAppSelector(({ identity }) => identity.identityHierarchy) ?? [];
   const [state, setState] = useState(INITIAL_STATE);
@@ -38,7 +37,6 @@ export function useIdentityPicker() {
   const isCurrent = state.path.length === 0 || entities.includes(state.path[0]);
   const { level, path, hasDropdowns, canContinue } = isCurrent ? state : INITIAL_STATE;
 
-  /** Repeated by `retry`. */
   const lastRequest = useRef(() => {});
   const request = (send: () => void) => {
     lastRequest.current = send;

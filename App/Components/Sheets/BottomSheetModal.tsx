@@ -27,7 +27,6 @@ export type BottomSheetModalProps = PropsWithChildren<{
   maxHeight?: DimensionValue;
   /** Whether iOS also uses `minHeight` unchanged. */
   hasExactMinHeight?: boolean;
-  /** Null disables swiping. */
   swipeDirection?: SheetProps['swipeDirection'];
   /** Set this to false for full-screen sheets, because the screen below is visible around the handle. */
   hasHandle?: SheetProps['hasHandle'];
@@ -36,7 +35,6 @@ export type BottomSheetModalProps = PropsWithChildren<{
   customBgColor?: readonly [string, string, string] | false;
   closeIconHidden?: boolean;
   hiddenHeader?: boolean;
-  /** Whether the content has its own scroll view, as lists and web pages do. */
   hasOwnScroll?: boolean;
 }> &
   CloseProps;

@@ -28,7 +28,6 @@ export type SheetProps = PropsWithChildren<{
   /** Style of the white panel around header and body. The bottom inset is added to it. */
   panelStyle?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
-  /** Rendered behind the header and body. */
   background?: ReactNode;
 }>;
 

@@ -9,7 +9,6 @@ type Props = PropsWithChildren<{
   list?: ReactNode;
   /** Scrolls to the end when the content's height changes, so that newly opened fields are visible. */
   scrollsToEnd?: boolean;
-  /** Stays visible while the fields scroll. */
   footer: ReactNode;
 }>;
 

@@ -4,7 +4,6 @@ import { LottieSpinner } from '../Notices/LottieSpinner';
 
 type Props = PropsWithChildren<{ color?: 'white' | 'red'; style?: StyleProp<ViewStyle> }>;
 
-/** Fills a sheet while it is loading. Children appear below the spinner. */
 export const SheetSpinner = ({ color, style, children }: Props) => (
   <View style={[styles.place, style]}>
     <LottieSpinner spinnerColor={color} spinnerStyles={SIZE} />

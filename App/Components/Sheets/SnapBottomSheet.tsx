@@ -11,7 +11,6 @@ type Height = number | `${number}%`;
 
 interface Props {
   isVisible: boolean;
-  /** Heights that the panel snaps to. */
   snapPoints: readonly Height[];
   initialPosition: Height;
   /** Called for the back key. Swipes and backdrop taps don't close the sheet. */

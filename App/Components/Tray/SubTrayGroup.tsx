@@ -24,7 +24,6 @@ const FADE_DURATIONS_MS: Record<TrayAction, number> = IS_IOS_DEVICE
   ? { '': 200, open: 200, change: 150, switch: 200, close: 100 }
   : { '': 150, open: 150, change: 100, switch: 150, close: 30 };
 
-/** Description, cards and footer of a sub-tray. */
 export function SubTrayGroup({ cards, description, isVisible, trayAction, isLoading, footer }: Props) {
   const { textColor } = useTheme().colors;
   const { width } = useTraySize();
