@@ -4,7 +4,6 @@ export const identityTexts = {
   levels: ['Codul fiscal al companiei', 'Contul de client', 'Cod client'],
   searchNumber: 'Caută număr',
   notEligible: 'neeligibil',
-  isLate: 'Schimbarea numărului durează mai mult decât de obicei. O facem de îndată ce se poate.',
   invalidTitle: 'Error',
   invalid: 'The profile data is not valid, we cannot process this information currently, please check it later.',
 };

@@ -3,6 +3,7 @@ import { setPhone, startAs } from './sandbox';
 import { clickUntilHidden, clickUntilVisible } from './touch';
 
 const LINES = 'POST /dxl-identity-selector/bans/subscribers';
+const SELECTION = 'POST /dxl-aws-sso/api/identity/selectedidentity/sca';
 
 async function chooseEntity(page: Page, field: string, entity: string) {
   await page.getByRole('button', { name: field }).click();
@@ -68,4 +69,24 @@ test('asks for another line when the saved one no longer exists', async ({ page 
   await line.click();
   await expect(page.getByPlaceholder('Caută număr…')).toBeHidden();
   expect(await restartAndGetLine(page)).toBe('40700100114');
+});
+
+test('keeps its line when the selector is closed during a selection', async ({ page }) => {
+  await startAs(page, 'andrei');
+  const ownData = page.getByText('42.70 GB');
+  await expect(ownData).toBeVisible();
+  await page.getByRole('button', { name: 'Servicii' }).click();
+  await page.getByRole('button', { name: 'Schimbă identitatea' }).click();
+  const line = page.getByText('40700100114');
+  await clickUntilVisible(page.getByText('4400104'), line);
+  await setPhone(page, { faults: { [SELECTION]: { delayMs: 1500, isExecuted: true } } });
+  const selection = page.waitForRequest(/selectedidentity/);
+  await line.click();
+  await selection;
+  await clickUntilHidden(page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' }));
+  const figures = page.waitForResponse(/cost-control/);
+  await page.getByRole('button', { name: 'Actualizează' }).click();
+  await figures;
+  await expect(ownData).toBeVisible();
+  await expect(page.getByText('3.10 GB')).toHaveCount(0);
 });

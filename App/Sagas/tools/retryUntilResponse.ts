@@ -2,8 +2,7 @@
 import { call, delay, race, type SagaReturnType, take } from 'redux-saga/effects';
 import { ApiError } from '../../Services/apiResponse';
 import { AppActions } from '../../Store/app';
-import { isLineInDoubt } from '../../Store/auth';
-import type { RootState } from '../../Store/reducers';
+import { isLineUnknown } from '../../Store/auth';
 import { select } from './effects';
 
 type AnyRequest = () => any;
@@ -12,8 +11,6 @@ type RetryingSaga<F extends AnyRequest> = Generator<any, Awaited<SagaReturnType<
 /** Matches the action that reports a restored connection. The phone doesn't notice every gap in the signal. */
 export const isReconnected = (action: { type: string; isConnected?: boolean }) =>
   action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
-
-export const selectIsLineInDoubt = ({ auth }: RootState) => isLineInDoubt(auth);
 
 const INITIAL_DELAY_MS = 2000;
 const MAX_DELAY_MS = 30_000;
@@ -42,7 +39,7 @@ export function* retryUntilResponse<F extends AnyRequest>(
       if (delayMs === INITIAL_DELAY_MS) yield onNoResponse?.(error as ApiError);
     }
     yield race([delay(delayMs), take(isReconnected)]);
-    // Every request selects the previous line again, so a background request could undo the user's choice.
-    while (yield* select(selectIsLineInDoubt)) yield take('*');
+    // A request would select the previous line again, while the user may be choosing another one.
+    while (yield* select(({ auth }) => isLineUnknown(auth))) yield take('*');
   }
 }
