@@ -12,23 +12,23 @@ interface Props {
   description?: string;
   isVisible: boolean;
   trayAction: TrayAction;
-  /** The cards hold the place of those to come. */
+  /** Whether `cards` contains placeholders. */
   isLoading?: boolean;
   footer?: ReactNode;
 }
 
-/** What happened last. An open sub-tray goes at "change", the next one comes with "switch". */
+/** The last change. "change" hides the open sub-tray, then "switch" shows the next one. */
 export type TrayAction = '' | 'open' | 'change' | 'switch' | 'close';
 
 const FADE_DURATIONS_MS: Record<TrayAction, number> = IS_IOS_DEVICE
   ? { '': 200, open: 200, change: 150, switch: 200, close: 100 }
   : { '': 150, open: 150, change: 100, switch: 150, close: 30 };
 
-/** What the sheet shows of one sub-tray. */
+/** Description, cards and footer of a sub-tray. */
 export function SubTrayGroup({ cards, description, isVisible, trayAction, isLoading, footer }: Props) {
   const { textColor } = useTheme().colors;
   const { width } = useTraySize();
-  /** Where the tray opens, the cards come from beside the screen once the sheet has arrived. */
+  /** When the tray opens, the cards slide in from the side after the sheet. */
   const [isEntering] = useState(trayAction === 'open' && !isLoading);
   return (
     <AnimationView
