@@ -1,7 +1,7 @@
 import type { Recharge, RechargeHistory } from '../../App/Store/prepaidOffers.ts';
 import { lineId, ownerOf } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, inDays, MW, perPhone, prime, type SandboxRequest } from '../server.ts';
+import { type ApiRoutes, getOperatorTime, inDays, MW, perPhone, prime, type SandboxRequest } from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { giveCreditBack } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
@@ -16,7 +16,7 @@ const recharge = (daysAgo: number, time: string, amount: number, summary = BY_CA
   amount,
 });
 
-/** The newest first. */
+/** Newest first. */
 const recharges = perPhone<Recharge[]>(
   {
     elena: [
@@ -37,17 +37,17 @@ const recharges = perPhone<Recharge[]>(
 
 const MONTHS = 6;
 
-/** By month, those without a recharge too, this month first. */
+/** By month, newest first, including months without a top-up. */
 function historyOf(own: Recharge[]): RechargeHistory {
-  const now = new Date();
+  const [year, month] = getOperatorTime().split('-').map(Number);
   return Array.from({ length: MONTHS }, (_, ago) => {
-    const first = new Date(Date.UTC(now.getFullYear(), now.getMonth() - ago));
-    const month = first.toISOString().slice(0, 7);
-    return { month: first.getUTCMonth() + 1, rechargeHistoryRow: own.filter(({ date }) => date?.startsWith(month)) };
+    const first = new Date(Date.UTC(year, month - 1 - ago));
+    const prefix = first.toISOString().slice(0, 7);
+    return { month: first.getUTCMonth() + 1, rechargeHistoryRow: own.filter(({ date }) => date?.startsWith(prefix)) };
   });
 }
 
-/** Somebody outside the sandbox gets theirs unseen. */
+/** Does nothing for numbers that nobody in the sandbox has. */
 function addCredit({ phone, people }: SandboxRequest, number: string, amount: number, summary = BY_CARD) {
   const owner = ownerOf(number, people);
   const line = lineId(number);
@@ -55,7 +55,7 @@ function addCredit({ phone, people }: SandboxRequest, number: string, amount: nu
   if (!credit) return;
   credit.balance = Math.round((credit.balance + amount) * 100) / 100;
   giveCreditBack(phone, owner, amount);
-  recharges(phone, owner, line).unshift(recharge(0, new Date().toISOString().slice(11, 16), amount, summary));
+  recharges(phone, owner, line).unshift({ summary, date: getOperatorTime(), amount });
 }
 
 /** Codes from a shop, with what they are worth in euro. */
