@@ -23,8 +23,8 @@ interface PageRequest {
 }
 
 const decoded = (address: string) => address.replaceAll('&#38;', '&').replaceAll('&amp;', '&');
-/** Not the one that nobody sees, which cleans the storage of pages. */
-const isWebView = ({ viewName, props }: View) => viewName === 'RNCWebView' && !props.newSource.baseUrl;
+/** Excludes the invisible web view that cleans the pages' storage. */
+export const isWebView = ({ viewName, props }: View) => viewName === 'RNCWebView' && !props.newSource.baseUrl;
 
 /** Plays the pages in the app's web view: what its native side tells the app of them, in the order of each platform. */
 export function createBrowser({ isIOS, views, network, callApp, find }: BrowserOptions) {

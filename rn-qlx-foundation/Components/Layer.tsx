@@ -14,7 +14,7 @@ import {
 import { IsCoveredContext } from './IsCoveredContext';
 import { SLOW_DOUBLE_TAP_MS } from './lastTouch';
 import { hideWindow, labelWindowByHeading } from './modalWindow';
-import { registerOpenLayer } from './openLayers';
+import { LayerCountContext, registerOpenLayer } from './openLayers';
 import { createDragHandlers, createSettleAnimation, DIRECTIONS, type Swipe, touchCapturingProps } from './swipe';
 import { useHeightTransition } from './useHeightTransition';
 
@@ -76,7 +76,8 @@ export function Layer({
   const { panHandlers, snapBack } = useMemo(() => createDragHandlers(drag, latest), [drag]);
   const heightTransition = useHeightTransition(children);
 
-  useEffect(() => (isMounted ? registerOpenLayer() : undefined), [isMounted]);
+  const layerCount = use(LayerCountContext);
+  useEffect(() => (isMounted ? registerOpenLayer(layerCount) : undefined), [isMounted, layerCount]);
 
   const modal = useRef<ComponentRef<typeof Modal>>(null);
   useEffect(() => {
