@@ -18,8 +18,16 @@ test('credit that was advanced goes back by card', async ({ page }) => {
   await expect(page.getByText('Ai ales ca de acum înainte să primești credit în avans')).toBeVisible();
 });
 
-test('calls are diverted to a contact; a refused switch returns', async ({ page }) => {
+test('diverts calls to a contact, bars only incoming calls, and resets a switch whose change is refused', async ({
+  page,
+}) => {
   await startAs(page, 'elena', 'VoLTEScreen');
+  const barring = page.waitForRequest((request) => request.method() === 'POST' && /barring/.test(request.url()));
+  await page.getByRole('switch', { name: 'Toate primite' }).click();
+  expect((await barring).url()).toMatch(/incoming$/);
+  await expect(page.getByRole('switch', { name: 'Toate primite' })).toBeChecked();
+  await expect(page.getByRole('switch', { name: 'Toate efectuate' })).not.toBeChecked();
+
   const busy = page.getByRole('switch', { name: 'Dacă sunt într-un alt apel' });
   await expect(busy).toBeDisabled();
   await button(page, 'Dacă sunt într-un alt apel').click();
