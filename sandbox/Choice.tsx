@@ -5,7 +5,6 @@ interface ChoiceProps<T extends string> {
   onChange: (value: T) => void;
 }
 
-/** One of the workbench's settings. */
 export const Choice = <T extends string>({ label, options, value, onChange }: ChoiceProps<T>) => (
   <label>
     {label}

@@ -8,16 +8,15 @@ const FAULTS: Record<string, Fault> = {
   500: { status: 500 },
   502: { status: 502 },
   503: { status: 503 },
-  '5 s late': { delayMs: 5000 },
-  'cut off': { isConnectionLost: true },
-  'done, answer lost': { isConnectionLost: true, isExecuted: true },
-  'dead spot': { outageMs: 8000 },
-  'done, dead spot': { outageMs: 8000, isExecuted: true },
-  'nothing issued': { status: 404, body: { code: 'EC1001' } },
-  'as usual': {},
+  '5 s delay': { delayMs: 5000 },
+  'connection lost': { isConnectionLost: true },
+  'executed, no response': { isConnectionLost: true, isExecuted: true },
+  'no signal for 8 s': { outageMs: 8000 },
+  'executed, then no signal': { outageMs: 8000, isExecuted: true },
+  'no bill yet': { status: 404, body: { code: 'EC1001' } },
+  'no fault': {},
 };
 
-/** Lets a call of the app meet trouble. */
 export function FaultPicker({ addFaults }: { addFaults: (faults: SandboxPhone['faults']) => void }) {
   const calls = useSandboxData<string[]>('calls');
   const [chosen, setChosen] = useState<string>();
@@ -36,7 +35,7 @@ export function FaultPicker({ addFaults }: { addFaults: (faults: SandboxPhone['f
       </div>
       <label>
         <input type="checkbox" checked={isPermanent} onChange={() => setPermanent(!isPermanent)} />
-        Every time, not only the next
+        Every request, not only the next
       </label>
     </>
   );

@@ -5,7 +5,7 @@ import { useJsonField } from './useJsonField';
 
 type AppEvent = HostEvent | 'tnps';
 
-/** What the host and the tag service ("tnps") tell the app, with a payload to start from. */
+/** Events from the host and from the tag service ("tnps"), each with a sample payload. */
 const EVENTS: Record<AppEvent, object | undefined> = {
   deepLinking: { deeplinkurl: 'https://localhost/new-kivo/roaming' },
   updateReactRefreshToken: { accessToken: 'access', refreshToken: 'refresh' },

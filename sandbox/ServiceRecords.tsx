@@ -15,7 +15,7 @@ interface ServiceCall {
   args: unknown[];
 }
 
-/** What the arguments of a call mean; a record among them is shown by its own names. */
+/** Argument names per call. Object arguments are shown with their own keys. */
 const PARAMETERS: Record<string, string[]> = {
   initialize: ['account', 'profile', 'environment'],
   setPageName: ['page'],
@@ -41,7 +41,6 @@ function variables({ call, args }: ServiceCall): [name: string, value: unknown][
   return named.filter(([, value]) => value !== null);
 }
 
-/** All that the analytics services and the crash reporter were told, the newest first. */
 export function ServiceRecords({ frame }: { frame: RefObject<HTMLIFrameElement | null> }) {
   const [records, setRecords] = useState<ServiceCall[]>([]);
   useEffect(() => {
@@ -55,7 +54,7 @@ export function ServiceRecords({ frame }: { frame: RefObject<HTMLIFrameElement |
   return (
     <>
       <style>{CSS}</style>
-      {records.length === 0 && 'none yet'}
+      {records.length === 0 && 'None yet'}
       <ol reversed className="records" aria-label="Records">
         {records.map((record, position) => (
           <li key={records.length - position}>

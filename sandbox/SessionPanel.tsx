@@ -5,10 +5,9 @@ import type { SandboxPhone } from './phones.ts';
 import type { Session } from './session.ts';
 import { useSandboxData } from './useSandboxData.ts';
 
-/** In seconds: long, and short enough to meet its end. */
+/** In seconds. The short ones are for testing expiry. */
 const TOKEN_LIFETIMES = [3600, 60, 10];
 
-/** Who is signed in on the phone, and how long the tokens live. */
 export function SessionPanel({ open }: { open: (address: string) => void }) {
   const people = useSandboxData<People>('people');
   const [phone, setPhone] = useState<SandboxPhone>();
@@ -35,9 +34,9 @@ export function SessionPanel({ open }: { open: (address: string) => void }) {
           {people[person].name}: {people[person].story}
         </label>
       ))}
-      <p>{isSignedIn ? `The access token lives ${secondsLeft} s more.` : 'Nobody is signed in.'}</p>
+      <p>{isSignedIn ? `The access token expires in ${secondsLeft} s.` : 'Signed out.'}</p>
       <label>
-        New tokens live
+        Lifetime of new tokens
         <select
           value={phone.tokenLifetimeSeconds}
           onChange={({ target }) => change({ tokenLifetimeSeconds: Number(target.value) })}

@@ -1,9 +1,8 @@
-/** Points that the bar with the three buttons takes below, and the keyboard above it. */
 const SYSTEM_BAR_HEIGHT = 48;
 const KEYBOARD_HEIGHT = 300;
 
 const CSS = `
-  /* where the library for safe areas reads them */
+  /* react-native-safe-area-context measures the insets on this element */
   [style*="safe-area-inset-bottom"] { padding-bottom: ${SYSTEM_BAR_HEIGHT}px !important }
   #system-bar, #system-keyboard { position: fixed; left: 0; right: 0; z-index: 100000; font: 20px sans-serif; text-align: center; color: #333; user-select: none }
   #system-bar { bottom: 0; height: ${SYSTEM_BAR_HEIGHT}px; line-height: ${SYSTEM_BAR_HEIGHT}px; word-spacing: 80px; background: #ffffffb0 }
@@ -26,7 +25,7 @@ function createOverlay(id: string, text: string) {
   return box;
 }
 
-/** As Android's ScrollView does once it has become lower: it brings the field with the focus back into sight. */
+/** Scrolls the focused field back into view when the keyboard shrinks its scroll view, as Android does. */
 const focusedFieldObserver = new ResizeObserver((boxes) => {
   for (const { target } of boxes) {
     const field = document.activeElement;
@@ -41,7 +40,7 @@ function watchScrollAreas(field: HTMLElement) {
     if (/auto|scroll/.test(getComputedStyle(area).overflowY)) focusedFieldObserver.observe(area);
 }
 
-/** Gives the page what covers the app on an Android phone: the system's bar and, for each text field, the keyboard. */
+/** Covers the page like an Android phone: with the system's navigation bar and, for text fields, the keyboard. */
 export function emulateAndroidPhone() {
   document.head.append(Object.assign(document.createElement('style'), { textContent: CSS }));
   createOverlay('system-bar', '◁ ○ □');
@@ -58,7 +57,8 @@ export function emulateAndroidPhone() {
     keyboard = createOverlay('system-keyboard', 'q w e r t y');
     dispatchKeyboardEvent('keyboardDidShow', KEYBOARD_HEIGHT);
   });
-  // A press takes the focus at once in a browser, but on a phone only after it: nothing may move under the finger.
+  // Browsers move the focus when a tap starts, phones when it ends. Hide the keyboard late, so that the layout doesn't
+  // shift during the tap.
   document.addEventListener('focusout', () =>
     setTimeout(() => {
       if (!keyboard || isTextField(document.activeElement)) return;

@@ -3,21 +3,21 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 
 type Handler = (request: FastifyRequest, reply: FastifyReply) => unknown;
-/** Carries a request out, and gives what sends its answer. */
+/** Executes a request and returns a function that sends the response. */
 type Execute = (request: FastifyRequest) => (reply: FastifyReply) => unknown;
 
 function dropConnection({ raw }: FastifyRequest, reply: FastifyReply) {
   reply.hijack();
-  // In the middle of the answer: what is cut off before, a browser quietly sends again.
+  // Send the headers first, because browsers silently repeat a request whose connection closes before any response.
   const headers = reply.header('content-length', 1).getHeaders() as OutgoingHttpHeaders;
   reply.raw.writeHead(200, headers).flushHeaders();
   raw.socket.end();
 }
 
-/** A page that was cut off leaves a frame silent for ever; one that the browser refuses ends as an unreachable one does. */
+/** Makes a page fail as if it were unreachable. After a dropped connection, the frame would report nothing at all. */
 export const refusePage: Handler = (_request, reply) => reply.header('x-frame-options', 'deny').send();
 
-/** Answers a call or a page's request, unless the phone was told of a trouble with it. */
+/** Handles a call or a page, and applies the fault that is set for it on the phone. */
 export const withFaults =
   (call: string, execute: Execute, onConnectionLost: Handler = dropConnection): Handler =>
   async (request, reply) => {

@@ -1,4 +1,4 @@
-/** A page with these lines, Latin-1 at most, as a PDF file. */
+/** Returns a PDF file with one page. Supports Latin-1 only. */
 export function pdf(lines: string[]): Buffer {
   const text = lines.map((line) => `(${line.replace(/[\\()]/g, '\\$&')}) Tj T*`).join('\n');
   const stream = `BT /F1 18 Tf 28 TL 72 740 Td\n${text}\nET`;

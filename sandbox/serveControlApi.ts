@@ -7,17 +7,16 @@ import { issueTokenId } from './session.ts';
 
 const cookieNames = (header = '') => header.split(/;\s*/).map((cookie) => cookie.split('=')[0]);
 
-/** What can be told to meet trouble. */
 const faultTargets = [...new Set([...apiRoutes.map(([call]) => call), ...pageRoutes])];
 
-/** What the workbench and the journeys ask of a phone. */
+/** Used by the workbench and the end-to-end tests. */
 export function serveControlApi(site: FastifyInstance) {
   site.get('/sandbox/calls', async () => faultTargets);
   site.get('/sandbox/people', async ({ people }) => people);
   site.get('/sandbox/phone', async ({ phone }) => phone);
   site.patch<{ Body: Partial<SandboxPhone> }>('/sandbox/phone', async ({ phone, body }, reply) => {
     const unknown = Object.keys(body.faults ?? {}).find((name) => !faultTargets.includes(name));
-    return unknown ? reply.code(400).send({ error: `no server answers ${unknown}` }) : Object.assign(phone, body);
+    return unknown ? reply.code(400).send({ error: `Unknown call: ${unknown}` }) : Object.assign(phone, body);
   });
   site.post<{ Params: { person: keyof People } }>('/sandbox/sign-in/:person', async ({ phone, people, params }) => ({
     tokenId: issueTokenId(phone, params.person),

@@ -15,7 +15,6 @@ const CLEANING_PAGE = `<!doctype html><script>
 </script>`;
 
 const addressesOf = ({ operator = {}, strangers = {} }: WebPages) => [operator, strangers].flatMap(Object.keys);
-/** By "GET /path", those of all features. */
 export const pageRoutes = Object.values<WebPages>(features).flatMap(addressesOf);
 
 export const servePages = (whose: keyof WebPages, appPort: number) => (site: FastifyInstance) => {
@@ -25,9 +24,9 @@ export const servePages = (whose: keyof WebPages, appPort: number) => (site: Fas
   site.get('/frame-helper.js', async ({ hostname }, reply) =>
     reply.type('text/javascript').send(frameHelperScript.replace('__APP_ORIGIN__', `http://${hostname}:${appPort}`)),
   );
-  // For the browser's twin of `PageStorage`: the entries that the address names, or all.
+  // `PageStorage.web.tsx` loads this page to remove the storage entries that the query names, or all.
   site.get('/page-storage', async (_request, reply) => reply.type('text/html').send(CLEANING_PAGE));
-  // What the app adds to the next page request of that phone; a browser's frame can't.
+  // Request headers for the phone's next page. The app posts them here, because an iframe can't set headers.
   const nextPageHeaders = new WeakMap<SandboxPhone, Record<string, string>>();
   site.post('/frame-headers', async ({ phone, body }) => {
     const headers = Object.entries<string>(JSON.parse(String(body)));

@@ -5,7 +5,7 @@ import { perPhone, type SandboxRequest } from './server.ts';
 
 const phoneOf = (person: SandboxPhone['person']) => ({ person, chosenLines: {} }) as SandboxPhone;
 
-test('what a phone changes stays changed there, and nowhere else', () => {
+test('keeps changes of a record on the phone that made them', () => {
   const [one, other] = [phoneOf('ana'), phoneOf('ana')];
   const cards = perPhone<string[]>({ ana: ['Visa'] }, []);
   cards(one).push('Maestro');
@@ -14,7 +14,7 @@ test('what a phone changes stays changed there, and nowhere else', () => {
   expect([cards(other), cards(other, 'elena')]).toEqual([['Visa'], []]);
 });
 
-test('of somebody with two numbers, each has a record of its own where it is named', () => {
+test('returns the record of the chosen line, or of its owner if the line has none', () => {
   const phone = phoneOf('doina');
   const options = perPhone<string[]>({ doina: ['5 GB'], 'SUB-40700100127': ['1 GB'] });
   const cards = perPhone<string[]>({ doina: ['Visa'] });

@@ -2,17 +2,15 @@ import type { FastifyRequest } from 'fastify';
 import type { People, Person } from './people.ts';
 import type { SandboxPhone } from './phones.ts';
 
-/** A feature's calls: from "GET /path" to what is answered. The feature joins by its line in `servers/index.ts`. */
+/** A feature's calls, keyed by "GET /path". Register them in `api/index.ts`. */
 export type ApiRoutes = Record<string, (request: SandboxRequest) => SandboxResponse>;
 
 export interface SandboxRequest {
-  /** Whose phone calls. What is changed in the record stays so until the sandbox stops. */
+  /** The phone's customer. Changes last until the sandbox stops. */
   person: Person;
-  /** That phone. Its `messages` are the SMS it has received. */
   phone: SandboxPhone;
-  /** Everybody, for a call about somebody else. */
+  /** For calls about someone other than the phone's customer. */
   people: People;
-  /** What stands in the path for ":name". */
   params: Record<string, string>;
   query: Record<string, string>;
   // biome-ignore lint/suspicious/noExplicitAny: a record of JSON, or the `URLSearchParams` of a form, as each call knows
@@ -20,13 +18,13 @@ export interface SandboxRequest {
   headers: Record<string, string | undefined>;
 }
 
-/** With status 200 unless it says another; the body is sent as JSON, a `Buffer` as a file. */
+/** `status` defaults to 200. A `Buffer` is sent as a file, any other body as JSON. */
 export interface SandboxResponse {
   status?: number;
   body?: unknown;
 }
 
-/** The gateway says in the answer whether a call went well; its status is always 200. */
+/** Always status 200, even for errors: the body tells whether the call succeeded. */
 export const MW = {
   success: (transactionSuccess: unknown): SandboxResponse => ({ body: { transactionStatus: 0, transactionSuccess } }),
   error: (faultCode: string, faultMessage = 'Refused'): SandboxResponse => ({
@@ -34,13 +32,12 @@ export const MW = {
   }),
 };
 
-/** So does the prime back end. */
 export const prime = {
   success: (payload: unknown): SandboxResponse => ({ body: { errorCode: 'no_error', payload } }),
   error: (errorCode: string): SandboxResponse => ({ body: { errorCode } }),
 };
 
-/** Its session is one of its own: calls without it are sent to sign in. */
+/** Digital sales has its own session. Without an access token, its calls respond with 401. */
 export const requireSession = (server: ApiRoutes): ApiRoutes =>
   Object.fromEntries(
     Object.entries(server).map(([name, answer]) => [
@@ -49,27 +46,28 @@ export const requireSession = (server: ApiRoutes): ApiRoutes =>
     ]),
   );
 
-/** The newer services give the bare content, or a status and a code. */
+/** The newer services respond with the bare content, or with an HTTP status and an error code. */
 export const DXL = {
   success: (body: unknown): SandboxResponse => ({ body }),
   error: (status: number, code: string, message = 'Refused'): SandboxResponse => ({ status, body: { code, message } }),
 };
 
 type Name = keyof People;
-/** Of people with several numbers, each but the first has a record of its own where it is named, by the line's id. */
+/** Keyed by person. People with several lines can have a separate record for each further line, keyed by line id. */
 type Table<T> = Partial<Record<Name | `SUB-${number}`, T>>;
 
 type Records<T> = (phone: SandboxPhone, name?: Name, line?: string) => T;
 
 /**
- * A feature's records by person, a copy for each phone: what was paid stays paid until the sandbox stops.
+ * Stores a feature's records by person, with a separate copy for each phone. Changes last until the sandbox stops.
  *
  *     const bills = perPhone<Bill>({ ana: { amount: 142.5 } });
- *     bills(phone)            // of whoever is signed in; for anybody but Ana undefined
- *     bills(phone, 'elena')   // of somebody else, and `bills(phone, 'elena', id)` of one line of theirs
+ *     bills(phone)                // record of the signed-in person; undefined for everyone but Ana
+ *     bills(phone, 'elena')       // record of another person
+ *     bills(phone, 'elena', id)   // record of one of her lines
  *
  *     const cards = perPhone<Card[]>({ ana: [card] }, []);
- *     cards(phone).push(…)    // whoever isn't in the table begins with an empty list
+ *     cards(phone).push(…)        // people who aren't in the table start with an empty list
  */
 export function perPhone<T extends object>(table: Table<T>): Records<T | undefined>;
 export function perPhone<T extends object>(table: Table<T>, empty: T): Records<T>;
@@ -88,6 +86,7 @@ export const getSelectedLineId = ({ phone, person }: Pick<SandboxRequest, 'phone
   phone.chosenLines[phone.person] ?? person.selectedLine;
 
 const DAY = 24 * 60 * 60 * 1000;
+
 /** The operator's times are Romanian clock times without an offset: "2026-12-31T15:16:39". */
 export const getOperatorTime = () =>
   new Date().toLocaleString('sv-SE', { timeZone: 'Europe/Bucharest' }).replace(' ', 'T');

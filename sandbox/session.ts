@@ -2,19 +2,17 @@ import { randomUUID } from 'node:crypto';
 import type { IncomingHttpHeaders } from 'node:http';
 import type { People } from './people.ts';
 
-/** The session of the phone's customer, as the sign-in service keeps it. */
 export interface Session {
-  /** Who is signed in, or could be. */
+  /** Remains set after a sign-out. */
   person: keyof People;
-  /** Given to the app by the sign-in page, good for one exchange. */
+  /** Returned by the sign-in page. The app can exchange it for tokens once. */
   tokenId: string;
   accessToken: string;
   refreshToken: string;
-  /** The one before, and what the present one was given for: an app that is closed meanwhile never learns of either. */
+  /** Still accepted, because an app that is closed during a refresh never receives the new token. */
   previousRefreshTokens: string[];
-  /** Milliseconds since 1970. */
+  /** In ms since 1970. */
   accessTokenExpiresAt: number;
-  /** Seconds that a new access token lives. */
   tokenLifetimeSeconds: number;
   primeToken: string;
 }
@@ -29,9 +27,9 @@ export const createSignedOutSession = (): Omit<Session, 'person'> => ({
   primeToken: '',
 });
 
-/** What a sign-in page gives the app once this person has signed in on it. */
+/** Returns the id that the app exchanges for tokens after a sign-in. */
 export function issueTokenId(phone: Session, person: keyof People) {
-  // Whoever was signed in before: a late call of theirs must not act for the new one.
+  // Expire the previous person's token, so that a late request of theirs doesn't act for the new person.
   Object.assign(phone, { person, tokenId: randomUUID(), accessTokenExpiresAt: 0 });
   return phone.tokenId;
 }
@@ -47,11 +45,10 @@ export function issueTokens(phone: Session, usedRefreshToken = phone.refreshToke
   return tokens;
 }
 
-/** Whether the refresh token is of the running session. */
 export const isSessionRefreshToken = (phone: Session, refreshToken: string) =>
   phone.refreshToken !== '' && [phone.refreshToken, ...phone.previousRefreshTokens].includes(refreshToken);
 
-/** Calls of the gateways that anybody may make. */
+/** Gateway calls that don't need a token. */
 const PUBLIC_CALLS = [
   'POST /sso/api-gateway/obtaintoken/',
   'GET /sso/api-gateway/system/configurations/',
@@ -59,7 +56,10 @@ const PUBLIC_CALLS = [
   'POST /dxl-aws-sso/logout/sca',
 ];
 
-/** The gateways take the live access token only; the prime back end serves strangers too, but no dead token. */
+/**
+ * Gateways only accept the current access token. Digital sales also accepts requests without a token, but not with an
+ * invalid one.
+ */
 export function isAuthorized(call: string, phone: Session, { react_cookie, authorization }: IncomingHttpHeaders) {
   const token = String(react_cookie ?? authorization ?? '').replace(/^(Authorization=|Bearer )/, '');
   const isGateway = /^\w+ \/(sso\/api-gateway|dxl-)/.test(call);

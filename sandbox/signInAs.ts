@@ -12,7 +12,7 @@ import { store } from '../App/Store/store';
 import type { People, Person } from './people.ts';
 import type { SandboxPhone } from './phones.ts';
 
-/** Comes true once the store says so; it may not exist yet. */
+/** Polls, because the store may not exist yet. */
 const waitUntil = (isTrue: () => boolean) =>
   new Promise<void>((resolve) => {
     const timer = setInterval(() => {
@@ -22,20 +22,20 @@ const waitUntil = (isTrue: () => boolean) =>
     }, 20);
   });
 
-/** The start has led to the first screen: from then on it gets into nobody's way. */
+/** Whether the start has reached its first screen. It doesn't navigate after that. */
 function hasStarted() {
   const { currentRoute } = store.getState().navigation;
   return currentRoute !== null && currentRoute !== 'WelcomeScreen';
 }
 
-/** Signed in, and the line of the last time is chosen, or there is one to choose by hand, or none at all. */
+/** Whether the user is signed in and a line is chosen, can be chosen, or doesn't exist. */
 function hasLineOrChoice() {
   const { auth, identity } = store.getState();
   const hasLines = auth.user?.contactRoles?.length;
   return auth.isLoggedIn && (auth.isIdentitySelected || identity.isSelectorShown || !hasLines);
 }
 
-/** What the phone would remember of a line chosen before. */
+/** Returns what the phone would have stored when the line was chosen. */
 function getSavedSelection({ webUser, contactRoles = [], lines = [], selectedLine }: Person) {
   const isSelected = ({ entityId }: ContactRole) => entityId === selectedLine;
   const own = contactRoles.find(isSelected);
@@ -48,20 +48,20 @@ function getSavedSelection({ webUser, contactRoles = [], lines = [], selectedLin
   return line && [createSelection(getAncestors(line.parentEntityId), line, webUser?.username)];
 }
 
-/** As a customer comes there: the shop and the account services first learn who that is. */
+/** The shop and the account services need their entry points, which load the buyer's data first. */
 function openScreen({ name, params }: { name: string; params?: object }) {
   if (name in ENTRY_POINTS) store.dispatch(FlowActions.handlePrimeEntryPoints(name));
   else if (isRouteName(name)) rootNavigationService.navigate(name, params);
 }
 
 /**
- * Starts as this customer, past the sign-in pages: "/?signInAs=ana", and straight on a screen with "&open=BillingScreen".
- * From then on `{ event: 'open', payload: { name: 'BillingScreen' } }` opens others.
+ * Starts the app with this person signed in: "/?signInAs=ana". Add "&open=BillingScreen" to open a screen. Afterwards,
+ * the message `{ event: 'open', payload: { name: 'BillingScreen' } }` opens others.
  */
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
-  await storage.setItem('@appOpeningsOnBoarding', '3'); // not the first start, which asks for permissions,
-  await storage.setItem('@appOpenings', '2'); // nor one of the two that follow, which show the Flex plan
+  await storage.setItem('@appOpeningsOnBoarding', '3'); // skips the permission requests of the first start
+  await storage.setItem('@appOpenings', '2'); // skips the Flex offer of the next two starts
   await waitUntil(hasStarted);
   const people: Record<string, Person> = await (await fetch('/sandbox/people')).json();
   const { chosenLines } = (await readPhone()) as SandboxPhone;
@@ -74,7 +74,7 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const answer = await fetch(`/sandbox/sign-in/${person}`, { method: 'POST' });
   const { tokenId, isSeamless } = await answer.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
-  // The dashboard is there before a line is: led to it any later, a customer would lose what they opened meanwhile.
+  // The dashboard opens before a line is chosen. Opening it later would close what the user has opened since.
   await waitUntil(open === 'DashboardScreen' ? () => store.getState().auth.isLoggedIn : hasLineOrChoice);
   openScreen({ name: open });
   onHostMessage('open', openScreen);

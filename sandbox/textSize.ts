@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native';
 const SIZES = /\b(font(?:-size)?|line-height):\s*([\d.]+)px/g;
 const PROPERTIES = ['fontSize', 'lineHeight'] as const;
 
-/** The phone of somebody who reads at `scale` times the usual size: a browser has no such setting for the app to follow. */
+/** Emulates the phone's text size setting, which browsers don't have. */
 export function setTextSize(scale: number) {
   setFontScale(scale);
   const scaleRule = (rule: string) => rule.replace(SIZES, (_, name, size) => `${name}:${Number(size) * scale}px`);
@@ -29,7 +29,7 @@ function setFontScale(fontScale: number) {
   visualViewport?.dispatchEvent(new Event('resize'));
 }
 
-/** Sizes that stand on an element itself, such as those that depend on a property. */
+/** Scales inline styles, which React Native uses for sizes that depend on props. */
 function enlargeOwnStyles(scale: number) {
   const done = new WeakMap<HTMLElement, Record<string, string>>();
   const enlarge = (element: HTMLElement) => {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-/** A text field for a JSON value, and what takes it from there: broken, the field says so and nothing happens. */
+/** Text field for a JSON value. `read` passes on the parsed value, or shows an error if it isn't valid JSON. */
 export function useJsonField(label: string, initial: unknown, indent?: number) {
   const field = useRef<HTMLTextAreaElement>(null);
   const [fault, setFault] = useState('');
@@ -20,7 +20,7 @@ export function useJsonField(label: string, initial: unknown, indent?: number) {
       <textarea ref={field} aria-label={label} defaultValue={JSON.stringify(initial, null, indent)} />
       {fault && (
         <p role="alert" className="fault">
-          This is no JSON: {fault}
+          Invalid JSON: {fault}
         </p>
       )}
     </>

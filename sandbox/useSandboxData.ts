@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 
-/** What the sandbox answers under that name, once it has. */
 export function useSandboxData<T>(name: 'calls' | 'people'): T | undefined {
   const [answer, setAnswer] = useState<T>();
   useEffect(() => {

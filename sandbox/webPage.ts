@@ -1,13 +1,13 @@
 import { readFileSync } from 'node:fs';
 import type { SandboxRequest } from './server.ts';
 
-/** Draws a page, or says where the browser goes instead. `headers` holds what the app has given the page. */
+/** Returns a page's HTML or a redirect. `headers` only contains those that the app sets for the page. */
 export type Page = (request: SandboxRequest) => string | { to: string };
 
-/** A feature's web pages by "GET /path". The feature joins by its line in `pages/index.ts`. */
+/** A feature's web pages, keyed by "GET /path". Register them in `pages/index.ts`. */
 export interface WebPages {
   operator?: Record<string, Page>;
-  /** Those of the card gateway, of a bank and of others have an origin of their own, as they do outside. */
+  /** Pages of third parties, such as the card gateway and the banks. They have their own origin, as in production. */
   strangers?: Record<string, Page>;
 }
 
@@ -38,7 +38,6 @@ const CSS = `
   @keyframes turn { to { transform: rotate(360deg) } }
 `;
 
-/** For texts that somebody typed or that an address brought. */
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const page = (owner: string, title: string, body: string, css = '') => `<!doctype html>
@@ -52,10 +51,8 @@ const page = (owner: string, title: string, body: string, css = '') => `<!doctyp
   <main><h1>${title}</h1>${body}</main>
 </html>`;
 
-/** A page of the operator's web site as a phone shows it. */
 export const operatorPage = (title: string, body = '') => page(`${logo} Quorvel`, title, body);
 
-/** A page of anybody else: their name stands above it. */
 export const strangersPage = (owner: string, title: string, body = '') =>
   page(
     owner,

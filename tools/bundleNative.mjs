@@ -3,7 +3,7 @@ import { ensureInstalled, root } from './install.mjs';
 
 ensureInstalled();
 
-/** As readable script, which the tests run. */
+/** Builds readable JavaScript for the end-to-end tests. */
 const isPlain = process.argv.includes('--plain');
 const folder = `${root}/dist/${isPlain ? 'phones-plain' : 'phones'}`;
 const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };

@@ -1,5 +1,5 @@
-// Makes the app's font files: Nunito, cut to the letters of the app's languages, under the names of the brand's
-// faces. iOS finds a face by the names inside its file.
+// Creates the app's font files: Nunito, reduced to the characters of the app's languages and renamed to the brand's
+// font names. iOS finds a font by the names inside its file.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
@@ -29,7 +29,6 @@ const text = String.fromCodePoint(
   ...SINGLE,
 );
 
-/** The font with other names: the table of names is replaced, all others stay. */
 function replaceFontNames(font, names) {
   const texts = Object.entries(names).map(([id, name]) => [Number(id), Buffer.from(name, 'utf16le').swap16()]);
   const head = Buffer.alloc(6 + 12 * texts.length);
@@ -66,7 +65,7 @@ for (const { source, family, style } of FACES) {
     targetFormat: 'truetype',
     preserveNameIds: Object.keys(names).map(Number),
     keepFeatures: ['kern', 'locl', 'mark'],
-    dropTables: ['STAT'], // it describes the whole family as it was
+    dropTables: ['STAT'], // describes the original font family
     noHinting: true,
   });
   writeFileSync(`${folder}${file}.ttf`, cut);

@@ -1,6 +1,6 @@
-// Jest calls it a leak when a worker isn't gone after half a second, and kills it. On a busy machine the system alone
-// needs longer to take back the memory. A worker that leaks nothing hangs up at once: that is what counts here.
-// From Jest 30.4 on there is a setting, `workerGracefulExitTimeout`.
+// Jest reports a leak and kills a worker that hasn't exited after 500 ms. On a busy machine, freeing the memory alone
+// can take longer. A worker without leaks disconnects immediately, so wait for that instead. Jest 30.4 adds the setting
+// `workerGracefulExitTimeout`.
 const { once } = require('node:events');
 const { dirname, join } = require('node:path');
 

@@ -1,30 +1,46 @@
-import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import axios, { AxiosError, CanceledError, type InternalAxiosRequestConfig } from 'axios';
 import { clients } from '../App/Services/providers';
 
 export const httpError = (status: number, data: unknown) => ({ isHttpError: true, status, data });
 
-/** What digital sales gives, in its envelope. */
 export const primeSuccess = (payload?: unknown) => ({ errorCode: 'no_error', payload });
 
-/** The same of the gateway, and its refusal. */
 export const gatewaySuccess = (transactionSuccess?: unknown) => ({ transactionStatus: 0, transactionSuccess });
 export const gatewayError = (transactionFault: object) => ({ transactionStatus: 1, transactionFault });
 
-/** A call that nobody answers. */
+/** Keeps a request pending. */
 export const NO_RESPONSE = new Promise<never>(() => {});
 
-/** As it travels: the clients read it themselves. */
+/** The clients parse the response text themselves. */
 const serialize = (body: unknown) => (typeof body === 'string' ? body : JSON.stringify(body));
 
-/** Lets the HTTP clients answer from a table; returns the list of calls they were given. */
+async function rejectOnAbort(response: unknown, { signal }: InternalAxiosRequestConfig) {
+  let abort = () => {};
+  const aborted = new Promise<never>((_, reject) => {
+    abort = () => reject(new CanceledError());
+  });
+  signal?.addEventListener?.('abort', abort);
+  try {
+    return await Promise.race([response, aborted]);
+  } finally {
+    signal?.removeEventListener?.('abort', abort);
+  }
+}
+
+/**
+ * Mocks the HTTP responses, keyed by method and URL. Returns a list that collects the calls. A response can be a function
+ * of the request's body; `undefined` stands for a lost connection.
+ */
 export function mockApi(responses: Record<string, unknown>) {
   const calls: { call: string; body?: unknown }[] = [];
   const adapter = async (config: InternalAxiosRequestConfig) => {
     const call = `${config.method} ${config.url}`;
     const isJson = String(config.headers['Content-Type']).includes('json');
-    calls.push({ call, body: config.data && isJson ? JSON.parse(config.data) : config.data });
-    if (responses[call] === undefined) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
-    const mockResponse = (await responses[call]) as ReturnType<typeof httpError>;
+    const body = config.data && isJson ? JSON.parse(config.data) : config.data;
+    calls.push({ call, body });
+    const pending = typeof responses[call] === 'function' ? responses[call](body) : responses[call];
+    const mockResponse = (await rejectOnAbort(pending, config)) as ReturnType<typeof httpError>;
+    if (mockResponse === undefined) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
     const response = { status: 200, data: serialize(mockResponse), statusText: '', headers: {}, config };
     if (!mockResponse.isHttpError) return response;
     const { status, data } = mockResponse;

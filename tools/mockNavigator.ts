@@ -1,6 +1,6 @@
 import { rootNavigationService } from '../App/Navigation/rootNavigationService';
 
-/** In the place of the app's navigator: tells the name of each screen that is opened. */
+/** Replaces the app's navigator. `onNavigate` receives the name of each screen that opens. */
 export const mockNavigator = (onNavigate: (name: string) => unknown, currentRoute?: () => string) =>
   rootNavigationService.setTopLevelNavigator({
     dispatch: ({ payload }: { payload: { name: string } }) => onNavigate(payload.name),

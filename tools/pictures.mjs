@@ -1,4 +1,4 @@
-// Makes the picture and animation files from tools/pictures/table.mjs.
+// Creates the image and animation files listed in tools/pictures/table.mjs.
 import { mkdirSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { optimize } from 'svgo';

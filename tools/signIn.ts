@@ -4,6 +4,6 @@ import { store } from '../App/Store/store';
 
 const TOKENS = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
 
-/** With a password, unless told otherwise, in the store that was made last. */
+/** Signs in with a password by default, in the store created last. */
 export const signIn = (overrides: Partial<SignInData> = {}) =>
   store.dispatch(AuthActions.loginSuccess({ userData: { ...TOKENS, ...overrides } }, { id: '' }, true));

@@ -1,29 +1,4 @@
-import { spawn, spawnSync } from 'node:child_process';
-import { setTimeout as sleep } from 'node:timers/promises';
-import { ensureInstalled, root } from './install.mjs';
+import { runWithSandbox } from './sandboxServer.mjs';
 
-// `npm run speed`, or `npm run speed -- Billing` for the lines that have this in their names.
-ensureInstalled();
-process.chdir(root);
-const { ensureBrowser } = await import('./browser.mjs');
-const { findFreePorts } = await import('./ports.mjs');
-ensureBrowser();
-
-const port = String(await findFreePorts(8220));
-const address = `http://localhost:${port}`;
-const server = spawn(process.execPath, ['tools/start.mjs', '--production'], {
-  env: { ...process.env, PORT: port, CI: '1' },
-  stdio: ['ignore', 'ignore', 'inherit'],
-});
-server.on('exit', (code) => process.exit(code ?? 1));
-const isUp = () =>
-  fetch(`${address}/status`).then(
-    ({ ok }) => ok,
-    () => false,
-  );
-while (!(await isUp())) await sleep(200);
-
-const args = ['--import', 'tsx', 'tools/speed/measure.ts', address, ...process.argv.slice(2)];
-const { status } = spawnSync(process.execPath, args, { stdio: 'inherit' });
-server.removeAllListeners('exit').kill();
-process.exit(status ?? 1);
+// `npm run speed`, or `npm run speed -- Billing` to measure only the cases with this in their names.
+await runWithSandbox('tools/speed/measure.ts', ...process.argv.slice(2));

@@ -1,5 +1,5 @@
-// The shared parts under one name each, for the operator's other apps and the gallery. A screen of this app takes each
-// part from its own file: an import from here would bring all of them into the start.
+// Shared components for the operator's other apps and the gallery. Screens of this app import each component from its
+// own file, because an import from here would load all of them at startup.
 import { lazyComponent } from './Frame/lazyComponent';
 
 export { BackgroundView } from './BackgroundView';

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { CommonActions, type NavigationContainerRef, type ParamListBase, StackActions } from '@react-navigation/native';
 import { isAndroidDeviceWithNotch, isIPhoneDeviceWithNotch, isSmallDevice } from 'rn-qlx-foundation';
 
@@ -9,7 +9,7 @@ export const PlatformUtils = { isIPhoneDeviceWithNotch, isAndroidDeviceWithNotch
 type Navigator = Pick<NavigationContainerRef<ParamListBase>, 'dispatch'>;
 type Route = { name: string; params?: object };
 
-/** Moves in a navigator that is handed to it. The app's own screens move by `rootNavigationService`. */
+/** Navigates with the navigator that it is given. This app uses `rootNavigationService` instead. */
 export const NavigationService = {
   _navigator: undefined as Navigator | undefined,
   setTopLevelNavigator(navigator: Navigator) {

@@ -5,7 +5,7 @@ import type { Language } from './useRegistrationTexts';
 const ro = {
   approve: 'Folosește fotografia',
   back: 'Înapoi',
-  /** This and the next are written on the screen as well. */
+  /** Also shown on the screen, like `cameraRetry`. */
   cameraFailed: 'Camera foto nu a putut fi pornită.',
   cameraRetry: appStrings.COMMON.tryAgainNetwork,
   chosen: 'ales',
@@ -15,7 +15,7 @@ const ro = {
   loading: 'Se încarcă',
   next: 'Următoarea imagine',
   nextMonth: 'Luna următoare',
-  /** Of a list; this is written as well. */
+  /** Also shown in empty lists. */
   nothingFound: appStrings.COMMON.noResultsFound,
   picture: 'Fotografia',
   previous: 'Imaginea anterioară',
@@ -75,8 +75,7 @@ const LABELS: Record<Language, typeof ro> = {
   },
 };
 
-/** Of the screen that a control stands in: the registration has a language of its own. */
+/** Language of the current screen. Only the prepaid registration can be in another language than Romanian. */
 export const ScreenLanguageContext = createContext<Language>('ro');
 
-/** What only a screen reader says, of controls that show a picture. */
 export const useAccessibilityLabels = () => LABELS[use(ScreenLanguageContext)];

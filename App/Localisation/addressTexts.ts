@@ -8,11 +8,10 @@ const ro = {
   search: 'Caută oraș',
   noneFound: 'Nu am găsit nicio localitate cu acest nume.',
   failed: 'Verifică dacă ai o conexiune activă la internet și încearcă din nou.',
-  /** Of a town that can't be found. */
+  /** Keeps a town's name that the search doesn't find. */
   keep: (city: string) => `Folosește „${city}”`,
 };
 
-/** Of the address fields. */
 export const ADDRESS_TEXTS: Record<Language, typeof ro> = {
   ro,
   en: {

@@ -11,11 +11,11 @@ const MESSAGES = new Map<number, string>([
   [ErrorCodes.four, texts.getPayment_agreement_error_code_5704],
 ]);
 
-/** The codes come with letters around their digits. */
+/** Fault codes contain letters around the digits. */
 const numberOf = (faultCode: string | number = '') => Number(String(faultCode).replace(/\D/g, ''));
 
-/** Why a bill can't be postponed. */
+/** Returns the reason why a bill can't be postponed. */
 export const getErrorMessage = (faultCode?: string | number) => MESSAGES.get(numberOf(faultCode)) ?? texts.serviceError;
 
-/** Whether the refusal says that the bill has been postponed before: each can be once. */
+/** Whether the bill was already postponed. Each bill can be postponed only once. */
 export const isPostponed = (faultCode?: string) => numberOf(faultCode) === ErrorCodes.four;

@@ -1,6 +1,5 @@
 const NOT_LOADED = 'Ne cerem scuze, nu s-au putut incarca datele.';
 
-/** The short messages over a screen's header, for the shop and the account services. */
 export const ALERT_ERRORS = {
   alert_offer_in_advance_details: NOT_LOADED,
   alert_all_data_not_loaded: NOT_LOADED,
@@ -26,5 +25,5 @@ const VOUCHER_FAULTS = {
 } as const;
 const isKnown = (code: string): code is keyof typeof VOUCHER_FAULTS => Object.hasOwn(VOUCHER_FAULTS, code);
 
-/** Why a voucher wasn't taken, by the back end's code. */
+/** Returns the message key for the back end's voucher error code. */
 export const voucherFault = (code = '') => (isKnown(code) ? VOUCHER_FAULTS[code] : 'alert_apply_voucher');

@@ -6,6 +6,6 @@ test.each([
   ['unheardOf.field.empty', undefined],
   ['regCode.field', undefined],
   ['regCode.constructor.name', undefined],
-])('the registration text %s', (path, text) => {
+])('resolves %s to %s', (path, text) => {
   expect(getObjPropertyValue(appStrings.PPR, path)).toBe(text);
 });

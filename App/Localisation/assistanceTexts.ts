@@ -1,4 +1,3 @@
-/** Of help outside the questions: shops, repairs, and the game's friends. */
 export const assistanceTexts = {
   contacts: 'Contacte',
   shops: 'Harta Magazine',
@@ -54,7 +53,6 @@ export const assistanceTexts = {
   maxRepairTime:
     'Termenul maxim de reparație este de 15 zile calendaristice, de la momentul în care telefonul a ajuns in service.',
   send: 'Trimite solicitarea',
-  /** Beside the button, by how the last request for the same phone stands. */
   lastRequest: {
     running: 'Trimitem solicitarea. Te rugăm să aștepți.',
     done: 'Ai trimis solicitarea pentru acest telefon acum câteva minute.',

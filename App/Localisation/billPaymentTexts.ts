@@ -1,4 +1,3 @@
-/** The words of a bill's payment that the tables of `ro` don't hold. */
 export const billPaymentTexts = {
   bill: (month: string) => `Factura ${month}`,
   amount: 'Sumă',
@@ -8,9 +7,8 @@ export const billPaymentTexts = {
   invalidAmount: 'Suma trebuie să fie mai mare de 1 RON.',
   invalidEmail: 'Te rugăm să introduci o adresă de e-mail validă',
   contacts: 'Contacte',
-  /** The gateway's name. */
   gateway: 'PayU',
-  /** Only a screen reader says these. */
+  /** For screen readers only, like all that follow. */
   editData: 'Modifică datele',
   editAmount: 'Modifică suma',
   saveAmount: 'Salvează suma',

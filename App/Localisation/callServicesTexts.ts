@@ -1,4 +1,3 @@
-/** Diverted and barred calls. */
 export const callServicesTexts = {
   header: 'Servicii Suplimentare',
   title: 'Setări',
@@ -13,7 +12,7 @@ export const callServicesTexts = {
   save: 'Salveaza',
 };
 
-/** By the back end's key. */
+/** Keyed by the back end's names, like `BARRING_LABELS`. */
 export const DIVERSION_LABELS: Record<string, string> = {
   unconditional: 'Întotdeauna',
   busy: 'Dacă sunt într-un alt apel',

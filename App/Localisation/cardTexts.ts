@@ -1,4 +1,3 @@
-/** Ways to pay by card, or by a top-up code. */
 export const cardTexts = {
   useCode: 'Folosește un cod de reîncărcare',
   payByCard: 'Plăteste cu cardul',

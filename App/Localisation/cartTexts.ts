@@ -1,4 +1,3 @@
-/** The words of the cart that the tables of `ro` don't hold. */
 export const cartTexts = {
   cart: 'Coșul meu',
   inCart: (count: number) => `${count} Produse in coș.`,

@@ -1,6 +1,5 @@
 import { NO_RESPONSE_TITLE } from './paymentTexts';
 
-/** The change of one's phone number. */
 export const changeNumberTexts = {
   header: 'Schimbare număr',
   introduction: 'Acum este mai simplu ca niciodată să îți schimbi\nnumărul de telefon cu unul preferat de tine.',
@@ -29,7 +28,6 @@ export const changeNumberTexts = {
   backToAccount: 'Înapoi la contul tău',
   unknown: NO_RESPONSE_TITLE,
   findOut: 'Înainte să încerci din nou, află dacă numărul tău s-a schimbat, prin apel gratuit la *686#.',
-  /** Beside the button, by how the last change stands. */
   lastChange: {
     running: 'Îți schimbăm numărul. Te rugăm să aștepți.',
     done: 'Ți-ai schimbat numărul acum câteva minute. Îl poți afla, oricând, prin apel gratuit la *686#.',
@@ -44,7 +42,6 @@ export const changeNumberTexts = {
   recharge: 'Reîncarcă',
 };
 
-/** By the back end's name. */
 export const TIER_TEXTS: Record<string, string> = {
   Bronze: 'Un număr aleatoriu la 28 de zile',
   Silver: 'Alegi din 3 numere ușor de reținut',

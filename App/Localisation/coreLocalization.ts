@@ -2,7 +2,7 @@ import { appStrings } from './appStrings';
 
 const { billing, COMMON, payment } = appStrings;
 
-/** The texts that the in-house packages and the dashboard's tiles ask for by key. */
+/** Texts that the in-house packages and the dashboard's tiles look up by key. */
 export const coreLocalization = {
   dashboard_app_get_action_label: 'Descarcă',
   dashboard_app_open_action_label: 'Deschide',

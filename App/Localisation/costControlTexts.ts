@@ -1,7 +1,6 @@
 import { euros } from './euros';
-/** The words of the top-up dashboard that the tables of `ro` don't hold. */
+/** Texts of the top-up dashboard. */
 export const costControlTexts = {
-  /** Stands where an amount isn't known. */
   unknown: 'Indisponibil',
   title: 'Contul Meu',
   credit: 'credit',
@@ -32,7 +31,11 @@ export const costControlTexts = {
   deactivate: 'Dezactivează',
   confirmDelete: 'Da, dezactivez oferta',
   confirmStop: 'Da, dezactivez recurența ofertei',
-  /** Only a screen reader says this. */
+  checkBeforeRetry: {
+    delete: 'Înainte să încerci din nou, verifică în contul tău dacă oferta mai este activă.',
+    stop: 'Înainte să încerci din nou, verifică în contul tău dacă oferta se mai reînnoiește automat.',
+  },
+  /** For screen readers only. */
   flexPhones: 'Telefoane pentru clienții Flex',
   offers: 'Oferte',
   allOffers: 'Toate',

@@ -6,10 +6,9 @@ export interface County {
   name: string;
 }
 
-/** Whether it is a sector of Bucharest. */
 export const isSector = ({ code }: County) => /^BS[1-6]$/.test(code);
 
-/** As the back end writes them: with cedillas, not commas. */
+/** Spelt like in the back end: with cedillas (ş, ţ), not commas (ș, ț). */
 const NAMES = {
   BS1: 'Sector 1',
   BS2: 'Sector 2',
@@ -62,7 +61,7 @@ const NAMES = {
 
 export const COUNTIES: readonly County[] = Object.entries(NAMES).map(([code, name]) => ({ code, name }));
 
-/** For the couriers, who read plain letters only. */
+/** Without diacritics, which the couriers don't support. */
 export const SIMPLE_COUNTIES: readonly County[] = COUNTIES.map(({ code, name }) => ({
   code,
   name: removeDiacritics(name),

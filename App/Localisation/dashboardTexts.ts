@@ -1,4 +1,3 @@
-/** The words of the dashboard's tiles that the tables of `ro` don't hold. */
 export const dashboardTexts = {
   data: 'Internet mobil național',
   voice: 'Minute naționale',
@@ -15,7 +14,7 @@ export const dashboardTexts = {
   flexExpired: 'Oferta Flex a expirat.',
   renewsIn: (days: number) => `Se reînnoiește în ${days} zile`,
   seeDetails: 'Vezi detalii',
-  /** Only a screen reader says these two. */
+  /** For screen readers only, like `update`. */
   pageOf: (page: number, pages: number) => `pagina ${page} din ${pages}`,
   update: 'Actualizează',
   notUpdated: (time: string) => `Actualizarea nu a reușit. Vezi datele de la ora\u00a0${time}.`,

@@ -3,15 +3,15 @@ import { formatDate, parseDate, subtractMonthsFromDate } from 'rn-qlx-foundation
 export { formatDate, parseDate };
 export type DateLike = Date | string;
 
-/** The operator's times are Romanian clock times, whatever offset they carry: it is cut off. */
+/** Ignores a positive UTC offset, because the operator's times are already Romanian local time. */
 const getParsedDate = (date: DateLike) => (date instanceof Date ? date : parseDate(date.split('+')[0] || date));
 
 export const dateFormatter = (date: DateLike, pattern: string) => formatDate(getParsedDate(date), pattern);
 
-/** An abbreviated month without its dot; a blank stands in the place of a dot between two texts. */
+/** Removes the dots from abbreviated months: "feb." → "feb", "5 feb.2021" → "5 feb 2021". */
 export const removeDot = (text: string) => text.split('.').slice(0, 2).filter(Boolean).join(' ');
 
-/** Takes the dot off an abbreviated month as well. */
+/** Also removes the dot from an abbreviated month: "feb." → "Feb". */
 const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).replace('.', '');
 
 const dayAndMonth = (date: DateLike, month: 'MMM' | 'MMMM') =>
@@ -31,7 +31,7 @@ export const DateFormatters = {
 
 export const Helpers = {
   splitStringBySpace: (text: string) => text.split(' '),
-  /** Nothing and 0 are given back as they are. */
+  /** Returns 0, null and undefined unchanged. */
   amountFormat: <Amount extends number | null | undefined>(amount: Amount) => (amount ? amount.toFixed(2) : amount),
   capitalize,
 };

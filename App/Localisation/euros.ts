@@ -1,5 +1,5 @@
-/** "9€". Some of the top-up's and the shop's texts have a blank between: those are written where they stand. */
+/** Formats 9 as "9€". Some texts of the top-up and the shop have a space before the "€" and don't use it. */
 export const euros = (amount: number | string = '') => `${amount}€`;
 
-/** In the place of a price that isn't known: what has none can't be bought now. */
+/** Shown instead of an unknown price. Without a price, nothing can be bought. */
 export const NO_PRICE = 'Preț indisponibil';

@@ -1,4 +1,3 @@
-/** The message under a form field, by what is wrong with it. */
 export const FORM_VALIDATION_ERRORS = {
   'shippingMsisdn.field.invalidLength': 'Numărul de contact trebuie sa contină 10 cifre',
   'shippingMsisdn.field.empty': 'Completează numărul de contact',

@@ -1,7 +1,7 @@
 import { euros } from './euros';
 import { CHECK_BEFORE_RETRY } from './topUpTexts';
 
-/** The words with which a subscriber looks after the Flex plan. */
+/** Texts for customers who already have a Flex plan. */
 export const flexPlanTexts = {
   own: 'Activ pe contul tău',
   others: 'Alte variante disponibile',
@@ -10,7 +10,6 @@ export const flexPlanTexts = {
   activate: (name = '') => `Activează ${name}`,
 };
 
-/** The sheet in which a subscriber stops the Flex plan. */
 export const flexStopTexts = {
   title: 'Dezactivare Flex',
   question: 'Vrei să dezactivezi Flex?',
@@ -25,11 +24,10 @@ export const flexStopTexts = {
   doneText: 'Ai dezactivat cu succes Quorvel Flex. Dacă te răzgândești, îl poți reactiva oricând.',
   failed: 'A apărut o eroare',
   failedText: 'Serviciul nu a fost dezactivat, din cauza unei erori tehnice. Te rugăm să încerci din nou.',
-  /** Nobody answered: it may have been done. */
+  /** No response: the plan may have been deactivated. */
   unknownText: 'Înainte să încerci din nou, verifică în contul tău dacă Flex mai este activ.',
 };
 
-/** The sheet in which another plan is chosen. */
 export const flexSwitchTexts = {
   title: 'Activare Flex',
   question: (name = '') => `Vrei sa activezi ${name}?`,
@@ -48,7 +46,7 @@ export const flexSwitchTexts = {
   unknownText: CHECK_BEFORE_RETRY.payment,
 };
 
-/** What another plan does to the present one, by its name. */
+/** Effect of a switch on the current plan, keyed by the new plan's name. */
 export const ProductsDescMapperSwitch: Partial<Record<string, string>> = {
   'Flex 7':
     'După activare, vei folosi beneficiile ofertei inițiale, până la consumarea lor sau până la expirarea celor 30 de zile de valabilitate. Ulterior, vei folosi beneficiile noii oferte.',

@@ -1,7 +1,6 @@
-/** The words of the Flex plan that the tables of `ro` don't hold. */
 export const flexTexts = {
   name: 'Quorvel Flex',
-  /** Only a screen reader says this. */
+  /** For screen readers only. */
   next: 'Mai departe',
   learnMore: 'Află mai multe despre Quorvel Flex',
   forMonth: ' TVA inclus/30 zile',
@@ -11,7 +10,7 @@ export const flexTexts = {
   chooseNumber: 'Selectează un număr',
 
   steps: { cart: 'Coș', portIn: 'Portare', identity: 'Date CI', delivery: 'Livrare', summary: 'Sumar' },
-  /** Only a screen reader says this. */
+  /** For screen readers only. */
   step: (place: number, count: number, title: string) => `Pasul ${place} din ${count}: ${title}`,
 
   cart: 'Coșul meu',
@@ -42,7 +41,7 @@ export const flexTexts = {
   editEmail: 'Modifică adresa de email',
   email: 'Email',
   delivery: 'Adresa de livrare',
-  /** Only a screen reader says this. */
+  /** For screen readers only. */
   editDelivery: 'Modifică adresa de livrare',
   paymentMethod: 'Modalitatea de plată',
   creditCard: 'Card de credit',
@@ -55,7 +54,7 @@ export const flexTexts = {
   ],
   cardIsSafe:
     'Cardul tău este salvat în siguranță. Plata se face automat, la fiecare 30 zile, dar poți modifica sau anula în orice moment.',
-  /** Between them stand the links. */
+  /** The links go between these parts. */
   consent: ['Am citit și sunt de acord cu ', ', ', ', ', ' și cu ', '.'],
   terms: 'termenii și condțiile',
   tariffs: 'Anexa 2 de tarife',
@@ -76,7 +75,7 @@ export const flexTexts = {
   backToAccount: 'Înapoi la contul tău',
 };
 
-/** The line under a plan's price, by its name. */
+/** Descriptions shown below a plan's price, keyed by plan name. */
 export const ProductsDescMapper: Partial<Record<string, string>> = {
   'Flex 7':
     'Folosești internet, dar nu excesiv. 30 GB îți ajung. Tu preferi să vorbești cu prietenii și cu familia. Flex 7 e pentru tine!',
@@ -86,15 +85,14 @@ export const ProductsDescMapper: Partial<Record<string, string>> = {
     'Îți place să călătorești și vrei să fii mereu conectat în roaming. Iar în țară, faci hotspot pentru toți prietenii. Flex 12 e pentru tine!',
 };
 
-/** Over the sheet of an order. */
 export const CHECKOUT_MODAL_TITLE_CONFIG: Partial<Record<string, string>> = {
   editEmail: flexTexts.emailAddress,
   checkoutFlexError: 'Activare Flex',
   checkoutFlexNoFunds: 'Activare Flex',
 };
 
-/** What follows an order, by how somebody came to the plan; every second part is bold. */
 const WELCOME = 'Bine ai venit pe Quorvel Flex! Găsești mai jos informații importante despre pașii următori.';
+/** Shown after an order, keyed by the kind of order. Every second part is bold. */
 export const FLEX_NEXT_STEPS = {
   ACQ_PRIME: {
     welcome: WELCOME,

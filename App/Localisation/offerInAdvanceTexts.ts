@@ -1,6 +1,6 @@
 const SEVEN_DAYS = 'ai la dispoziție 7 zile să reîncarci valoarea creditului primit, ca să păstrezi Oferta activă.';
 
-/** Credit in advance. Every second part of a list is bold. */
+/** Every second part of a list is bold. */
 export const offerInAdvanceTexts = {
   header: 'Ofertă în avans',
   more: 'Află mai multe',
@@ -56,6 +56,6 @@ export const offerInAdvanceTexts = {
   ],
   back: 'Înapoi la contul tău',
 
-  /** Without diacritics, as the web page that it stands above. */
+  /** Without diacritics, like the web page below it. */
   pageHeader: 'Oferta in avans',
 };

@@ -1,4 +1,4 @@
-/** Of what the shop sells without a phone: plans, SIM cards, routers. */
+/** Texts for everything that the shop sells without a phone: plans, SIM cards and routers. */
 export const offerTexts = {
   plans: 'Abonamente',
   sims: 'Cartela Quorvel',

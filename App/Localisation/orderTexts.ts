@@ -1,6 +1,5 @@
 import { NO_RESPONSE_TITLE } from './paymentTexts';
 
-/** The words between the cart and the end of an order that the tables of `ro` don't hold. */
 export const orderTexts = {
   personalData: 'Datele tale personale',
   firstName: 'Prenume',
@@ -16,7 +15,7 @@ export const orderTexts = {
   prepaid: 'cartela',
   planChoice: 'Abonament',
   prepaidChoice: 'Cartela',
-  /** Between them stand the links. */
+  /** The links go between these parts. */
   consent: ['Am citit și sunt de acord cu ', ' generale și cu ', '.'],
   terms: 'termenii și condțiile',
   privacy: 'politică de confidențialitate',
@@ -48,7 +47,6 @@ export const orderTexts = {
       'Echivalentul în RON pentru ratele telefonului și abonament este calculat la cursul valutar din data emiterii facturii',
   },
   send: 'Trimite comanda',
-  /** Above the button, by how the last order stands. */
   lastOrder: {
     running: 'Îți trimitem comanda. Te rugăm să aștepți.',
     done: 'Ai trimis o comandă acum câteva minute.',
@@ -77,7 +75,7 @@ export const orderTexts = {
   noCardForm: 'Pagina de plată nu poate fi afișată. Comanda ta a fost înregistrată.',
   toOrder: 'Vezi comanda',
   placed: 'Comandă plasată cu succes',
-  /** Every second part stands out. */
+  /** Every second part is highlighted. */
   orderNumber: (number: string) => [
     'Am preluat comanda ta cu numărul',
     ` #${number} `,
@@ -95,7 +93,6 @@ export const orderTexts = {
     'Este posibil ca o comandă să fi fost înregistrată. Înainte să încerci din nou, așteaptă să te contactăm sau verifică dacă suma ți-a fost retrasă din cont.',
 };
 
-/** What is bought, and what it costs. */
 export const PURCHASE_TEXTS = {
   plan: { name: 'Abonament', value: 'Valoare abonament', total: 'Total lunar' },
   sim: { name: 'Cartela', value: 'Valoare cartela', total: 'Total' },

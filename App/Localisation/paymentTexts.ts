@@ -1,9 +1,9 @@
 import { topUpTexts } from './topUpTexts';
 
-/** The title where an answer was lost: what was asked for may have been done all the same. */
+/** Title shown when there was no response. The request may have succeeded. */
 export const NO_RESPONSE_TITLE = 'Nu am primit răspunsul';
 
-/** Beside the button that pays: what was paid a moment ago, and what nobody knows. */
+/** Default texts of `PaymentStatusNote`, shown next to the button that pays. */
 export const paymentTexts = {
   running: 'Verificăm ultima plată. Te rugăm să aștepți.',
   done: 'Ai plătit acum câteva minute. Contul tău se actualizează în curând.',
@@ -11,7 +11,6 @@ export const paymentTexts = {
     'Nu știm dacă ultima plată a fost făcută. Înainte să plătești din nou, verifică dacă suma ți-a fost retrasă din cont.',
 };
 
-/** The same beside an option. */
 export const activationTexts = {
   done: 'Ai activat opțiunea acum câteva minute. Beneficiile apar în contul tău în curând.',
   unanswered: topUpTexts.activationUnknown,

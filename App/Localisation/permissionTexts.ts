@@ -1,4 +1,7 @@
-/** By the kind of permission: what is asked for, the title when the phone has no such thing, and what it is about. */
+/**
+ * `access` and `object` complete `PERMISSION_TEXTS`. `unavailable` is the alert's title when the phone lacks the
+ * feature.
+ */
 export const PERMISSION_KINDS = {
   photo: { access: 'galeria foto', unavailable: 'Galerie foto', object: 'pozele tale' },
   documents: { access: 'documente', unavailable: 'Documente', object: 'documentele tale' },

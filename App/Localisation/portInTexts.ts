@@ -1,7 +1,7 @@
-/** The words with which a number comes from another operator, as far as the tables of `ro` don't hold them. */
+/** Texts for keeping the phone number from another operator. */
 export const portInTexts = {
   title: 'Date pentru portare',
-  /** The number stands between them. */
+  /** The phone number goes between these parts. */
   help: [
     'Numărul de telefon pe care ai ales să îl portezi este ',
     '. Te ajutăm noi cu portarea, dar avem nevoie de câteva detalii de la tine.',
@@ -20,7 +20,6 @@ export const portInTexts = {
   address: 'Adresa',
 };
 
-/** Whom the number can come from. */
 export const OPERATORS = [
   { label: 'Selectează operatorul', value: '' },
   { label: 'Orange', value: 'ORANGE' },
@@ -31,13 +30,13 @@ export const OPERATORS = [
 
 interface Details {
   label: string;
-  /** Where the customer finds it. */
+  /** Where customers can find the value. */
   details: string;
 }
 
 const SERIAL = 'Serie cartelă SIM';
 const PRINTED = 'Seria SIM are 19 cifre și este tipărită pe cartela fizică.';
-/** By what the other operator knows a prepaid number. */
+/** How the other operator identifies a prepaid number, keyed by operator. */
 export const OPERATORS_DETAILS_PREPAY: Record<string, Details> = {
   ORANGE: {
     label: SERIAL,
@@ -52,7 +51,7 @@ export const OPERATORS_DETAILS_PREPAY: Record<string, Details> = {
 
 const CODE = 'Cod Client';
 const onBill = (side: string) => `Din factura fizică sau electronică, în colțul din ${side} sus`;
-/** By what the other operator knows the number of a subscription. */
+/** How the other operator identifies a subscription, keyed by operator. */
 export const OPERATORS_DETAILS_POSTPAY: Record<string, Details> = {
   ORANGE: { label: 'Cod Abonat', details: onBill('stânga') },
   TELEKOM: { label: CODE, details: onBill('stânga') },

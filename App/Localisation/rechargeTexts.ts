@@ -1,4 +1,3 @@
-/** The words around the card page on which credit is recharged. */
 export const rechargeTexts = {
   header: 'Reîncărcare',
   notEnoughCredit: 'Credit insuficient. Te rugăm să reîncarci.',

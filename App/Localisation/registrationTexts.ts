@@ -1,13 +1,12 @@
 import type { Language } from './useRegistrationTexts';
 
-/** Each names itself. */
 export const LANGUAGES: readonly { value: Language; label: string }[] = [
   { value: 'ro', label: 'Română' },
   { value: 'en', label: 'English' },
   { value: 'hu', label: 'Magyar' },
 ];
 
-/** Beside the button, by how the last registration of the same person stands. */
+/** Status of the last registration of the same person, shown next to the button. */
 export const LAST_REGISTRATION: Record<Language, { running: string; done: string; unanswered: string }> = {
   ro: {
     running: 'Înregistrăm datele. Te rugăm să aștepți.',
@@ -27,7 +26,6 @@ export const LAST_REGISTRATION: Record<Language, { running: string; done: string
   },
 };
 
-/** Whether the camera may read a company's code. */
 export const CAMERA_PERMISSION_TEXTS = {
   title: 'Permission to use camera',
   message: 'We need your permission to use your camera',

@@ -1,5 +1,4 @@
-/** "Bârlad" as "Barlad". */
 export const removeDiacritics = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '');
 
-/** What a search compares: "Franța" is found by "frant". */
+/** "Franța" → "franta", so that a search for "frant" finds it. */
 export const toSearchText = (text: string) => removeDiacritics(text).toLowerCase();

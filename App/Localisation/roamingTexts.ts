@@ -5,7 +5,7 @@ const BUSY = 'Serviciu momentan indisponibil';
 const PENDING = 'Aveți o solicitare în așteptare';
 const NO_OFFER = 'Pe acest număr nu există o ofertă activă';
 
-/** Why an option was refused, by the gateway's code. */
+/** Reasons why an option was refused, keyed by the gateway's error code. */
 export const GATEWAY_FAULT_CODES: Record<string, string> = {
   EC00001: BUSY,
   EC00002: BUSY,
@@ -23,9 +23,8 @@ export const GATEWAY_FAULT_CODES: Record<string, string> = {
   EC06202: PENDING,
 };
 
-/** The words of the roaming screen that the tables of `ro` don't hold. */
 export const roamingTexts = {
-  /** Leads from the warning about unusual use to the page that explains it. */
+  /** Link from the warning about unusual use to the page that explains it. */
   here: 'aici.',
   nationalOffer: 'Oferta curenta nu iti ofera beneficii in roaming. Vrei sa vorbesti la tarife standard?',
   deleteOffer: 'Sterge oferta',
@@ -40,7 +39,7 @@ export const roamingTexts = {
     callReceived: 'Apel primit',
     callNonEU: 'Apel internațional non-UE',
     callEU: 'Apel către UE',
-    /** The country's name follows. */
+    /** Followed by the country's name. */
     callLocal: 'Apel către',
   },
   packData: 'Traffic Internet',

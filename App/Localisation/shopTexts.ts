@@ -1,4 +1,3 @@
-/** The words of the shop that the tables of `ro` don't hold. */
 export const shopTexts = {
   shop: 'Magazin',
   nothingForYou: 'Momentan nu avem oferte pentru tine',
@@ -29,7 +28,7 @@ export const shopTexts = {
   noneFound: 'Nu am găsit niciun telefon cu acest nume',
 
   chosenPhone: 'Telefonul ales',
-  /** The filters of the list go along to the phone. */
+  /** The filters of the phone list also apply to the phone's page. */
   notInFilters: 'Telefonul nu se găsește cu filtrele alese',
   seeInAnyForm: 'Vezi telefonul fără filtre',
   moreInformation: 'Mai multe informații',
@@ -54,7 +53,7 @@ export const shopTexts = {
   orbOfferOff: 'S-a dezactivat oferta pentru clienti ORB',
 };
 
-/** Of the catalogue, which names them in English. */
+/** Keyed by the catalogue's English names. */
 export const FACET_LABELS: Partial<Record<string, string>> = {
   'Display Technology': 'Tehnologia ecranului',
   'Phone Color': 'Culoarea telefonului',
@@ -70,7 +69,7 @@ export const SORT_LABELS: Partial<Record<string, string>> = {
   'Price crescator': 'Pret crescator',
 };
 
-/** What a contract on the buyer's own number means for them. */
+/** Labels for orders on the customer's own number, keyed by the kind of order. */
 export const BUY_LABELS = {
   RET: 'Reinnoiesc abonamentul',
   MFP: 'Schimb cartela pe abonament',

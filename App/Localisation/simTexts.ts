@@ -1,4 +1,3 @@
-/** Of the page on which a new SIM card takes the place of the present one, and of its scanner. */
 export const simTexts = {
   title: 'Configurare SIM',
   data: 'Date SIM',
@@ -17,7 +16,6 @@ export const simTexts = {
     'Nu-ți face griji, atunci când schimbi cartela SIM numărul tău de telefon rămâne același.',
     'Dacă nu poți scana noua cartelă, poți introduce codul de 19 cifre manual, aici:',
   ],
-  /** By how the last change stands. */
   lastChange: {
     running: 'Îți schimbăm cartela. Te rugăm să aștepți.',
     done: 'Ți-ai schimbat cartela acum câteva minute. Datele ei apar în curând.',
@@ -31,7 +29,6 @@ export const simTexts = {
   scanned: 'Seria SIM a fost scanata',
   back: 'Inapoi',
   aim: 'Îndreaptă camera spre codul de bare de pe spatele cartelei',
-  /** To whoever has refused the camera. */
   camera: {
     title: 'Permisiune pentru utilizarea camerei',
     message: 'Avem nevoie de permisiune pentru utilizarea camerei',

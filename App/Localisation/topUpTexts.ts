@@ -1,13 +1,12 @@
 import { euros } from './euros';
 
-/** Told where an answer was lost: what the customer can look at to see whether it was done. */
+/** Shown when there was no response: what to check before trying again. */
 export const CHECK_BEFORE_RETRY = {
   option: 'Înainte să încerci din nou, verifică dacă opțiunea apare printre cele active.',
   payment: 'Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din cont.',
   credit: 'Înainte să încerci din nou, verifică dacă s-a actualizat creditul.',
 };
 
-/** The words of the top-up sheet that the tables of `ro` don't hold. */
 export const topUpTexts = {
   enterData: 'Introdu datele',
   lastName: 'Nume',
@@ -62,14 +61,14 @@ export const topUpTexts = {
   codeUnknown: `Nu am primit răspunsul la reîncărcare. ${CHECK_BEFORE_RETRY.credit}`,
   answerSurvey: 'Da, vreau să ajut',
   notNow: 'Nu acum',
-  /** Only a screen reader says these. */
+  /** For screen readers only, like the next two. */
   editData: 'Modifică datele',
   editPaymentMethod: 'Modifică modalitatea de plată',
   contacts: 'Agendă de contacte',
   invalidCode: 'Codul introdus nu este valid!',
 };
 
-/** Why a top-up code wasn't taken, by the gateway's code for it. */
+/** Reasons why a top-up code was refused, keyed by the gateway's error code. */
 export const TOP_UP_CODE_FAULTS: Record<string, string> = {
   EC03401: 'Codul introdus a fost folosit',
   EC03403: 'Codul introdus nu este valid',

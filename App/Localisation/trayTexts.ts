@@ -1,8 +1,8 @@
-/** The operator's content is told by these titles, to the letter. */
+/** The app recognises entries of the operator's tray content by these titles, so they must match exactly. */
 export const trayTexts = {
   services: 'Servicii',
   account: 'Contul meu',
   logOut: 'Deconectare',
-  /** Only a screen reader says it. */
+  /** For screen readers only. */
   assistant: 'Kiru, asistentul tău virtual',
 };

@@ -7,7 +7,6 @@ const fromTechnicalError = (what: string) => `${what}, din cauza unei erori tehn
 
 const unanswered = (what: string) => `Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă ${what}.`;
 
-/** The words of the TV screens. */
 export const tvTexts = {
   title: 'Dispozitive Active',
   choose: 'Selectează',
@@ -20,7 +19,7 @@ export const tvTexts = {
   devices: 'Dispozitive',
   addedOn: (day: string, time: string) => `Adăugat pe ${day} ora ${time}`,
   noDevices: 'Nu aveți dispozitive active momentan.',
-  /** The chosen identity isn't active. */
+  /** Shown when the selected line isn't active. */
   chooseAnother: 'Vă rugăm selectați o altă identitate.',
   openApp: 'Deschide Quorvel TV',
 
@@ -49,7 +48,7 @@ export const tvTexts = {
   resetPinError: fromTechnicalError('PIN-ul nu a fost resetat'),
   renameDeviceError: fromTechnicalError('Dispozitivul nu a fost redenumit'),
   deleteDeviceError: fromTechnicalError('Dispozitivul nu a fost șters'),
-  /** Nobody answered: it may have been done. */
+  /** No response: the change may have been made. */
   unknown: {
     resetPinError: unanswered(`PIN-ul este ${pin}`),
     renameDeviceError: unanswered('dispozitivul are noul nume în listă'),

@@ -1,12 +1,15 @@
 export interface Usage {
   amount: number | string;
-  /** The unit as it is shown. */
+  /** Displayed unit, such as "GB". */
   type: string;
 }
 
 const wholeOrTwoDecimals = (value: number) => (Number.isInteger(value) ? value : value.toFixed(2));
 
-/** Allowances arrive in kilobytes. Prepaid customers always see megabytes, as their offers are named. */
+/**
+ * Formats an allowance, which arrives in kilobytes. Prepaid customers always see megabytes, like in the names of their
+ * offers.
+ */
 export function formatUsage(value: number | string, unit: string, customerType?: string | null): Usage | undefined {
   if (unit === 'sms' || unit === 'unl') return { amount: value, type: unit };
   if (unit !== 'kb') return undefined;
@@ -17,13 +20,13 @@ export function formatUsage(value: number | string, unit: string, customerType?:
   return { amount: wholeOrTwoDecimals(gigabytes), type: 'GB' };
 }
 
-/** Three digits that matter: 123, 12.3, 1.23. */
+/** Rounds to three significant digits, but never before the decimal point: 1234, 123, 12.3, 1.23. */
 export function formatUsageNumber(value: number | string) {
   const number = Number.parseFloat(`${value}`) || 0;
   const scale = 10 ** (number >= 100 ? 0 : number >= 10 ? 1 : 2);
   return Math.round(number * scale) / scale;
 }
 
-/** 2500.5 is 2,500.5. */
+/** 2500.5 → "2,500.5" */
 export const formatThousands = (value: number | string) =>
   `${value}`.replace(/^-?\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','));

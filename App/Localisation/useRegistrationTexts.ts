@@ -10,7 +10,7 @@ const TRANSLATIONS = {
 
 export type Language = ReturnType<typeof appStrings.getLanguage> | keyof typeof TRANSLATIONS;
 
-/** A text that the translation lacks stays Romanian. */
+/** Texts without a translation stay Romanian. */
 const applyTranslation = <Group extends object>(texts: Group, translation: object): Group =>
   Object.fromEntries(
     Object.entries({ ...texts, ...translation }).map(([key, text]) => {
@@ -21,10 +21,10 @@ const applyTranslation = <Group extends object>(texts: Group, translation: objec
 
 const loadedTexts: Partial<Record<Language, RegistrationTexts>> = { ro: appStrings.PPR };
 
-/** As far as it has loaded; Romanian until then. */
+/** Returns the translation if it has already loaded, otherwise the Romanian texts. */
 export const getRegistrationTexts = (language: Language) => loadedTexts[language] ?? appStrings.PPR;
 
-/** The texts of the registration in the language chosen there; Romanian until that one has loaded. */
+/** Returns the texts of the prepaid registration. They are Romanian until the translation has loaded. */
 export function useRegistrationTexts(language: Language): RegistrationTexts {
   const [, redraw] = useState<Language>();
   useEffect(() => {

@@ -23,24 +23,24 @@ import { handleApixData, TealiumActions } from '../Store/tealium';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { isReconnected } from './tools/retryUntilResponse';
 
-/** Everybody confirms the e-mail address, and a Romanian mobile number where there is one. */
+/** Users must confirm their e-mail address, and their phone number if it is a Romanian mobile number. */
 const isAccountVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>
   email_verified === true && (phone_number_verified === true || !phone_number?.startsWith('407'));
 
 function* signIn(userInfo: SignInRequest) {
-  const line = SessionManager.getLineVersion();
+  const { selectedEntity } = yield* select((state) => state.auth);
   const userData = userInfo.updateFlag
     ? yield* call(authApi.updateProfile, userInfo)
     : yield* call(authApi.login, userInfo);
   const auth = yield* select((state) => state.auth);
   const chosenRole = auth.user?.legacyRole;
-  // The line that a customer with a password has chosen outlives the renewal.
   if (userInfo.updateFlag && chosenRole && !userData.isSeamless) userData.legacyRole = chosenRole;
-  // Unless the session acts for another by now: until one is chosen again, nothing is read or paid for either.
-  const isLineUnchanged = line === SessionManager.getLineVersion(); // no line was chosen here meanwhile
-  if (!userData.isSeamless && isLineUnchanged && isChosenElsewhere(userData.webUser, auth))
-    userData.legacyRole = undefined;
-  if (isLineUnchanged && auth.isLineDoubted) yield put(AuthActions.doubtLine(false));
+  // The response names the line that the service acts for, unless one was selected in the meantime.
+  const isLineUnchanged = auth.lineStatus !== 'resolving' && auth.selectedEntity === selectedEntity;
+  if (!userData.isSeamless && isLineUnchanged && isChosenElsewhere(userData.webUser, auth)) {
+    userData.legacyRole = undefined; // no line is shown until the user's own is selected again
+    yield put(AuthActions.doubtLine());
+  }
   const isVerified = userData.isSeamless || userInfo.updateFlag === true || isAccountVerified(userData.webUser ?? {});
   runSafely(() => hostBridge.setUserInfo(JSON.stringify(userData)));
 
@@ -54,10 +54,9 @@ function* signIn(userInfo: SignInRequest) {
   if (isVerified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }
 
-/** How long a start waits for the back end. */
 const START_TIMEOUT_MS = 20_000;
 
-/** Whether nothing more is to be done for this sign-in: it went well, or the customer has logged out meanwhile. */
+/** Returns false if the sign-in has failed, but not if the user has logged out in the meantime. */
 function* trySignIn(userInfo: SignInRequest) {
   const isAppStart = userInfo.updateFlag && !userInfo.navigation;
   try {
@@ -74,15 +73,15 @@ function* trySignIn(userInfo: SignInRequest) {
 }
 
 /**
- * Signs in, or in again at a start. Somebody who was signed in stays so when that fails: if their tokens are refused,
- * the log-out comes by itself. Only who has yet to confirm the account has to begin anew.
+ * Signs the user in, or renews the sign-in at a start. If the renewal fails, the user stays signed in, unless the account
+ * is still unconfirmed. Rejected tokens end the session elsewhere, in `SessionManager`.
  */
 export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
   const isDone = yield* trySignIn(userInfo);
   const { user, isVerified, isLoggedIn } = yield* select(({ auth }) => auth);
   const staysSignedIn = userInfo.updateFlag && isVerified && user;
   if (!isDone && staysSignedIn) {
-    if (!isLoggedIn) yield put(AuthActions.doubtLine(true)); // at a start, nobody has said for whom the session acts
+    if (!isLoggedIn) yield put(AuthActions.doubtLine());
     yield put(AuthActions.loginSuccess({ userData: user }, userInfo, true));
   }
   if (!isDone && !staysSignedIn) {
@@ -99,7 +98,7 @@ const RETRY_TRIGGERS: string[] = [loadDashboardRequest, loadDashboardSuccess, ge
 );
 const isRetryTrigger = (action: { type: string }) => RETRY_TRIGGERS.includes(action.type) || isReconnected(action);
 
-/** Repeats a sign-in that failed at a start: the host and digital sales don't know yet who is signed in. */
+/** Repeats a sign-in that failed at a start, because the host and digital sales need its result. */
 function* retrySignInLater(userInfo: SignInRequest) {
   const { isTime } = yield race({
     isTime: take(isRetryTrigger),
@@ -108,19 +107,19 @@ function* retrySignInLater(userInfo: SignInRequest) {
   if (isTime) yield put(AuthActions.login({ ...userInfo, navigation: undefined }));
 }
 
-/** Opens the landing screen, unless the app already shows a screen of somebody signed out. */
+/** Opens the landing screen, unless the app already shows a screen for signed-out users. */
 export function showLanding() {
   const routes = rootNavigationService.getNavigator()?.getRootState()?.routes ?? [];
   if (!routes.every(({ name }) => SIGNED_OUT_ROUTES.includes(name as RouteName)))
     rootNavigationService.resetTo('LandingScreen');
 }
 
-/** Ends the session on the phone at once. The cookies follow; whoever signs in next doesn't wait for them. */
+/** Ends the session on the phone. The next sign-in doesn't wait for the cookies to be cleared. */
 export function* endLocalSession(endSession: () => void, logOutAction: Action) {
   clearWebSession().catch(recordError);
   secureStorage.removeUnreadable();
   endSession();
-  yield delay(0); // the calls that ended with the session tell their callers first
+  yield delay(0); // so that callers handle their aborted requests first
   yield put(logOutAction);
   showLanding();
 }
@@ -133,7 +132,7 @@ export function* userLogoutSaga() {
   );
 }
 
-/** Renews the tokens, then sends the call that had failed for want of them once more. */
+/** Renews the tokens, then sends the request again that failed because they had expired. */
 export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.refreshTokenAttempt>) {
   try {
     yield* call(SessionManager.refreshSession);
@@ -146,10 +145,9 @@ export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.
 export function* watchAuthActions() {
   yield watchLatest(AuthActions.login, getUserInfo);
   yield watchLatest(AuthActions.refreshTokenAttempt, refreshTokenSaga);
-  /** A second press on "log out" does nothing. Each end of a session takes its tokens along, whatever has ended it. */
   yield watchLeading(AuthActions.userLogoutRequest, userLogoutSaga);
   yield takeEvery(SESSION_END_TYPES, () => {
     SessionManager.clearSession();
-    survey.address = ''; // it was meant for this customer
+    survey.address = ''; // it was for this user
   });
 }

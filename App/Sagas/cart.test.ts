@@ -47,14 +47,14 @@ const [OWN, NEW] = ['own number', 'new number'];
 test.each<[string, Parameters<typeof buyer>, { type: string }, string, object, string]>([
   ['a phone with a plan, renewal', [RET], withPlan, 'items/package', { ...bundle, flowType: 'RET' }, OWN],
   ['a phone with a plan, prepaid', [MFP], withPlan, 'items/package', { ...bundle, flowType: 'MFP' }, OWN],
-  ['a phone with a plan, newcomer', [MNP], withPlan, 'items/package', { ...bundle, flowType: 'MNP' }, OWN],
+  ['a phone with a plan, ported number', [MNP], withPlan, 'items/package', { ...bundle, flowType: 'MNP' }, OWN],
   ['a phone with a plan, new number', [MFP, true], withPlan, 'items/package', { ...bundle, flowType: 'ACQ' }, NEW],
   ['a plan', [MNP], plan(false), 'item', { skuId: 2, flowType: 'MNP' }, OWN],
   ['a plan, new number', [RET], plan(true), 'item', { skuId: 2, flowType: 'ACQ' }, NEW],
   ['a phone', [RET, true], phoneOnly, 'item', { skuId: 1 }, OWN],
   ['a SIM card', [MNP, true], sim, 'item', { skuId: 5, flowType: 'MNP' }, OWN],
   ['a router', [RET], router, 'items/package', { phoneSkuId: 1, serviceSkuId: 2 }, OWN],
-])('into the cart: %s', async (_, who, action, path, body, number) => {
+])('adds to the cart: %s', async (_, who, action, path, body, number) => {
   const calls = mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/${path}`]: holding('sim') });
   const { dispatch, cart, note } = buyer(...who);
   dispatch(action);
@@ -72,7 +72,7 @@ test.each([
   ['a renewal without a phone', plan(false), false, '40700100101'],
   ['a contract on a new number', withPlan, true, undefined],
   ['a phone alone', phoneOnly, false, undefined],
-])('another line of the buyer is chosen: %s', async (_, action, isNewNumber, number) => {
+])('warns that the cart is for another line: %s', async (_, action, isNewNumber, number) => {
   mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: holding(), [`post ${CART}/items/package`]: holding() });
   const { dispatch, getState } = buyer(RET, isNewNumber);
   dispatch(action);
@@ -84,22 +84,22 @@ test.each([
 
 const full = { errorCode: 'broadleaf_package_already_exists' };
 test.each<[string, { type: string }, Record<string, unknown>, string[], string]>([
-  ['refused', withPlan, { [`post ${CART}/items/package`]: full }, [], 'Ai deja un produs in cos.'],
-  ['without an answer', phoneOnly, {}, [], ''],
+  ['declined', withPlan, { [`post ${CART}/items/package`]: full }, [], 'Ai deja un produs in cos.'],
+  ['no response', phoneOnly, {}, [], ''],
   [
-    'refused after another phone has filled the cart',
+    'declined because the cart was filled on another phone',
     phoneOnly,
     { [`post ${CART}/item`]: full },
     ['sim'],
     'Ai deja un produs in cos.',
   ],
-  ['not emptied before', phoneOnly, { [`delete ${CART}`]: httpError(503, {}) }, ['telefoane'], ''],
-])('an add that fails shows what the cart really holds: %s', async (_, action, table, held, message) => {
+  ['the cart can’t be emptied', phoneOnly, { [`delete ${CART}`]: httpError(503, {}) }, ['telefoane'], ''],
+])('reloads the cart after an error: %s', async (_, action, table, held, message) => {
   mockApi({ [`delete ${CART}`]: {}, [`get ${CART}`]: holding(...held), ...table });
   const { dispatch, cart, note, getState } = buyer(RET);
   dispatch(action);
   await waitFor(() => expect(cart().serverError).not.toBeNull());
-  expect(note()?.for && note()?.look).toBeUndefined(); // what is held isn’t taken for it
+  expect(note()?.for && note()?.look).toBeUndefined(); // the content isn't mistaken for it
   expect(cart().loading).toBe(false);
   expect(cart().orderItems.map(({ category }) => category)).toEqual(held);
   expect(getState().alert.messageLabel).toBe(message);
@@ -107,9 +107,9 @@ test.each<[string, { type: string }, Record<string, unknown>, string[], string]>
 });
 
 test.each([
-  ['done', {}, [], ''],
-  ['refused', httpError(500, {}), ['telefoane'], 'Ne cerem scuze, operațiunea nu s-a putut realiza.'],
-])('a removal: %s', async (_, response, held, message) => {
+  ['success', {}, [], ''],
+  ['an error', httpError(500, {}), ['telefoane'], 'Ne cerem scuze, operațiunea nu s-a putut realiza.'],
+])('empties the cart: %s', async (_, response, held, message) => {
   const calls = mockApi({ [`delete ${CART}`]: response, [`get ${CART}`]: holding(...held) });
   const { dispatch, cart, getState } = buyer(RET);
   dispatch(CartActions.removeFromCart({}));
@@ -126,7 +126,7 @@ test.each([
   ['IARNA', { errorCode: 'broadleaf_promo_code_expired' }, null, 'Ne pare rau, codul de voucher a expirat'],
   ['?', { errorCode: 'broadleaf_promo_code_invalid' }, null, 'Ne pare rau, codul de voucher este invalid'],
   ['', httpError(404, {}), null, 'Ne pare rau, voucher-ul nu a putut fi aplicat'],
-])('the voucher "%s"', async (code, response, applied, message) => {
+])('applies the voucher "%s"', async (code, response, applied, message) => {
   mockApi({ [`post ${CART}/promoCode/${encodeURIComponent(code)}`]: response, [`get ${CART}`]: holding('telefoane') });
   const { dispatch, cart, getState } = buyer(RET);
   dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code));
@@ -135,7 +135,7 @@ test.each([
   expect(getState().alert.messageLabel).toBe(message);
 });
 
-test('a voucher that is answered after another purchase isn’t shown as that one’s', async () => {
+test('ignores the response to a voucher after another purchase was added', async () => {
   let respond = (_: unknown) => {};
   mockApi({
     [`delete ${CART}`]: {},
@@ -151,7 +151,7 @@ test('a voucher that is answered after another purchase isn’t shown as that on
   expect(cart()).toMatchObject({ voucherCode: null, loadingVoucher: false });
 });
 
-test('an addition that is answered without the list of the cart has it read', async () => {
+test('reloads the cart if the response contains no items', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: primeSuccess({}), [`get ${CART}`]: holding('telefoane') });
   const { dispatch, cart, note } = buyer(RET);
@@ -164,10 +164,10 @@ test('an addition that is answered without the list of the cart has it read', as
 const activ = { category: 'serviciiDigital', name: 'Activ' };
 const brisa = (amount: number) => ({ category: 'telefoane', name: 'Brisa 7', totalPrice: { amount } });
 test.each([
-  ['lies there, for whom it was chosen', [activ, brisa(230)], NEW],
-  ['is replaced from another phone since', [brisa(230), { ...activ, name: 'Total' }], undefined],
-  ['is replaced by the same for another number, which has another price', [brisa(212), activ], undefined],
-])('an addition that was done though its answer was lost %s', async (_, later, number) => {
+  ['kept while the cart stays the same', [activ, brisa(230)], NEW],
+  ['reset after a change on another phone', [brisa(230), { ...activ, name: 'Total' }], undefined],
+  ['reset if only the price differs, as for another number', [brisa(212), activ], undefined],
+])('keeps the note of a purchase whose response was lost: %s', async (_, later, number) => {
   mockApi({ [`delete ${CART}`]: {}, [`get ${CART}`]: primeSuccess({ orderItems: [brisa(230), activ] }) });
   const { dispatch, cart, note } = buyer(RET, true);
   dispatch(withPlan);
@@ -179,7 +179,7 @@ test.each([
   expect(note()?.for).toBe(number);
 });
 
-test('a Flex plan isn’t in the shop’s cart, whatever its category is', async () => {
+test('excludes a Flex plan from the shop’s cart, whatever its category', async () => {
   mockApi({
     [`delete ${CART}`]: {},
     [`post ${CART}/item`]: primeSuccess({}),
@@ -196,9 +196,9 @@ test('a Flex plan isn’t in the shop’s cart, whatever its category is', async
 
 const ORB = 'post /oidc/api/user/continueOnboarding';
 test.each<[string, Parameters<typeof CartActions.changeMifiToOrbClientAttempt>, string[], boolean]>([
-  ['a customer', ['55', 'Ana', 'Pop', false], ['get /oidc/api/user/checkOrb', ORB], true],
-  ['no longer', [null, null, null, true], [ORB], false],
-])('the router for customers of the cable service: %s', async (_, args, asked, isClient) => {
+  ['applied', ['55', 'Ana', 'Pop', false], ['get /oidc/api/user/checkOrb', ORB], true],
+  ['removed', [null, null, null, true], [ORB], false],
+])('changes the router’s price for ORB customers: %s', async (_, args, asked, isClient) => {
   const calls = mockApi({ 'get /oidc/api/user/checkOrb': primeSuccess({}), [ORB]: primeSuccess(null) });
   const { dispatch, getState } = buyer(RET);
   dispatch(

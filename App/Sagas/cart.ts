@@ -7,7 +7,6 @@ import type { RouteName } from '../Navigation/routeNames';
 import { cartApi, createOrderBody } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { toApiError } from '../Services/request';
-import { AlertActions } from '../Store/alert';
 import { CART_IS_FULL, CartActions, type CartResponse, isShopItem, SHOP_ORDER } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
 import { getChosenPayment } from '../Store/payment';
@@ -22,24 +21,17 @@ import {
 } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
-import { showAlert } from './tools/alerts';
+import { showAlert, showAlertText } from './tools/alerts';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
-import {
-  clearCartNote,
-  isCartUnchanged,
-  replaceCartContents,
-  saveCartNote,
-  showCartChangedAlert,
-  syncCartNote,
-} from './tools/sharedCart';
+import { clearCartNote, isCartUnchanged, replaceCartContents, saveCartNote, syncCartNote } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
-/** The cart, if it is the shop's: a Flex plan lies in it too, and is ordered elsewhere. */
+/** Returns the items if they are from the shop. The cart may also contain a Flex plan, which has its own checkout. */
 function* getShopItems(content: CartResponse, isJustAdded = false) {
   const items = content?.orderItems ?? [];
   const note = yield* syncCartNote(items, isJustAdded);
@@ -55,7 +47,7 @@ function* refreshCart(isJustAdded = false) {
   }
 }
 
-/** One worker for all: what was chosen last is what the cart shows. */
+/** Handled by one watcher, so that the cart contains what was added last. */
 const ADD_TO_CART_ACTIONS = [
   CartActions.addToCartAttempt,
   CartActions.addToCartPhoneOnlyAttempt,
@@ -68,12 +60,12 @@ type AddToCartAction = ActionOf<(typeof ADD_TO_CART_ACTIONS)[number]>;
 interface CartAddition {
   add: () => Promise<CartResponse>;
   note: CartNote;
-  /** Where the buyer learns that the cart takes nothing more. */
+  /** Shows an alert if the cart is full. */
   screen?: RouteName;
 }
 const OWN_NUMBER_NOTE: CartNote = { for: 'own number' };
 
-/** As the buyer saw it: what they look at meanwhile doesn't change it. */
+/** Returns the request and the note for a purchase. `state` is the one at the time of the tap. */
 function toCartAddition(action: AddToCartAction, state: RootState): CartAddition {
   const { productDetails, flow } = state;
   switch (action.type) {
@@ -95,7 +87,7 @@ function toCartAddition(action: AddToCartAction, state: RootState): CartAddition
     case 'ADD_TO_CART_SERVICE_ONLY_ATTEMPT':
       return {
         add: () => cartApi.addToCartServiceOnly(action.skuId, action.isVetting, state),
-        note: createCartNote(action.isVetting, state), // what number comes along is asked later
+        note: createCartNote(action.isVetting, state), // the user chooses the number later
         screen: 'SubscriptionScreen',
       };
     case 'ADD_TO_CART_SIM_ONLY_ATTEMPT':
@@ -118,7 +110,7 @@ function* addToCart(action: AddToCartAction) {
   } catch (error) {
     const apiError = toApiError(error);
     const isResponseLost = isSent && apiError.isOutcomeUnknown;
-    yield* refreshCart(isResponseLost); // only the back end knows how far it came
+    yield* refreshCart(isResponseLost); // the cart may have been emptied, filled, or neither
     const hasItems = yield* select(({ cart }) => cart.orderItems.length > 0);
     if (!(isResponseLost && hasItems)) {
       yield put(CartActions.addToCartError(apiError));
@@ -132,7 +124,7 @@ function* addToCart(action: AddToCartAction) {
   if (isStillOnScreen()) yield* call(navigate, 'ShoppingCartScreen');
 }
 
-/** The cart closes at once. Where it couldn't be emptied, the customer learns so on the screen below. */
+/** Closes the cart at once. If it can't be emptied, the previous screen shows an alert. */
 function* removeFromCart() {
   rootNavigationService.goBack();
   try {
@@ -145,14 +137,14 @@ function* removeFromCart() {
   yield put(CartActions.refreshCartAttempt());
 }
 
-/** For calls about the present cart, such as a voucher: their answers don't count once another purchase is added. */
+/** Cancels a request about the current cart, such as a voucher, when another purchase is added. */
 const cancelOnAddition = <A>(worker: (action: A) => Generator) =>
   cancelOn(
     ADD_TO_CART_ACTIONS.map(({ type }) => type),
     worker,
   );
 
-/** The price has changed by the customer's own doing: it is the same purchase. */
+/** Reloads the cart after a voucher has changed its price. The note is kept, because it is still the same purchase. */
 function* refreshAfterPriceChange() {
   const note = yield* select(getCartNote);
   if (note) yield* saveCartNote({ ...note, look: undefined });
@@ -180,7 +172,7 @@ function* deleteVoucher({ voucherCode }: ActionOf<typeof CartActions.deleteVouch
   }
 }
 
-/** Screens on which an order may be under way: from these the customer is led to the bank's page and to the outcome. */
+/** Screens where users may wait for an order. Only from these does the app open the bank's page and the result. */
 const CHECKOUT_SCREENS = [
   'OrderSummaryScreen',
   'CollectShippingAddressScreen',
@@ -189,12 +181,12 @@ const CHECKOUT_SCREENS = [
   'DashboardScreen',
 ] as const;
 
-/** Whoever has left the summary learns here that nothing was ordered. */
+/** The summary shows without an alert that the cart has changed. */
 const OUTSIDE_SUMMARY = CHECKOUT_SCREENS.filter((name) => name !== 'OrderSummaryScreen');
 
 type OrderBody = ReturnType<typeof createOrderBody>;
 
-/** Whether the order would still be sent as it was confirmed, and its customer isn't back in the delivery form. */
+/** Returns whether the order is still the one that the user confirmed, and they aren't editing the address again. */
 function* isOrderUnchanged(order: OrderBody) {
   const state = yield* select((all) => all);
   const isEditingDelivery = state.navigation.currentRoute === 'CollectShippingAddressScreen';
@@ -206,8 +198,8 @@ function* isOrderUnchanged(order: OrderBody) {
 }
 
 /**
- * Only what the customer sees is ordered, for its contract and on their line, to where and paid as they see it. Whatever
- * else the cart holds by now is shown to them first.
+ * Returns whether the order is still what the user sees: the items, contract, line, delivery and payment. Otherwise shows
+ * the new content of the cart.
  */
 function* verifyShownOrder(state: RootState, order: OrderBody) {
   yield* syncContractType(isForNewContract(selectCartPurchase(state)), true);
@@ -217,14 +209,13 @@ function* verifyShownOrder(state: RootState, order: OrderBody) {
   if (isShown && (yield* isOrderUnchanged(order))) return true;
   yield put(CartActions.refreshCartSuccess({ orderItems }));
   yield isShown
-    ? showCartChangedAlert(CHECKOUT_SCREENS, orderTexts.orderChanged)
-    : showCartChangedAlert(OUTSIDE_SUMMARY);
+    ? showAlertText('warning', orderTexts.orderChanged, ...CHECKOUT_SCREENS)
+    : showAlertText('warning', orderTexts.cartChanged, ...OUTSIDE_SUMMARY);
   return false;
 }
 
-/** A new card is entered on the gateway's page, and the bank may ask about a saved one. */
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
-  const state = yield* select((all) => all); // another line may be chosen before it is sent
+  const state = yield* select((all) => all); // as confirmed: the user may select another line now
   const order = createOrderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
   try {
     if (!(yield* verifyShownOrder(state, order))) return;
@@ -238,7 +229,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     paymentKey: SHOP_ORDER,
     isSessionOnly: true,
     send: () => cartApi.checkout(order),
-    getBankPage: () => undefined, // the order exists before its page comes
+    getBankPage: () => undefined, // the order is placed before the user pays on the page
     *refreshAndVerify() {
       const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders));
       yield put(CartActions.checkProcessingOrdersSuccess(isProcessing));
@@ -247,7 +238,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   });
   if (outcome.state !== 'done') {
     yield put(CartActions.checkoutError(outcome.error));
-    // There is no second one until the back end says that the first isn't there.
+    // Prevents a second order until the back end reports that the first one doesn't exist.
     if (outcome.state === 'unanswered') yield put(CartActions.checkProcessingOrdersSuccess(true));
     yield* waitForScreen(...CHECKOUT_SCREENS);
     yield* call(navigate, 'OrderErrorScreen');
@@ -260,7 +251,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   yield put(CartActions.checkoutSuccess(response));
   yield* waitForScreen(...CHECKOUT_SCREENS);
   yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
-  yield* clearCartNote(note); // not before: the summary would ask again whom the cart is for
+  yield* clearCartNote(note); // not earlier, because the summary would ask again whom the order is for
 }
 
 function* mifiEntryPoint() {
@@ -269,7 +260,7 @@ function* mifiEntryPoint() {
   yield* call(navigate, 'MifiScreen');
 }
 
-/** The router's price for customers of the ORB cable service, or the usual one again. */
+/** Applies the router's price for ORB customers, or the regular one again. */
 function* changeMifiToOrbClient(action: ActionOf<typeof CartActions.changeMifiToOrbClientAttempt>) {
   const { orbCode, orbFirstName, orbLastName, clearMifiOrbData } = action;
   const isStillOnScreen = rememberScreen();
@@ -277,12 +268,11 @@ function* changeMifiToOrbClient(action: ActionOf<typeof CartActions.changeMifiTo
     if (!clearMifiOrbData) yield* call(cartApi.checkMifiOrb, orbCode, orbFirstName, orbLastName);
     const { continueOnBoardingMifiForORB } = profileService;
     yield* call(continueOnBoardingMifiForORB, orbCode, orbFirstName, orbLastName, clearMifiOrbData);
-    yield put(CartActions.getMifiDataSuccess({})); // the former price is gone, even if the new one can't be loaded
+    yield put(CartActions.getMifiDataSuccess({})); // removes the old price, even if the new one can't be loaded
     yield put(CartActions.getMifiDataAttempt());
     yield put(ProfileActions.setIsOrbClientMifi(!clearMifiOrbData));
     if (isStillOnScreen()) yield* call(navigate, 'MifiScreen');
-    const messageLabel = clearMifiOrbData ? texts.orbOfferOff : texts.orbOfferOn;
-    yield put(AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['MifiScreen'] }));
+    yield showAlertText('success', clearMifiOrbData ? texts.orbOfferOff : texts.orbOfferOn, 'MifiScreen');
   } catch (error) {
     yield put(CartActions.addToCartError(toApiError(error)));
     yield showAlert('danger', 'alert_error_message', 'MifiScreen', 'MifiCollectDataScreen');
@@ -310,7 +300,7 @@ export function* watchCartActions() {
     CartActions.checkProcessingOrdersAttempt,
     createRequestSaga(cartApi.getProcessingOrders, CartActions.checkProcessingOrdersSuccess, CartActions.checkoutError),
   );
-  yield watchLeading(CartActions.checkoutAttempt, checkout, 'session'); // a second press orders nothing twice
+  yield watchLeading(CartActions.checkoutAttempt, checkout, 'session'); // a double tap orders only once
   yield watchLatest(CartActions.mifiEntryPoint, mifiEntryPoint);
   yield watchLatest(
     CartActions.getMifiDataAttempt,

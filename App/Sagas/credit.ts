@@ -118,6 +118,8 @@ export function* getTopUpPaymentOptions<ResponseData>(
       const credit = yield* tryOrUndefined(() => retryUntilResponse(fetchCredit));
       yield* tryOrUndefined(refreshAvailableOffers);
       yield* tryOrUndefined(refreshDebt);
+      // If it isn't loaded, opening its tab loads it.
+      if (yield* select(({ topUp }) => topUp.history)) yield put(TopUpActions.getPrePaymentHistoryAttempt());
       return credit !== undefined && toCreditChanges(getAmount() ?? 1).some((one) => isReflectedIn(one, credit));
     },
     refreshAfterMinutes: 2,

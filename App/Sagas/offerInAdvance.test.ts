@@ -28,11 +28,11 @@ test.each([
   ['can be used', withValue(0), { isEligible: true, creditSwitch: false }, true],
   ['can be used again', withValue(4), { isEligible: true }, true],
   ['too few renewals', withValue(3), { isEligible: false, showSecondMessage: true }, false],
-  ['credit to give back', withValue(6), { isEligible: false, showSecondMessage: false }, false],
-  ['a figure that nobody knows', withValue(8), { isEligible: null, hasFailed: false }, false],
-  ['no figure', primeSuccess({ other: 1 }), { isEligible: null, hasFailed: false }, false],
-  ['refused without a word', primeSuccess(null), { isEligible: null, hasFailed: true }, false],
-])('how the number stands: %s', async (_, response, expected, isOrderRead) => {
+  ['debt', withValue(6), { isEligible: false, showSecondMessage: false }, false],
+  ['an unknown code', withValue(8), { isEligible: null, hasFailed: false }, false],
+  ['no code', primeSuccess({ other: 1 }), { isEligible: null, hasFailed: false }, false],
+  ['an empty response', primeSuccess(null), { isEligible: null, hasFailed: true }, false],
+])('stores whether the user is eligible: %s', async (_, response, expected, isOrderRead) => {
   const calls = mockApi({ [ELIGIBILITY]: response, [ORDER]: withValue(0) });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
@@ -41,25 +41,21 @@ test.each([
 });
 
 test.each([
-  ['owed', { status: 1, credit: 0, credit_date: '', debt: 5 }, { noCredit: true, credit: 0, creditDate: '', debt: 5 }],
-  ['nothing owed', { status: 0 }, { noCredit: false, debt: '' }],
-  ['a status alone', 3, { noCredit: true }],
+  ['debt', { status: 1, credit: 0, credit_date: '', debt: 5 }, { noCredit: true, credit: 0, creditDate: '', debt: 5 }],
+  ['no debt', { status: 0 }, { noCredit: false, debt: '' }],
+  ['only a status', 3, { noCredit: true }],
   ['no order', null, { noCredit: false }],
   ['an order without a status', { debt: 5 }, { noCredit: null, debt: 5, hasFailed: true }],
-  [
-    'amounts and dates of another kind',
-    { status: 1, debt: {}, credit_date: {} },
-    { noCredit: true, debt: '', creditDate: '' },
-  ],
-  ['an order left out', undefined, { noCredit: null, hasFailed: true }],
-])('the credit that was advanced: %s', async (_, value, expected) => {
+  ['invalid amounts and dates', { status: 1, debt: {}, credit_date: {} }, { noCredit: true, debt: '', creditDate: '' }],
+  ['a missing order', undefined, { noCredit: null, hasFailed: true }],
+])('stores the advanced credit: %s', async (_, value, expected) => {
   mockApi({ [ORDER]: withValue(value) });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.getEiaOrderAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ isOrderLoading: false, ...expected }));
 });
 
-test('credit that is due is paid on the card page, and the order is read again', async () => {
+test('opens the card page for a debt, and reloads the order afterwards', async () => {
   const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
   const calls = mockApi({
     [ELIGIBILITY]: withValue(5),
@@ -80,7 +76,7 @@ test.each([
   ['all of it, not counted yet', 5, 5, { noCredit: false, debt: 0 }],
   ['a part, not counted yet', 3, 5, { noCredit: true, debt: 2 }],
   ['a part, counted', 3, 2, { noCredit: true, debt: 2 }],
-])('of 5 € that were owed has gone back: %s', async (_, amount, told, expected) => {
+])('shows what remains of a debt of 5 € after a payment: %s', async (_, amount, told, expected) => {
   const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
   const table = {
     [ORDER]: withValue({ status: 1, debt: 5 }),
@@ -98,7 +94,7 @@ test.each([
   expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
 });
 
-test('a debt that nobody had asked for is the one that the back end tells after a top-up', async () => {
+test('uses the back end’s figure for a debt that was unknown before the top-up', async () => {
   const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
   mockApi({
     [ORDER]: withValue({ status: 3, debt: 2 }),
@@ -111,7 +107,7 @@ test('a debt that nobody had asked for is the one that the back end tells after 
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ noCredit: true, debt: 2 }));
 });
 
-test('credit can be paid again while its former page lies beneath the screen that asks', async () => {
+test('starts another recharge while the page of the first is still open', async () => {
   const table = { [RECHARGE]: gatewaySuccess({ htmlForm: '<form 1>', successUrl: '' }) };
   const calls = mockApi(table);
   const store = createStore();
@@ -124,7 +120,7 @@ test('credit can be paid again while its former page lies beneath the screen tha
   expect(names(calls)).toEqual([RECHARGE, RECHARGE]);
 });
 
-test('who has left before the card page is there is not led to a payment', async () => {
+test('doesn’t open the card page if the user has moved on', async () => {
   const transactionSuccess = { htmlForm: '<form>', successUrl: '' };
   mockApi({
     [ELIGIBILITY]: withValue(5),
@@ -139,9 +135,9 @@ test('who has left before the card page is there is not led to a payment', async
 });
 
 test.each([
-  ['the order can not be read', { [ORDER]: httpError(500, {}) }],
-  ['nothing is owed after all', { [ORDER]: withValue({ status: 2, debt: 0 }) }],
-])('no payment begins where %s', async (_, table) => {
+  ['the order can’t be loaded', { [ORDER]: httpError(500, {}) }],
+  ['there is no debt', { [ORDER]: withValue({ status: 2, debt: 0 }) }],
+])('starts no payment if %s', async (_, table) => {
   const calls = mockApi({ [ELIGIBILITY]: withValue(5), ...table });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
@@ -151,9 +147,9 @@ test.each([
 });
 
 test.each([
-  ['without a page', { transactionStatus: 0, transactionSuccess: {} }],
-  ['refused', { transactionStatus: 1 }],
-])('a recharge that can not begin is told where it was asked for: %s', async (_, response) => {
+  ['no page', { transactionStatus: 0, transactionSuccess: {} }],
+  ['an error', { transactionStatus: 1 }],
+])('shows an alert if a recharge can’t start: %s', async (_, response) => {
   mockApi({ [RECHARGE]: response });
   const store = createStore();
   store.dispatch(PaymentActions.rechargeCreditAttempt('5', 'ChangeYourNumber'));
@@ -163,18 +159,18 @@ test.each([
 });
 
 test.each([
-  ['accepted', primeSuccess({ enabled: true }), true],
-  ['refused by giving nothing', primeSuccess(null), false],
-  ['refused', { errorCode: 'not_eligible', payload: {} }, false],
-  ['no answer, but done', undefined, true],
-])('the service is switched on: %s', async (_, response, creditSwitch) => {
+  ['success', primeSuccess({ enabled: true }), true],
+  ['an empty response', primeSuccess(null), false],
+  ['declined', { errorCode: 'not_eligible', payload: {} }, false],
+  ['no response, but switched on', undefined, true],
+])('switches the service on: %s', async (_, response, creditSwitch) => {
   mockApi({ [SWITCH]: response, [ELIGIBILITY]: withValue(-1) });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ isSwitching: false, creditSwitch }));
 });
 
-test('what is heard late of a former switch isn’t shown after the next', async () => {
+test('ignores a late response to an earlier change', async () => {
   let tell = (_: unknown) => {};
   mockApi({ [ELIGIBILITY]: new Promise((resolve) => (tell = resolve)) });
   const store = createStore();
@@ -191,12 +187,12 @@ test('what is heard late of a former switch isn’t shown after the next', async
 const CART = 'QuoFlexCartScreen';
 const debt = { [ORDER]: withValue({ status: 1, debt: 12.5 }) };
 test.each<[string, object, boolean, object]>([
-  ['nothing owed', { [ELIGIBILITY]: withValue(2) }, false, { opens: CART }],
-  ['credit owed', { [ELIGIBILITY]: withValue(5), ...debt }, false, { amount: '12.50' }],
-  ['just topped up', { [ELIGIBILITY]: withValue(5), ...debt }, true, { opens: CART }],
+  ['no debt', { [ELIGIBILITY]: withValue(2) }, false, { opens: CART }],
+  ['a debt', { [ELIGIBILITY]: withValue(5), ...debt }, false, { amount: '12.50' }],
+  ['a debt after a top-up', { [ELIGIBILITY]: withValue(5), ...debt }, true, { opens: CART }],
   ['the check fails', {}, false, { warns: 'danger' }],
-  ['the order can not be read', { [ELIGIBILITY]: withValue(0) }, false, { warns: 'warning' }],
-])('on the way to Flex with the same number: %s', async (_, table, hasToppedUp, expected) => {
+  ['the order can’t be loaded', { [ELIGIBILITY]: withValue(0) }, false, { warns: 'warning' }],
+])('checks for debt before a switch to Flex: %s', async (_, table, hasToppedUp, expected) => {
   mockApi({
     'delete /bl/api/cart': primeSuccess({}),
     'post /bl/api/cart/item': primeSuccess({ id: 1 }),
@@ -218,7 +214,7 @@ test.each<[string, object, boolean, object]>([
   });
 });
 
-test('whoever leaves the plan while the credit is checked meets no debt elsewhere', async () => {
+test('doesn’t ask for a top-up if the user has left the plan', async () => {
   let respond = (_: unknown) => {};
   const calls = mockApi({ [ELIGIBILITY]: withValue(5), [ORDER]: new Promise((resolve) => (respond = resolve)) });
   const store = createStore();

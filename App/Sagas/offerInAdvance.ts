@@ -16,22 +16,23 @@ import { openTopUp } from '../Store/topUpSheet';
 import { showAlert, showErrorAlert } from './tools/alerts';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
-import { retryUntilResponse } from './tools/retryUntilResponse';
+import { createRetryingRequestSaga } from './tools/requestSaga';
 
 type CheckEligibilityAction = ActionOf<typeof OfferInAdvanceActions.checkOfferEligibilityAttempt>;
 type GetOrderAction = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
 
 const { owesNow, canBeUsed } = ELIGIBILITY_CODES;
 const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdvanceActions;
+const ALERT_SCREENS = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'QuoFlexProductScreen'] as const;
 
-/** The page of the Flex plan has been veiled since the press that led here. */
+/** Removes the loading overlay that the Flex plan's page has shown since the user's tap. */
 const stopFlexLoading = () => put(QuoFlexActions.setFlexProps('loading', false));
 
-/** How the last top-up of the number stands: credit that was advanced goes back with it. */
+/** Returns the status of the last top-up, which also pays back advanced credit. */
 const selectLastTopUpStatus = ({ auth, payments }: RootState) =>
   getPaymentStatus(payments, creditKey(phoneNumber(auth.user)));
 
-/** Opens the payment of what is owed, once its amount is known; not for somebody who may have paid it a moment ago. */
+/** Opens the payment of the debt once the amount is known, unless the user may have just paid it. */
 function* openDebtPayment() {
   const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
   const { debt } = yield* select(({ offerInAdvance }) => offerInAdvance);
@@ -58,13 +59,7 @@ function* checkOfferEligibility({ journey }: CheckEligibilityAction) {
   } catch (error) {
     yield put(OfferInAdvanceActions.checkOfferEligibilityError(toApiError(error)));
     if (isForFlex) yield stopFlexLoading();
-    yield showAlert(
-      'danger',
-      'alert_warning_message',
-      'OfferInAdvanceScreen',
-      'OfferInAdvanceDetailsScreen',
-      'QuoFlexProductScreen',
-    );
+    yield showAlert('danger', 'alert_warning_message', ...ALERT_SCREENS);
   }
 }
 
@@ -79,18 +74,12 @@ function* getEiaOrder({ journey }: GetOrderAction) {
   } catch (error) {
     yield put(getEiaOrderError(toApiError(error)));
     if (isForFlex) yield stopFlexLoading();
-    else if ((yield* select(selectLastTopUpStatus)) === 'done') return; // it would lie over the word that it was paid
-    yield showAlert(
-      'warning',
-      'alert_warning_loading_data',
-      'OfferInAdvanceScreen',
-      'OfferInAdvanceDetailsScreen',
-      'QuoFlexProductScreen',
-    );
+    else if ((yield* select(selectLastTopUpStatus)) === 'done') return; // an alert would cover the success message
+    yield showAlert('warning', 'alert_warning_loading_data', ...ALERT_SCREENS);
   }
 }
 
-/** Whoever owes credit tops up by as much first. After a top-up the back end may still tell of the former debt. */
+/** Users who owe credit top up first. After that, the debt is ignored, because the back end may report the old one. */
 function* continueToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>['data'], debt?: number) {
   const hasToppedUp = yield* select(({ quoFlex }) => quoFlex.isPrepaidToFlexEnabled);
   if (!debt || hasToppedUp) {
@@ -100,6 +89,12 @@ function* continueToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttem
   yield stopFlexLoading();
   openTopUp('prepaidToFlexHasDebt', { topUpAmount: debt.toFixed(2), spinnerLoading: false });
 }
+
+const refreshEligibility = createRetryingRequestSaga(
+  offerInAdvanceService.checkOfferEligibility,
+  OfferInAdvanceActions.checkOfferEligibilitySuccess,
+  OfferInAdvanceActions.checkOfferEligibilityError,
+);
 
 const createSwitchSaga = (
   request: () => Promise<unknown>,
@@ -113,29 +108,16 @@ const createSwitchSaga = (
       const apiError = toApiError(error);
       yield put(onError(apiError));
       yield showErrorAlert(apiError, 'OfferInAdvanceDetailsScreen');
-      if (apiError.isOutcomeUnknown) yield* refreshEligibility();
+      if (apiError.isOutcomeUnknown) yield* refreshEligibility({}); // it may have been switched
     }
   };
-
-/** No answer came: the back end may have switched all the same. */
-function* refreshEligibility() {
-  const { checkOfferEligibilityError, checkOfferEligibilitySuccess } = OfferInAdvanceActions;
-  const putError = (error: ApiError) => put(checkOfferEligibilityError(error));
-  try {
-    yield put(
-      checkOfferEligibilitySuccess(yield* retryUntilResponse(offerInAdvanceService.checkOfferEligibility, putError)),
-    );
-  } catch (error) {
-    yield putError(toApiError(error));
-  }
-}
 
 export function* watchOfferInAdvanceActions() {
   const { enableEia, disableEia } = offerInAdvanceService;
   const { enableEiaSuccess, enableEiaError, disableEiaSuccess, disableEiaError } = OfferInAdvanceActions;
   yield watchLatest(OfferInAdvanceActions.checkOfferEligibilityAttempt, checkOfferEligibility);
   yield watchLatest(getEiaOrderAttempt, getEiaOrder);
-  // What has become of the former switch is of no interest after the next.
+  // Only the latest change counts, so each of the two cancels the other.
   const { enableEiaAttempt, disableEiaAttempt } = OfferInAdvanceActions;
   yield watchLatest(
     enableEiaAttempt,

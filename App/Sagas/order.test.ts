@@ -48,30 +48,31 @@ test.each([
     'OrderConfirmationScreen',
   ],
   [
-    'a saved card, the bank asks',
+    'a saved card that the bank has to confirm',
     [savedCard],
     primeSuccess(bankPageResponse),
     { cardToken: 'ID1', ...PAYU_BROWSER_PROPS },
     'NewCardScreen',
   ],
-  ['a new card, saved', [newCard, setSaveCard(true)], primeSuccess({}), { saveCard: true }, 'NewCardScreen'],
+  ['a new card', [newCard], primeSuccess({}), {}, 'NewCardScreen'],
+  ['a new card, which is saved', [newCard, setSaveCard(true)], primeSuccess({}), { saveCard: true }, 'NewCardScreen'],
   ['cash', [setIsCashOnDelivery(true)], primeSuccess(), { cardPayment: false }, 'OrderConfirmationScreen'],
   [
-    'cash, then the cards arrive',
+    'cash, before the cards load',
     [setIsCashOnDelivery(true), savedCard],
     primeSuccess(),
     { cardPayment: false },
     'OrderConfirmationScreen',
   ],
   [
-    'cash, and there are no cards',
+    'cash, without saved cards',
     [setIsCashOnDelivery(true), newCard],
     primeSuccess(),
     { cardPayment: false },
     'OrderConfirmationScreen',
   ],
-  ['a refusal', [savedCard], { errorCode: 'stock' }, { cardToken: 'ID1', ...PAYU_BROWSER_PROPS }, 'OrderErrorScreen'],
-])('an order is sent once and paid as chosen: %s', async (_, choices, response, payment, screen) => {
+  ['declined', [savedCard], { errorCode: 'stock' }, { cardToken: 'ID1', ...PAYU_BROWSER_PROPS }, 'OrderErrorScreen'],
+])('sends an order once, with the selected payment: %s', async (_, choices, response, payment, screen) => {
   const calls = mockApi({ ...WORDS, [CHECKOUT]: response });
   const store = buyer();
   store.dispatch(ProfileActions.saveMsisdn('40700100104'));
@@ -79,7 +80,7 @@ test.each([
   for (const choice of choices) store.dispatch(choice);
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(CartActions.checkoutAttempt(true));
-  store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // elsewhere, meanwhile
+  store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // another screen in the meantime
   await waitFor(() => expect(opened).toEqual([screen]));
   expect(store.getState().cart).toMatchObject({ loading: false, isChargeOpen: screen === 'NewCardScreen' });
   expect(calls.filter(({ call }) => call !== PROCESSING)).toEqual([
@@ -101,9 +102,9 @@ test.each([
 });
 
 test.each([
-  ['without an answer', WORDS, true],
-  ['refused', { ...WORDS, [CHECKOUT]: httpError(400, { errorCode: 'cart_empty' }) }, false],
-])('after an order %s the next one waits for word about it: %s', async (_, table, isWaiting) => {
+  ['no response', WORDS, true],
+  ['declined', { ...WORDS, [CHECKOUT]: httpError(400, { errorCode: 'cart_empty' }) }, false],
+])('blocks another order only while the first may exist: %s', async (_, table, isWaiting) => {
   mockApi(table);
   const store = buyer();
   const ask = () => store.dispatch(CartActions.checkProcessingOrdersAttempt());
@@ -122,19 +123,19 @@ test.each([
 const { checkProcessingOrdersSuccess, checkoutError } = CartActions;
 test.each([
   [
-    'the back end processes one',
+    'an order is being processed',
     checkProcessingOrdersSuccess(false),
     setIsCashOnDelivery(true),
     'OrderConfirmationScreen',
   ],
   [
-    'the same, with its card perhaps not charged',
+    'an order is being processed, but the card may not be charged',
     checkProcessingOrdersSuccess(false),
     savedCard,
     'OrderConfirmationScreen',
   ],
-  ['unless an earlier one may be meant', checkoutError('the check has failed'), savedCard, 'OrderErrorScreen'],
-])('an order whose answer was lost is there once %s', async (_, checkedBefore, payment, screen) => {
+  ['it may be an earlier order', checkoutError('the check has failed'), savedCard, 'OrderErrorScreen'],
+])('looks for the order after a lost response: %s', async (_, checkedBefore, payment, screen) => {
   const calls = mockApi({ ...WORDS, [PROCESSING]: primeSuccess(true) });
   const store = buyer();
   store.dispatch(checkedBefore);
@@ -146,7 +147,7 @@ test.each([
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 
-test('an order for a plan alone says for which contract', async () => {
+test('sends the type of contract with an order for a plan only', async () => {
   const plan = { orderItems: [{ category: 'serviciiDigital' }] };
   const calls = mockApi({ [CART]: primeSuccess(plan), [ONBOARDING]: primeSuccess(), [CHECKOUT]: primeSuccess({}) });
   const store = createStore();
@@ -163,7 +164,7 @@ test('an order for a plan alone says for which contract', async () => {
   expect(calls.map(({ body }) => (body as { flowType?: string })?.flowType).filter(Boolean)).toEqual(['MFP', 'ACQ']);
 });
 
-test('the late answer to an order leaves the next cart’s contract alone', async () => {
+test('keeps the next cart’s note when a late response to an order arrives', async () => {
   let respond = (_: unknown) => {};
   const calls = mockApi({ ...WORDS, [CHECKOUT]: new Promise((resolve) => (respond = resolve)) });
   const store = buyer();
@@ -179,18 +180,14 @@ test('the late answer to an order leaves the next cart’s contract alone', asyn
 
 test.each([
   [
-    'holds something else',
+    'the cart has changed',
     { ...WORDS, [CART]: primeSuccess(phone(280)) },
     { isChanged: true, orderItems: phone(280).orderItems },
   ],
-  ['is empty', { ...WORDS, [CART]: primeSuccess() }, { isChanged: true, orderItems: [] }],
-  ['can’t be read', { [ONBOARDING]: primeSuccess() }, { orderItems: phone().orderItems }],
-  [
-    'is for a contract that was refused',
-    { ...WORDS, [ONBOARDING]: httpError(500, {}) },
-    { orderItems: phone().orderItems },
-  ],
-])('nothing is ordered if the cart %s', async (_, table, expected) => {
+  ['the cart is empty', { ...WORDS, [CART]: primeSuccess() }, { isChanged: true, orderItems: [] }],
+  ['the cart can’t be loaded', { [ONBOARDING]: primeSuccess() }, { orderItems: phone().orderItems }],
+  ['the contract is declined', { ...WORDS, [ONBOARDING]: httpError(500, {}) }, { orderItems: phone().orderItems }],
+])('orders nothing if %s', async (_, table, expected) => {
   const calls = mockApi({ ...table, [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
   store.dispatch(CartActions.checkoutAttempt(true));
@@ -200,7 +197,7 @@ test.each([
   expect(opened).toEqual([]);
 });
 
-test('an order doesn’t fail with a contract that is said once more before it', async () => {
+test('orders even if repeating the type of contract fails', async () => {
   const calls = mockApi({ ...WORDS, [ONBOARDING]: httpError(503, {}), [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
   store.dispatch(FlowActions.setAnnounced({ flowType: 'RET', msisdn: '', isHeard: true }));
@@ -211,10 +208,10 @@ test('an order doesn’t fail with a contract that is said once more before it',
 });
 
 test.each([
-  ['where it goes', ProfileActions.saveShippingAddressInfo({ ...HOME, addressLine: 'Str. Scurtă 3' })],
-  ['how it is paid', setIsCashOnDelivery(true)],
-  ['nothing yet, but is at it', NavigationActions.setCurrentRoute('CollectShippingAddressScreen')],
-])('an order isn’t sent once its buyer has changed %s', async (_, change) => {
+  ['has changed the address', ProfileActions.saveShippingAddressInfo({ ...HOME, addressLine: 'Str. Scurtă 3' })],
+  ['has changed the payment', setIsCashOnDelivery(true)],
+  ['is editing the address', NavigationActions.setCurrentRoute('CollectShippingAddressScreen')],
+])('orders nothing if the user %s', async (_, change) => {
   let respond = (_: unknown) => {};
   const calls = mockApi({
     ...WORDS,
@@ -232,7 +229,7 @@ test.each([
   expect(store.getState().cart).toMatchObject({ loading: false, isChanged: false });
 });
 
-test('nothing is ordered for a line that was chosen after the button was pressed', async () => {
+test('orders nothing if another line is selected after the tap', async () => {
   let respond = (_: unknown) => {};
   const calls = mockApi({
     ...WORDS,
@@ -254,7 +251,7 @@ test('nothing is ordered for a line that was chosen after the button was pressed
 const PLACE = 'https://documents.example/1?signature=a';
 const bill = (index: number) => ({ encoded: `data:application/pdf;base64,${index}`, fileName: 'f.pdf', index });
 
-test('all papers arrive; whoever sent one that does not is told', async () => {
+test('uploads all documents, and reports the one that fails', async () => {
   const calls = mockApi({
     'get /api/aws/getPresignedUrl?contentType=PNG': primeSuccess(PLACE),
     'post /api/aws/upload': primeSuccess('ok'),

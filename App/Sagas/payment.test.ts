@@ -10,11 +10,15 @@ const [old, good] = ['2020-01-31T23:59:59', '2099-01-31T23:59:59'].map((cardExpi
 const cards = (...list: object[]) => ({ transactionStatus: 0, transactionSuccess: { cards: list, maxReached: true } });
 
 test.each([
-  ['the last card is chosen', cards(old, good), { selectedPaymentMethod: good, directPaymentWithNewCard: false }],
-  ['an expired one is not', cards(good, old), { selectedPaymentMethod: null, directPaymentWithNewCard: false }],
-  ['without cards a new one pays', cards(), { paymentMethods: [], directPaymentWithNewCard: true, maxReached: true }],
-  ['so it does without an answer', { transactionStatus: 1 }, { paymentMethods: [], directPaymentWithNewCard: true }],
-])('saved cards: %s', async (_, response, expected) => {
+  ['the last one', cards(old, good), { selectedPaymentMethod: good, directPaymentWithNewCard: false }],
+  [
+    'none if the last one has expired',
+    cards(good, old),
+    { selectedPaymentMethod: null, directPaymentWithNewCard: false },
+  ],
+  ['a new card if there are none', cards(), { paymentMethods: [], directPaymentWithNewCard: true, maxReached: true }],
+  ['a new card after an error', { transactionStatus: 1 }, { paymentMethods: [], directPaymentWithNewCard: true }],
+])('selects a saved card: %s', async (_, response, expected) => {
   mockApi({ 'get payment/cards': response });
   const store = createStore();
   store.dispatch(PaymentActions.getCardsAttempt());
@@ -28,8 +32,8 @@ const byCode = { directPaymentWithNewCard: false, paymentWithScratchCard: true, 
 test.each([
   ['a new card', byNewCard, cards(old, good)],
   ['a code', byCode, cards(old, good)],
-  ['a code, though no card can be had', byCode, { transactionStatus: 1 }],
-])('whoever has chosen while the cards load pays by that: %s', async (_, choice, response) => {
+  ['a code, and the cards fail to load', byCode, { transactionStatus: 1 }],
+])('keeps what the user selects while the cards load: %s', async (_, choice, response) => {
   mockApi({ 'get payment/cards': response });
   const store = createStore();
   store.dispatch(PaymentActions.getCardsAttempt());

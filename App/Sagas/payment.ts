@@ -3,50 +3,28 @@ import { rechargeTexts } from '../Localisation/rechargeTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
 import { paymentApi } from '../Services/payment';
-import { toApiError } from '../Services/request';
-import { AlertActions } from '../Store/alert';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { openCynModal } from './changeYourNumber';
 import { getTopUpPaymentOptions } from './credit';
-import { showAlert } from './tools/alerts';
+import { showAlert, showAlertText } from './tools/alerts';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
+import { createRequestSaga } from './tools/requestSaga';
 
 const { getCurrentRoute, navigate } = rootNavigationService;
 
-/** Screens that ask for a recharge: only from these may its answer open the card page. */
+/** Screens that start a recharge. The card page opens only from these. */
 const RECHARGE_SCREENS: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
-function* getCards() {
-  try {
-    yield put(PaymentActions.getCardsSuccess(yield* call(paymentApi.getCards)));
-  } catch (error) {
-    yield put(PaymentActions.getCardsError(toApiError(error)));
-  }
-}
-
-function* addNewCard() {
-  try {
-    yield put(PaymentActions.addNewCardSuccess(yield* call(paymentApi.addNewCard)));
-  } catch (error) {
-    yield put(PaymentActions.addNewCardError(toApiError(error)));
-  }
-}
-
-function* redirectAfterNewCardAdded() {
-  yield put(PaymentActions.getCardsAttempt());
-}
-
-/** Advanced credit is asked back without a press: the page must not open over whatever the customer has gone on to. */
+/** Returns false if the user has moved on. The page may open without a tap, so it must not interrupt anything else. */
 function* openCardPage(rechargeFor: string) {
   if (!RECHARGE_SCREENS.some((name) => name === getCurrentRoute()?.name)) return false;
   yield* call(navigate, 'RechargeCreditScreen');
   if (rechargeFor !== 'OfferInAdvance') return true;
-  const messageLabel = rechargeTexts.notEnoughCredit;
-  yield put(AlertActions.showAlertMessage({ type: 'warning', messageLabel, allowedRoutes: ['RechargeCreditScreen'] }));
+  yield showAlertText('warning', rechargeTexts.notEnoughCredit, 'RechargeCreditScreen');
   return true;
 }
 
@@ -54,7 +32,7 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
   const { state, error } = yield* runPayment({
     ...(yield* getTopUpPaymentOptions(null, () => parseAmount(amount))),
     send: () => paymentApi.rechargeCredit(amount),
-    isHostedPage: true,
+    requiresPaymentPage: true,
     *showBankPage(result) {
       yield put(PaymentActions.rechargeCreditSuccess(result));
       return yield* openCardPage(rechargeFor);
@@ -66,7 +44,7 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
   yield showAlert('danger', 'alert_warning_message', ...RECHARGE_SCREENS);
 }
 
-/** Waits for the screen to be back before its sheet rises. */
+/** Opens the sheet only after the screen has appeared. */
 function* returnToNumberChange() {
   yield* call(navigate, 'ChangeYourNumberScreen');
   yield delay(2000);
@@ -74,22 +52,29 @@ function* returnToNumberChange() {
   if (currentRoute === 'ChangeYourNumberScreen') yield* openCynModal('rechargeSuccess');
 }
 
-/** Leads back to the screen that has asked for the credit. */
+/** Returns to the screen that started the recharge. */
 function* refreshAfterCreditRecharge() {
   const { rechargeFor } = yield* select(({ payment }) => payment);
   if (rechargeFor === 'ChangeYourNumber') yield* returnToNumberChange();
   if (rechargeFor !== 'OfferInAdvance') return;
   yield put(OfferInAdvanceActions.getEiaOrderAttempt());
   yield* call(navigate, 'OfferInAdvanceDetailsScreen');
-  const allowedRoutes = ['OfferInAdvanceDetailsScreen'];
-  yield put(AlertActions.showAlertMessage({ type: 'success', messageLabel: rechargeTexts.recharged, allowedRoutes }));
+  yield showAlertText('success', rechargeTexts.recharged, 'OfferInAdvanceDetailsScreen');
 }
 
 export function* watchPaymentActions() {
-  yield watchLatest(PaymentActions.getCardsAttempt, getCards);
-  yield watchLatest(PaymentActions.addNewCardAttempt, addNewCard);
-  yield watchLatest(PaymentActions.redirectAfterNewCardAdded, redirectAfterNewCardAdded);
-  // Its page may still be open beneath the screen that asks again.
+  yield watchLatest(
+    PaymentActions.getCardsAttempt,
+    createRequestSaga(paymentApi.getCards, PaymentActions.getCardsSuccess, PaymentActions.getCardsError),
+  );
+  yield watchLatest(
+    PaymentActions.addNewCardAttempt,
+    createRequestSaga(paymentApi.addNewCard, PaymentActions.addNewCardSuccess, PaymentActions.addNewCardError),
+  );
+  yield watchLatest(PaymentActions.redirectAfterNewCardAdded, function* () {
+    yield put(PaymentActions.getCardsAttempt());
+  });
+  // `watchEvery`, because the page of the previous recharge may still be open when another one starts.
   yield watchEvery(PaymentActions.rechargeCreditAttempt, rechargeCredit);
   yield watchLatest(PaymentActions.refreshAfterRechargeCredit, refreshAfterCreditRecharge);
 }

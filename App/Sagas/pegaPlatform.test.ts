@@ -8,7 +8,7 @@ import { PegaPlatformActions } from '../Store/pegaPlatform';
 import { SubscriptionActions } from '../Store/subscription';
 
 const OFFERS = 'get /api/pega/services';
-const total = { name: 'Total 24', salePrice: { amount: 19, currency: 'EUR' }, retailPrice: { amount: 24 } };
+const total = { name: 'Total 24', salePrice: { amount: 19, currency: '€' }, retailPrice: { amount: 24 } };
 
 const opened: string[] = [];
 beforeEach(() => {
@@ -19,6 +19,11 @@ beforeEach(() => {
 
 test.each<[string, unknown, unknown]>([
   ['one', { errorCode: null, services: [total] }, [total]],
+  [
+    'one whose price has no currency',
+    { errorCode: null, services: [{ ...total, salePrice: { amount: 19 } }] },
+    [total],
+  ],
   ['none', { errorCode: null, services: [] }, []],
   ['not said to be good', { services: [total] }, null],
   ['a fault', { errorCode: 'E1', services: [total] }, null],

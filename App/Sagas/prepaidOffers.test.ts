@@ -40,23 +40,23 @@ const bySavedCard = { tokenId: 'ID1', directPaymentWithNewCard: false, saveCredi
 const byNewCard = { directPaymentWithNewCard: true, saveCreditCard: true };
 
 test.each([
-  ['bought', gatewaySuccess({}), 'activatePrepaidOfferSuccess', false],
-  ['refused', gatewayError({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false],
-  ['unanswered: it may have been bought', undefined, 'activatePrepaidOfferFailure', true],
-])('an option from the credit is %s', async (_, response, modalContent, isOutcomeUnknown) => {
+  ['success', gatewaySuccess({}), 'activatePrepaidOfferSuccess', false],
+  ['declined', gatewayError({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false],
+  ['no response', undefined, 'activatePrepaidOfferFailure', true],
+])('buys an offer from credit: %s', async (_, response, modalContent, isOutcomeUnknown) => {
   const { store, called, bodyOf } = startWithResponses({ [CHANGE]: response });
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() =>
     expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false, isOutcomeUnknown }),
   );
-  // A refusal is asked about the credit alone: it may have been too small.
+  // After a declined purchase, only the credit is reloaded, because it may have been too low.
   const read = response?.transactionStatus === 1 ? [BALANCE] : [BALANCE, CURRENT, BENEFITS];
   await waitFor(() => expect(called()).toEqual([CHANGE, ...read]));
   expect(bodyOf(CHANGE)).toEqual({ operation: '1' });
 });
 
-test('where nobody knew that the credit is too small, the back end says it', async () => {
+test('reports insufficient credit that was unknown before', async () => {
   const { store } = startWithResponses({ [CHANGE]: gatewayError({}), [BALANCE]: gatewaySuccess({ balance: 1 }) });
   const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
   store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option));
@@ -69,7 +69,7 @@ test('where nobody knew that the credit is too small, the back end says it', asy
 test.each([
   ['isn’t counted yet', 1, true],
   ['is counted', 6, false],
-])('an option is refused after a top-up that %s', async (_, told, isLate) => {
+])('knows whether a top-up is pending when an offer is declined: it %s', async (_, told, isLate) => {
   const { store } = startWithResponses({
     'post payment/recharge': gatewaySuccess({}),
     [CHANGE]: gatewayError({}),
@@ -86,39 +86,43 @@ test.each([
 });
 
 test.each([
-  ['all of it has gone back', 5, 5, { allowPayByCard: true }],
-  ['a part has gone back', 5, 3, {}],
-  ['nobody knows how much that is', undefined, 5, {}],
-])(
-  'an open option of somebody who owes credit, before a top-up is counted: %s',
-  async (_, debt, topUpAmount, isOpen) => {
-    const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
-    const { store, called } = startWithResponses({
-      'post payment/recharge': gatewaySuccess({}),
-      'get offers/prepaid/available': gatewaySuccess({ eligibleOptionsCategories: [{ eligibleOffersList: [option] }] }),
-    });
-    store.dispatch(OfferInAdvanceActions.getEiaOrderSuccess({ value: { status: 1, debt } }));
-    store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option));
-    store.dispatch(TopUpActions.getAvailableOffersListSuccess({}));
-    const card = { cardToken: 'T1', directPaymentWithNewCard: false, saveCreditCard: false };
-    store.dispatch(TopUpActions.topUpAttempt({ topUpAmount, ...card }));
-    await waitFor(() => expect(called()).toContain('get /ppb/api/eia/order')); // asked for after the options
-    expect(store.getState().topUp.selectedOffer).toEqual({ ...option, ...isOpen });
-  },
-);
+  ['all of it is paid back', 5, 5, { allowPayByCard: true }],
+  ['a part is paid back', 5, 3, {}],
+  ['the debt is unknown', undefined, 5, {}],
+])('updates the open offer of a user who owes credit after a top-up: %s', async (_, debt, topUpAmount, isOpen) => {
+  const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
+  const { store, called } = startWithResponses({
+    'post payment/recharge': gatewaySuccess({}),
+    'get offers/prepaid/available': gatewaySuccess({ eligibleOptionsCategories: [{ eligibleOffersList: [option] }] }),
+  });
+  store.dispatch(OfferInAdvanceActions.getEiaOrderSuccess({ value: { status: 1, debt } }));
+  store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option));
+  store.dispatch(TopUpActions.getAvailableOffersListSuccess({}));
+  const card = { cardToken: 'T1', directPaymentWithNewCard: false, saveCreditCard: false };
+  store.dispatch(TopUpActions.topUpAttempt({ topUpAmount, ...card }));
+  await waitFor(() => expect(called()).toContain('get /ppb/api/eia/order')); // requested after the offers
+  expect(store.getState().topUp.selectedOffer).toEqual({ ...option, ...isOpen });
+});
 
 test.each([
-  ['paid', bySavedCard, gatewaySuccess({}), 'activatePrepaidOfferSuccess'],
-  ['the bank asks', bySavedCard, gatewaySuccess({ url3DS: 'https://bank' }), 'activateOfferNoSavedCard'],
-  ['a page for the new card', byNewCard, gatewaySuccess({ htmlForm: '<p>' }), 'activateOfferNoSavedCard'],
-  ['no page for the new card', byNewCard, gatewaySuccess({}), 'activatePrepaidOfferFailure'],
-  ['refused', bySavedCard, gatewayError({ faultCode: 'EC02406' }), 'activatePrepaidOfferFailure'],
-])('an option by card: %s', async (_, card, response, modalContent) => {
+  ['success', bySavedCard, gatewaySuccess({}), 'activatePrepaidOfferSuccess'],
+  ['the bank has to confirm', bySavedCard, gatewaySuccess({ url3DS: 'https://bank' }), 'activateOfferNoSavedCard'],
+  ['a new card', byNewCard, gatewaySuccess({ htmlForm: '<p>' }), 'activateOfferNoSavedCard'],
+  [
+    'a new card that isn’t saved',
+    { ...byNewCard, saveCreditCard: false },
+    gatewaySuccess({ htmlForm: '<p>' }),
+    'activateOfferNoSavedCard',
+  ],
+  ['no page to enter a new card', byNewCard, gatewaySuccess({}), 'activatePrepaidOfferFailure'],
+  ['declined', bySavedCard, gatewayError({ faultCode: 'EC02406' }), 'activatePrepaidOfferFailure'],
+])('buys an offer by card: %s', async (_, card, response, modalContent) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { store, called, bodyOf } = startWithResponses({ 'post payment/reo': response });
   store.dispatch(TopUpActions.activateOfferByCardAttempt({ offerId: '5201', ...payer, ...card }));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
-  const byCard = card === byNewCard ? { saveCreditCard: true } : { token_id: 'ID1', ...PAYU_BROWSER_PROPS };
+  const newCard = card.saveCreditCard ? { saveCreditCard: true } : {};
+  const byCard = card === bySavedCard ? { token_id: 'ID1', ...PAYU_BROWSER_PROPS } : newCard;
   expect(bodyOf('post payment/reo')).toEqual({ email: 'elena@example.ro', offerId: '5201', ...byCard });
   await waitFor(() => expect(called().includes(CURRENT)).toBe(modalContent === 'activatePrepaidOfferSuccess'));
 });
@@ -126,17 +130,17 @@ test.each([
 const savedCard = { token: 'T1', tokenId: 'ID1' };
 
 test.each([
-  ['paid', [savedCard], primeSuccess({}), 'quoFlexManualPaymentSuccess'],
-  ['paid without a word', [savedCard], primeSuccess(null), 'quoFlexManualPaymentSuccess'],
-  ['a page for the new card', [], primeSuccess({ htmlForm: '<p>' }), 'quoFlexManualPaymentNoSavedCard'],
+  ['success', [savedCard], primeSuccess({}), 'quoFlexManualPaymentSuccess'],
+  ['an empty response', [savedCard], primeSuccess(null), 'quoFlexManualPaymentSuccess'],
+  ['a new card', [], primeSuccess({ htmlForm: '<p>' }), 'quoFlexManualPaymentNoSavedCard'],
   [
-    'no funds',
+    'insufficient funds',
     [savedCard],
     { errorCode: 'payment', transactionFault: { faultCode: 'EC02406' } },
     'quoFlexManualPaymentNoFunds',
   ],
-  ['refused', [savedCard], httpError(500, { code: 'EC1' }), 'quoFlexManualPaymentFailure'],
-])('the Flex plan by card: %s', async (_, cards, response, modalContent) => {
+  ['declined', [savedCard], httpError(500, { code: 'EC1' }), 'quoFlexManualPaymentFailure'],
+])('pays the Flex plan by card: %s', async (_, cards, response, modalContent) => {
   const PAY = 'post open/api/schedule/manual-payment';
   const { store, called, bodyOf } = startWithResponses({ [PAY]: response, [STATUS]: primeSuccess({ id: 'FS-1' }) });
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'FS-1' } }));
@@ -149,10 +153,11 @@ test.each([
 });
 
 test.each([
-  ['renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true],
-  ['offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true],
-  ['offer, refused', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false],
-])('the end of an %s', async (_, request, operation, response, offerActivationStatus) => {
+  ['a renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true],
+  ['an offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true],
+  ['an offer: declined', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false],
+  ['a renewal: no response', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', undefined, 'unknown'],
+])('ends %s', async (_, request, operation, response, offerActivationStatus) => {
   const { store, called, bodyOf } = startWithResponses({ [CHANGE]: response });
   store.dispatch(request(offer));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));
@@ -160,7 +165,7 @@ test.each([
   await waitFor(() => expect(called()).toContain(CURRENT));
 });
 
-test('an end that nobody waits for any more is told to nobody, but the lists are renewed', async () => {
+test('reloads the offers after one has ended, even if the sheet was closed', async () => {
   let respond = (_: unknown) => {};
   const { store, called } = startWithResponses({
     [CHANGE]: new Promise((resolve) => {

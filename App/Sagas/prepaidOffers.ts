@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import { reportUnexpectedError } from '../Services/request';
+import { reportUnexpectedError, toApiError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import type { OfferChange } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
@@ -14,7 +14,7 @@ import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 
-/** What the customer has, after it has changed. */
+/** Reloads the user's offers, and shows loading and error states. */
 function* requestOffers() {
   const user = yield* select(({ auth }) => auth.user);
   if (!user) return;
@@ -22,7 +22,7 @@ function* requestOffers() {
   yield put(TopUpActions.getAggregatedBenefitsAttempt(user));
 }
 
-/** What the customer has now. */
+/** Updates the user's offers in the background. Throws if a request fails. */
 export function* refreshOffers() {
   const user = yield* select(({ auth }) => auth.user);
   if (!user) return;
@@ -30,14 +30,14 @@ export function* refreshOffers() {
   yield put(TopUpActions.getAggregatedBenefitsSuccess(yield* call(topUpService.getAggregatedBenefits, user)));
 }
 
-/** From when to when the customer has this offer: other days than before show that it was bought once more. */
+/** Returns the periods in which the user has this offer. New ones show that it was bought again. */
 const offerPeriodsOf = ({ topUp }: RootState, offerId: OfferChange['offerId']) =>
   (topUp.currentOffers?.activeOffersList ?? [])
     .filter((offer) => String(offer.offerId) === String(offerId))
     .map(({ startDate, endDate }) => `${startDate} ${endDate}`)
     .join();
 
-/** An option for the own number, by whatever way it is paid. */
+/** Returns what all purchases of an offer have in common, whether paid by card or from credit. */
 function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
   const state = yield* select((all) => all);
   const previousPeriods = offerPeriodsOf(state, offerId);
@@ -53,7 +53,7 @@ function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
   };
 }
 
-/** A credit that nobody knew, or that isn't counted yet, may have been too small: then that is told. */
+/** Checks the credit after a declined purchase. It may have been unknown, or the last top-up isn't counted yet. */
 function* hasInsufficientCredit() {
   yield* tryFetchCredit();
   return missingCredit(yield* select(({ topUp }) => topUp)) > 0;
@@ -80,7 +80,7 @@ function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activa
   yield* payByCard({
     ...(yield* getOptionPaymentOptions(offerData.offerId)),
     send: () => topUpService.activateOfferByCard(offerData),
-    isHostedPage: !offerData.tokenId || Boolean(offerData.directPaymentWithNewCard),
+    requiresPaymentPage: !offerData.tokenId || Boolean(offerData.directPaymentWithNewCard),
     onSuccess: TopUpActions.activateOfferByCardSuccess,
     onError: TopUpActions.activateOfferByCardError,
     failureContent: 'activatePrepaidOfferFailure',
@@ -91,21 +91,21 @@ function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activa
 type EndOfferAction = ActionOf<
   typeof TopUpActions.deactivatePrepaidOfferRequest | typeof TopUpActions.stopRecurrencePrepaidOfferRequest
 >;
-/** Ends an offer, or its renewal. Whoever has closed the question meanwhile may have opened the next: it hears nothing. */
+/** Creates a worker that ends an offer or its renewal. Shows the result only if the same sheet is still open. */
 const createEndOfferSaga = (
   request: (data: OfferChange) => Promise<unknown>,
   onSuccess: () => Action,
-  onError: () => Action,
+  onError: (isOutcomeUnknown: boolean) => Action,
 ) =>
   function* ({ data }: EndOfferAction) {
-    let createResultAction = onSuccess;
+    let result = onSuccess();
     try {
       yield* call(request, data);
     } catch (error) {
       reportUnexpectedError(error);
-      createResultAction = onError;
+      result = onError(toApiError(error).isOutcomeUnknown);
     }
-    if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(createResultAction());
+    if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(result);
     yield* requestOffers();
   };
 

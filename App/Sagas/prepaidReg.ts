@@ -5,10 +5,10 @@ import type { ApiError } from '../Services/apiResponse';
 import { prepaidRegApi } from '../Services/prepaidReg';
 import { getOutageReason } from '../Services/primeClient';
 import { toApiError } from '../Services/request';
-import { AlertActions } from '../Store/alert';
 import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../Store/prepaidReg';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
+import { showAlertText } from './tools/alerts';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -16,10 +16,10 @@ import { createRequestSaga } from './tools/requestSaga';
 
 const { navigate } = rootNavigationService;
 
-/** What is kept of a failure: the call itself holds the pictures and the personal code that it was to send. */
+/** Returns the part of an error that may be stored. The request contains photos and the personal code. */
 const toErrorCode = ({ code, message }: ApiError) => code ?? message;
 
-/** The back end has looked, and says no. */
+/** Whether the back end rejected the request, as opposed to a failure. */
 const isRefusal = ({ status = SERVER_ERROR }: ApiError) => status < SERVER_ERROR;
 const SERVER_ERROR = 500;
 
@@ -40,12 +40,12 @@ function* registerCompany({ formData }: ActionOf<typeof PrepaidRegActions.regist
   const { documentType, idType, personType } = formData;
   const { personType: currentPersonType } = yield* select(selectDocumentChoice);
   yield put(PrepaidRegActions.registerCuiSuccess());
-  if (currentPersonType !== personType) return; // the customer has gone on as somebody else meanwhile
-  yield put(PrepaidRegActions.updateOcrChoice({ documentType, idType, personType })); // of its legal representative
+  if (currentPersonType !== personType) return; // the user has changed it in the meantime
+  yield put(PrepaidRegActions.updateOcrChoice({ documentType, idType, personType })); // the representative's ID follows
   if (isStillOnScreen()) yield* call(navigate, 'CameraScreen');
 }
 
-/** The picture that was sent is shown until the next screen covers it: the next visit starts without it. */
+/** Removes the photo only after the next screen has opened, so that it stays visible until then. */
 function* recogniseDocument({ payload }: ActionOf<typeof PrepaidRegActions.startOcrAttempt>) {
   const isStillOnScreen = rememberScreen();
   try {
@@ -57,13 +57,13 @@ function* recogniseDocument({ payload }: ActionOf<typeof PrepaidRegActions.start
   } catch (error) {
     const apiError = toApiError(error);
     yield put(PrepaidRegActions.startOcrError({ message: toErrorCode(apiError) }));
-    // That the back end is down is told on a screen of its own.
+    // Outages have their own error screen.
     if (!getOutageReason(apiError) && isStillOnScreen()) yield* call(navigate, 'ErrorScreen');
   }
   yield put(PrepaidRegActions.closeCameraModal());
 }
 
-/** Nothing of the registration lies beneath its last screen: nobody goes back and registers once more. */
+/** Opens the last screen above the dashboard, so that users can't go back and register again. */
 function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.finishRegistrationAttempt>) {
   const document = yield* select(selectDocumentChoice);
   const { state, error } = yield* runPayment({
@@ -82,11 +82,10 @@ function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.fin
   yield* call(navigate, 'FinishRegistrationScreen');
 }
 
-/** The form shows nothing of a refusal by itself: its button would seem dead. */
+/** Shows an alert, because the form itself doesn't show this error. */
 function* showGeneralError() {
   const { general_error } = getRegistrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
-  const allowedRoutes = ['PrepaidStartScreen', 'PersonalDataScreen'];
-  yield put(AlertActions.showAlertMessage({ type: 'danger', messageLabel: general_error, allowedRoutes }));
+  yield showAlertText('danger', general_error, 'PrepaidStartScreen', 'PersonalDataScreen');
 }
 
 export function* watchPrepaidRegActions() {

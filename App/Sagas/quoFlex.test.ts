@@ -7,7 +7,8 @@ import { createStore } from '../Shell/createStore';
 import { CartNoteActions } from '../Store/cartNotes';
 import { FlexLandingActions } from '../Store/flexLanding';
 import { PaymentActions } from '../Store/payment';
-import { QuoFlexActions } from '../Store/quoFlex';
+import { getPaymentStatus } from '../Store/payments';
+import { flexSwitchKey, QuoFlexActions } from '../Store/quoFlex';
 
 const { setFlexProps } = QuoFlexActions;
 const county = { code: 'BS3', name: 'Sector 3' };
@@ -40,21 +41,21 @@ const CHECKOUT = 'post /bl/api/cart/checkout';
 const asking = { payuResponse: { url3DS: 'https://bank', successUrl: 'https://done' }, order: { orderNumber: 'F1' } };
 const form = { payuResponse: { url3DS: '', htmlForm: '<p>' } };
 test.each([
-  ['paid by a saved card', CARD, primeSuccess({ payuResponse: { url3DS: '' } }), 'QuoFlexOrderSuccessScreen'],
-  ['paid without a word', CARD, primeSuccess(), 'QuoFlexOrderSuccessScreen'],
-  ['the bank asks', CARD, primeSuccess(asking), 'QuoFlexPayWithNewCardScreen'],
+  ['a saved card', CARD, primeSuccess({ payuResponse: { url3DS: '' } }), 'QuoFlexOrderSuccessScreen'],
+  ['an empty response', CARD, primeSuccess(), 'QuoFlexOrderSuccessScreen'],
+  ['a saved card that the bank has to confirm', CARD, primeSuccess(asking), 'QuoFlexPayWithNewCardScreen'],
   ['a new card', null, primeSuccess(form), 'QuoFlexPayWithNewCardScreen'],
-  ['nowhere to enter a new card', null, primeSuccess({}), 'checkoutFlexError'],
-  ['a plan that is there already', CARD, { errorCode: 'prime_already_set' }, 'checkoutFlexAlreadyActivated'],
+  ['no page to enter a new card', null, primeSuccess({}), 'checkoutFlexError'],
+  ['an active plan', CARD, { errorCode: 'prime_already_set' }, 'checkoutFlexAlreadyActivated'],
   [
-    'another order, and no funds',
+    'another order and insufficient funds',
     CARD,
     { errorCode: 'client_has_another_order', warningCode: 'insufficient_funds' },
     'checkoutFlexAlreadyActivated',
   ],
-  ['no funds', CARD, { errorCode: 'payment', warningCode: 'insufficient_funds' }, 'checkoutFlexNoFunds'],
-  ['no answer', CARD, undefined, 'checkoutFlexError'],
-])('an order: %s', async (_, card, response, outcome) => {
+  ['insufficient funds', CARD, { errorCode: 'payment', warningCode: 'insufficient_funds' }, 'checkoutFlexNoFunds'],
+  ['no response', CARD, undefined, 'checkoutFlexError'],
+])('sends an order once and shows the outcome: %s', async (_, card, response, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
   const calls = mockApi({ ...IN_CART, [CHECKOUT]: response });
   const store = storeWith(card);
@@ -62,7 +63,7 @@ test.each([
   store.dispatch(order);
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
   const { isModalVisible, modalContent, isOutcomeUnknown } = store.getState().quoFlex;
-  expect(isOutcomeUnknown).toBe(response === undefined); // a card was charged, or not
+  expect(isOutcomeUnknown).toBe(response === undefined); // the card may have been charged
   expect([...opened.mock.calls.flat(), ...(isModalVisible ? [modalContent] : [])]).toEqual([outcome]);
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
@@ -85,7 +86,7 @@ const NEW = { cardToken: null, saveCard: true };
 test.each([
   ['a new number, a saved card', CARD, 'ACQ_PRIME', {}, false, { ...SAVED, ...DELIVERY }],
   [
-    'the first month free',
+    'with a free month',
     null,
     'ACQ_PRIME',
     { flexOneMonthFreeIsVisible: true },
@@ -93,16 +94,16 @@ test.each([
     { ...NEW, ...DELIVERY, primeFreeTrial: true },
   ],
   [
-    'not the first time',
+    'no free month for existing users',
     null,
     'ACQ_PRIME',
     { flexOneMonthFreeIsVisible: true },
     true,
     { ...NEW, ...DELIVERY, primeFreeTrial: false },
   ],
-  ['their own number', null, 'PRE2_PRIME', {}, false, { ...NEW, flowType: 'PRE2_PRIME' }],
-  ['no way chosen', null, undefined, {}, false, { ...NEW, flowType: undefined }],
-] as const)('what an order says: %s', async (_, card, flowType, switches, primeOrder, body) => {
+  ['the current number', null, 'PRE2_PRIME', {}, false, { ...NEW, flowType: 'PRE2_PRIME' }],
+  ['no choice', null, undefined, {}, false, { ...NEW, flowType: undefined }],
+] as const)('sends the order’s data: %s', async (_, card, flowType, switches, primeOrder, body) => {
   const calls = mockApi({ ...IN_CART, [CHECKOUT]: primeSuccess(form) });
   const store = storeWith(card);
   store.dispatch(setFlexProps('flowType', flowType));
@@ -116,10 +117,10 @@ test.each([
 const REMOVE = 'delete /bl/api/cart';
 const ADD = 'post /bl/api/cart/item';
 test.each([
-  ['an emptied cart', { errorCode: 'no_cart' }, primeSuccess({}), [REMOVE, ADD], 'QuoFlexCartScreen'],
-  ['a cart that cannot be emptied', httpError(503, ''), primeSuccess({}), [REMOVE], 'ScaErrorScreen'],
-  ['a refusal', {}, { errorCode: 'sku' }, [REMOVE, ADD], undefined],
-])('a plan goes into %s', async (_, emptied, added, made, next) => {
+  ['success', { errorCode: 'no_cart' }, primeSuccess({}), [REMOVE, ADD], 'QuoFlexCartScreen'],
+  ['the cart can’t be emptied', httpError(503, ''), primeSuccess({}), [REMOVE], 'ScaErrorScreen'],
+  ['declined', {}, { errorCode: 'sku' }, [REMOVE, ADD], undefined],
+])('replaces the cart with a plan: %s', async (_, emptied, added, made, next) => {
   const calls = mockApi({ [REMOVE]: emptied, [ADD]: added });
   const store = createStore();
   store.dispatch(setFlexProps('cartItems', [{ name: 'Flex 7' }]));
@@ -147,7 +148,7 @@ test.each([
       navigationScreen: 'QuoFlexCollectDataScreen',
     }),
   ],
-])('whoever goes back before %s is accepted stays where they are', async (_, call, attempt) => {
+])('doesn’t navigate if the user goes back before %s is accepted', async (_, call, attempt) => {
   let respond = (_: unknown) => {};
   const calls = mockApi({ [REMOVE]: primeSuccess({}), [call]: new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
@@ -159,7 +160,7 @@ test.each([
   expect(opened).not.toHaveBeenCalled();
 });
 
-test('a profile that answers late takes the place of nothing that was typed', async () => {
+test('keeps what the user has typed when the profile arrives late', async () => {
   const profile = { firstName: 'Ana', shippingAddress: { city: 'Cluj-Napoca' }, primeOrder: true };
   let respond = (_: unknown) => {};
   mockApi({ 'get /user/api/profile/digital': new Promise((resolve) => (respond = resolve)) });
@@ -178,7 +179,7 @@ test('a profile that answers late takes the place of nothing that was typed', as
   await waitFor(() => expect(store.getState().quoFlex.shippingAddress?.city).toBe('Cluj-Napoca'));
 });
 
-test('a plan whose end nobody answered to is neither said to run nor to have ended, until that is known', async () => {
+test('shows the plan as unknown if ending it gets no response, until the status can be loaded', async () => {
   const table: Record<string, unknown> = {};
   mockApi(table);
   jest.useFakeTimers();
@@ -198,4 +199,22 @@ test('a plan whose end nobody answered to is neither said to run nor to have end
   await jest.advanceTimersByTimeAsync(30_000);
   expect(store.getState().quoFlex).toMatchObject(ended);
   jest.useRealTimers();
+});
+
+test('counts a plan as activated until the subscriber switches to another one', async () => {
+  const SWITCH = 'post /bl/api/cart/primeSwitch';
+  const calls = mockApi({
+    [SWITCH]: primeSuccess({}),
+    'get open/api/schedule': primeSuccess({ id: 'F-1', offerId: 7 }),
+  });
+  const store = createStore();
+  const [flex7, flex12] = ['7', '12'].map((id) => ({ externalId: id, name: `Flex ${id}`, defaultSku: { id } }));
+  const statusOf = (offer: typeof flex7) => getPaymentStatus(store.getState().payments, flexSwitchKey(offer));
+  for (const [offer, previous] of [[flex12], [flex7, flex12], [flex12, flex7]]) {
+    store.dispatch(setFlexProps('selectedFlexOffer', offer));
+    store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());
+    await waitFor(() => expect(store.getState().quoFlex.quoFlexStatusData?.offerId).toBe(offer.externalId));
+    expect([statusOf(offer), previous && statusOf(previous)]).toEqual(['done', undefined]);
+  }
+  expect(calls.filter(({ call }) => call === SWITCH)).toHaveLength(3);
 });

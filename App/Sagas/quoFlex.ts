@@ -1,5 +1,6 @@
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
+import { orderTexts } from '../Localisation/orderTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { ApiError } from '../Services/apiResponse';
 import { getCardToken, quoFlexService } from '../Services/quoFlex';
@@ -16,44 +17,41 @@ import {
   type SummaryModalContent,
 } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
-import { showAlert } from './tools/alerts';
+import { showAlert, showAlertText } from './tools/alerts';
 import { cancelOnClose, rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
+import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
-import { runPayment } from './tools/payments';
+import { hasLeftBankPage, runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
-import { isCartUnchanged, replaceCartContents, showCartChangedAlert, syncCartNote } from './tools/sharedCart';
+import { isCartUnchanged, replaceCartContents, syncCartNote } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
-/** The cart holds one plan: nothing is added to one that couldn't be emptied. */
-function* addToCartFlex({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) {
-  const isStillOnScreen = rememberScreen();
-  try {
-    const added = yield* replaceCartContents({ for: 'Flex' }, () => quoFlexService.addToCartFlex(data));
-    yield put(QuoFlexActions.addToCartFlexSuccess(added));
-    if (isStillOnScreen()) yield* call(navigate, 'QuoFlexCartScreen');
-  } catch (error) {
-    yield put(QuoFlexActions.addToCartFlexError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', 'QuoFlexProductScreen');
-  }
-}
+const addToCartFlex = createLoadAndOpenSaga(
+  'QuoFlexCartScreen',
+  ['QuoFlexProductScreen'],
+  ({ data }: ActionOf<typeof QuoFlexActions.addToCartFlexAttempt>) =>
+    replaceCartContents({ for: 'Flex' }, () => quoFlexService.addToCartFlex(data)),
+  QuoFlexActions.addToCartFlexSuccess,
+  QuoFlexActions.addToCartFlexError,
+);
 
-/** Of the cart; something of the shop may lie in it by now. */
+/** Returns the Flex plan in the cart, or nothing if the cart contains a purchase from the shop. */
 function* getFlexCartItems() {
   const items = yield* call(quoFlexService.getCart);
   const note = yield* syncCartNote(items);
   return note?.for === 'Flex' ? items : [];
 }
 
-/** Only the plan that the customer sees is ordered, on their line. Whatever else the cart holds by now is shown to them first. */
+/** Returns whether the cart still contains the plan that the user sees, for the same line. Otherwise shows an alert. */
 function* verifyShownOrder() {
   const { auth, quoFlex } = yield* select((state) => state);
   const items = yield* getFlexCartItems();
   const isShown = yield* isCartUnchanged(quoFlex.cartItems, auth.user, items);
   if (!isShown) {
     yield put(QuoFlexActions.getCartSuccess(items));
-    yield showCartChangedAlert(CHECKOUT_SCREENS);
+    yield showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS);
   }
   return isShown;
 }
@@ -70,14 +68,13 @@ function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOn
   }
 }
 
-/** The body of the summary's sheet. */
 function getCheckoutErrorContent({ code = '', data }: Partial<ApiError> = {}): SummaryModalContent {
   if (['prime_already_set', 'client_has_another_order'].includes(code)) return 'checkoutFlexAlreadyActivated';
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
 
 const CARD_SCREEN = 'QuoFlexPayWithNewCardScreen';
-/** Screens on which an order may be under way: from these the customer is led to the bank's page and to the outcome. */
+/** Screens where users may wait for an order. Only from these does the app open the bank's page and the result. */
 const CHECKOUT_SCREENS = [
   'QuoFlexSummaryScreen',
   'QuoFlexDeliveryScreen',
@@ -96,10 +93,10 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
     return;
   }
   let isSuccessStored = false;
-  const { state, error, response } = yield* runPayment({
+  const outcome = yield* runPayment({
     paymentKey: flexOrderKey(yield* select(({ auth }) => phoneNumber(auth.user))),
     send: () => quoFlexService.checkoutFlex(data),
-    isHostedPage: isByNewCard,
+    requiresPaymentPage: isByNewCard,
     getBankPage: (response) => (isByNewCard ? response?.payuResponse : { url3DS: response?.payuResponse?.url3DS }),
     *showBankPage(response) {
       isSuccessStored = true;
@@ -108,15 +105,16 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
       yield* call(navigate, CARD_SCREEN);
     },
   });
+  const { state, error, response } = outcome;
   if (state === 'done') {
     if (!isSuccessStored) yield put(QuoFlexActions.checkoutFlexSuccess(response));
     yield* waitForScreen(CARD_SCREEN, ...CHECKOUT_SCREENS);
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
-  } else if (state === 'refused' || error) {
+  } else if (!hasLeftBankPage(outcome)) {
     yield put(QuoFlexActions.checkoutFlexError(error, state === 'unanswered'));
     yield put(QuoFlexActions.setFlexProps('modalContent', getCheckoutErrorContent(error)));
     yield put(QuoFlexActions.setFlexProps('isModalVisible', true));
-  } // else the bank's page was left for the summary, which says it
+  }
 }
 
 function* deleteQuoFlexOffer() {
@@ -136,7 +134,7 @@ function* deleteQuoFlexOffer() {
   if (state !== 'refused') yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
 
-/** The plan as it is paid for each month. */
+/** Returns the fields of the active plan that this offer changes. */
 const toFlexPlan = (offer: FlexOffer | null): Partial<FlexPlan> => ({
   offerId: offer?.externalId,
   offerName: offer?.name,
@@ -146,7 +144,7 @@ const toFlexPlan = (offer: FlexOffer | null): Partial<FlexPlan> => ({
 function* switchQuoFlexOffer() {
   const { quoFlexScheduleId, selectedFlexOffer: offer } = yield* select(({ quoFlex }) => quoFlex);
   const number = yield* select(({ auth }) => phoneNumber(auth.user));
-  const { state, error } = yield* runPayment({
+  const outcome = yield* runPayment({
     paymentKey: flexSwitchKey(offer, number),
     getChanges: () => [{ record: flexPlanKey(number), fields: { ...toFlexPlan(offer), gracePeriod: null } }],
     send: () => quoFlexService.switchQuoFlexOffer(quoFlexScheduleId, offer?.defaultSku?.id),
@@ -160,9 +158,9 @@ function* switchQuoFlexOffer() {
     },
     refreshAfterMinutes: 2,
   });
+  const { state, error } = outcome;
   if (state === 'done') yield put(QuoFlexActions.switchQuoFlexOfferSuccess({}));
-  else if (state === 'refused' || error)
-    yield put(QuoFlexActions.switchQuoFlexOfferError(error, state === 'unanswered'));
+  else if (!hasLeftBankPage(outcome)) yield put(QuoFlexActions.switchQuoFlexOfferError(error, state === 'unanswered'));
 }
 
 export function* watchQuoFlexActions() {
@@ -194,7 +192,7 @@ export function* watchQuoFlexActions() {
   );
   yield watchLatest(QuoFlexActions.addToCartFlexAttempt, addToCartFlex);
   yield watchLatest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
-  // A second press pays nothing twice.
+  // `watchLeading`, so that a double tap doesn't pay twice.
   yield watchLeading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
   yield watchLeading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
   yield watchLeading(

@@ -64,7 +64,7 @@ test.each([
       ],
     ],
   ],
-])('what is asked for a %s number', async (customerType, expected) => {
+])('sends the requests for a %s number', async (customerType, expected) => {
   const calls = mockApi({});
   const { dispatch } = createStore();
   const customer = { ...line, customerType };
@@ -85,11 +85,11 @@ test.each([
 
 const STATUS = 'get offers/eligibility';
 test.each([
-  ['nothing stands against it', gatewaySuccess({}), true],
-  ['nor does this fault', fault('WC03802'), true],
-  ['another does', fault('EC00099'), null],
-  ['an answer without a body says nothing', '', null],
-])('whether a number may roam: %s', async (_, response, eligibilityStatus) => {
+  ['eligible', gatewaySuccess({}), true],
+  ['eligible, by error code', fault('WC03802'), true],
+  ['another error', fault('EC00099'), null],
+  ['an empty response', '', null],
+])('checks whether a number can use roaming: %s', async (_, response, eligibilityStatus) => {
   mockApi({ [STATUS]: response });
   const store = createStore();
   store.dispatch(RoamingActions.checkEligibilityRequest({ customerType: 'hybrid' }));
@@ -99,12 +99,12 @@ test.each([
 const CONFIG = 'get system/configurations/';
 const delayOf = (value: unknown) => gatewaySuccess({ systemProperties: [{ key: 'roaming_cache_delay', value }] });
 test.each([
-  ['as long as the operator says', delayOf('5'), 5000],
+  ['as configured', delayOf('5'), 5000],
   ['whole seconds', delayOf('2.5 s'), 2000],
-  ['not at all', delayOf('x'), 0],
-  ['three seconds when nothing is said', gatewaySuccess({ systemProperties: [] }), 3000],
-  ['three seconds when it can’t be asked', httpError(500, {}), 3000],
-])('a changed status is believed after a while: %s', async (_, config, delay) => {
+  ['none for an invalid value', delayOf('x'), 0],
+  ['3 seconds by default', gatewaySuccess({ systemProperties: [] }), 3000],
+  ['3 seconds after an error', httpError(500, {}), 3000],
+])('waits before reloading a changed status: %s', async (_, config, delay) => {
   jest.useFakeTimers();
   mockApi({
     'put offers/prepaid/available/4/': gatewaySuccess(),
@@ -122,9 +122,9 @@ test.each([
 });
 
 test.each([
-  ['it was carried out', false],
-  ['it was not', true],
-])('a dead spot takes the answer to a change and what is asked next: %s', async (_, isRoaming) => {
+  ['changed', false],
+  ['not changed', true],
+])('finds out the status once there is a signal again: %s', async (_, isRoaming) => {
   jest.useFakeTimers();
   const table: Record<string, unknown> = {};
   mockApi(table);
@@ -163,47 +163,47 @@ function buy(response: unknown, now = activeOffersResponse()) {
 }
 
 test.each([
-  ['bought', gatewaySuccess(), { offerActivationStatus: true, offerActivationError: false, elligibleOffers: [] }],
+  ['success', gatewaySuccess(), { offerActivationStatus: true, offerActivationError: false, elligibleOffers: [] }],
   [
-    'refused',
+    'declined',
     fault('EC04103'),
     { activationErrorMessage: 'Aveți o solicitare în așteptare', elligibleOffers: [offer] },
   ],
-  ['refused for no known reason', fault('EC1'), { offerActivationError: true, activationErrorMessage: null }],
-  ['perhaps bought: nobody answered', undefined, { activationErrorMessage: expect.stringContaining('verifică') }],
-])('an option is %s', async (_, response, expected) => {
+  ['declined for an unknown reason', fault('EC1'), { offerActivationError: true, activationErrorMessage: null }],
+  ['no response', undefined, { activationErrorMessage: expect.stringContaining('verifică') }],
+])('buys an option: %s', async (_, response, expected) => {
   const { state } = buy(response);
   await waitFor(() => expect(state()).toMatchObject({ ...expected, offerLoadingActivation: false }));
 });
 
-test('an option is taken off the credit before the back end has counted it', async () => {
+test('deducts an option from the credit before the back end does', async () => {
   const { store } = buy(gatewaySuccess());
   await waitFor(() => expect(store.getState().topUp.balance).toBe(2));
 });
 
-test('an option that nobody answered to is bought if the customer has it', async () => {
+test('finds an option whose response was lost among the active ones', async () => {
   const { state } = buy(undefined, activeOffersResponse(active));
   await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));
 });
 
 test.each([
-  ['bought', gatewaySuccess(), true],
-  ['perhaps bought', undefined, true],
-  ['refused', fault('EC04103'), false],
-])('what the customer has is asked for again once an option was %s', async (_, response, expected) => {
+  ['success', gatewaySuccess(), true],
+  ['no response', undefined, true],
+  ['declined', fault('EC04103'), false],
+])('reloads credit and active options unless the purchase was declined: %s', async (_, response, expected) => {
   const { called } = buy(response);
   await waitFor(() => expect(called()).toContain(ELIGIBLE)); // in any case
   for (const call of [ACTIVE, CREDIT]) expect(called().includes(call)).toBe(expected);
 });
 
-test('the outcome of an option whose sheet was left is not shown for the next one: a refusal is told elsewhere', async () => {
+test('shows an alert if an option is declined after the sheet was closed', async () => {
   const { store, state } = buy(fault('EC04103'));
   store.dispatch(RoamingActions.resetActivationRoamingOffer());
   await waitFor(() => expect(store.getState().alert.messageLabel).toBe('Călătorii: Aveți o solicitare în așteptare'));
   expect(state().offerActivationStatus).toBeNull();
 });
 
-test('an option that is ended right after it was bought can be bought again', async () => {
+test('allows buying an option again after ending it', async () => {
   const { store, state } = buy(gatewaySuccess());
   await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));
   store.dispatch(RoamingActions.deactivateOfferRequest({ customerType: 'prepaid', currentOffers: [active] }));
@@ -211,7 +211,7 @@ test('an option that is ended right after it was bought can be bought again', as
   expect(store.getState().topUp.balance).toBe(2); // it was paid
 });
 
-test('when one of several offers can’t be ended, the list shows at once which are left', async () => {
+test('shows at once which offers remain if one of several can’t be ended', async () => {
   const [first, second, third] = [1, 2, 3].map((offerId) => ({ offerId }));
   const calls = mockApi({
     'put offers/prepaid/available/1/': gatewaySuccess(),
@@ -228,7 +228,7 @@ test('when one of several offers can’t be ended, the list shows at once which 
       activeOffersList: { activeOffersList: [second, third] },
     }),
   );
-  // The third isn't tried; what is left is asked for.
+  // The third one isn't tried, and the list is reloaded.
   expect(calls.map(({ call }) => call)).toEqual([
     'put offers/prepaid/available/1/',
     'put offers/prepaid/available/2/',
@@ -237,7 +237,7 @@ test('when one of several offers can’t be ended, the list shows at once which 
   ]);
 });
 
-test('the file of tariffs may come as a text with odd spaces', async () => {
+test('reads a price list with non-breaking spaces', async () => {
   const file =
     '\uFEFF{ "transactionStatus":\u00A00,\n "transactionSuccess": { "countryList": [{ "countryName": "Noua Zeelandă" }] } }';
   mockApi({ 'get new_kivo_roaming_tariffs_post.json': file });
@@ -248,7 +248,7 @@ test('the file of tariffs may come as a text with odd spaces', async () => {
   );
 });
 
-test('an answer for one line is not taken for the next one’s', async () => {
+test('ignores responses for the previous line', async () => {
   let respond = (_: unknown) => {};
   mockApi({ 'get offers/postpaid/roaming/S1': new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
@@ -258,7 +258,7 @@ test('an answer for one line is not taken for the next one’s', async () => {
   };
   choose('S1');
   store.dispatch(RoamingActions.getRoamingStatusRequest({ customerType: 'postpaid', sid: 'S1' }));
-  choose('S1'); // as each start does
+  choose('S1'); // as at each start
   expect(store.getState().roamingState.roamingStatusLoading).toBe(true);
   choose('S2');
   respond(gatewaySuccess({ isRoaming: true }));

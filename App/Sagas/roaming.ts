@@ -5,7 +5,6 @@ import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
 import { reportUnexpectedError, toApiError } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
-import { AlertActions } from '../Store/alert';
 import { getSystemProperty } from '../Store/app';
 import { CountriesActions } from '../Store/countries';
 import { PaymentLogActions } from '../Store/payments';
@@ -13,6 +12,7 @@ import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange
 import type { ActionOf } from '../Store/slice';
 import { optionKey, TopUpActions } from '../Store/topUp';
 import { getOptionCreditChanges } from './credit';
+import { showAlertText } from './tools/alerts';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -21,7 +21,7 @@ import { retryUntilResponse } from './tools/retryUntilResponse';
 
 const { Offers: texts } = appStrings;
 
-/** The gateway's code for "nothing stands against it". */
+/** Error code that means that the number can use roaming. */
 const ELIGIBLE_CODE = 'WC03802';
 
 function* checkRoamingEligibility({ data }: ActionOf<typeof RoamingActions.checkEligibilityRequest>) {
@@ -39,7 +39,7 @@ function* checkRoamingEligibility({ data }: ActionOf<typeof RoamingActions.check
 
 const DEFAULT_CACHE_DELAY_MS = 3000;
 
-/** How long the gateway goes on telling the former status. */
+/** Returns how long the gateway reports the old status after a change. */
 function* getCacheDelayMs(configRequest: Generator<unknown, Awaited<ReturnType<typeof roamingApi.getConfig>>>) {
   try {
     const config = yield* configRequest;
@@ -52,7 +52,7 @@ function* getCacheDelayMs(configRequest: Generator<unknown, Awaited<ReturnType<t
   }
 }
 
-/** Whoever closed the sheet meanwhile is asked about something else by now. */
+/** Returns whether the sheet still waits for the result. It may have been closed, and opened for another change. */
 const isSheetLoading = () => select(({ roamingState }) => roamingState.roamingLoading);
 
 function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoamingStatusRequest>) {
@@ -68,13 +68,13 @@ function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoa
   yield put(RoamingActions.getRoamingStatusRequest(data));
 }
 
-/** The sheet closes as well: its question was about a status that nobody knows any more. */
+/** Marks the status as unknown. This also closes the sheet, whose question depends on the status. */
 function* resetStatus() {
   yield put(RoamingActions.resetRoamingStatus());
   yield put(RoamingActions.getRoamingStatusFailure());
 }
 
-/** Finds out what has become of a change that the gateway gave no answer to. */
+/** Finds out whether a change was made although there was no response. */
 function* verifyStatusChange(data: StatusChange) {
   yield delay(yield* getCacheDelayMs(retryUntilResponse(roamingApi.getConfig, resetStatus)));
   try {
@@ -91,7 +91,7 @@ function* verifyStatusChange(data: StatusChange) {
   }
 }
 
-/** In euro; the gateway's own record has none. */
+/** Returns the price in euro from the price list, because the offer itself has none. */
 function* priceOf({ offerId }: EligibleOffer) {
   const tariffs = yield* select(({ countries }) => countries.countryData);
   return tariffs?.offersList?.find((option) => String(option.offerId) === String(offerId))?.offerPrice;
@@ -100,7 +100,7 @@ function* priceOf({ offerId }: EligibleOffer) {
 function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activateRoamingOfferRequest>) {
   const { offer } = data;
   if (!offer) {
-    yield put(RoamingActions.activateRoamingOfferFailure()); // it can be bought no more
+    yield put(RoamingActions.activateRoamingOfferFailure()); // no longer available
     return;
   }
   const includesOffer = (offers: ActiveOffer[]) =>
@@ -113,7 +113,7 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
     getChanges: () => changes,
     *refreshAndVerify() {
       if (data.customerType === 'prepaid') yield put(TopUpActions.getBalanceAttempt());
-      // It may have ended the offers that hold at home only.
+      // The new option may replace others that are only valid at home.
       const active = yield* call(roamingApi.getActiveOffersList, data);
       yield put(RoamingActions.getActiveOffersListSuccess(active));
       yield put(RoamingActions.getElligibleSuccess(yield* call(roamingApi.getElligibleOffers, data)));
@@ -138,11 +138,11 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
     yield* showErrorOnNextScreen(`${offer.offerName}: ${errorMessage ?? texts.paymentOverlayErrorTitle}`);
 }
 
-/** Says on the next screen that an option wasn't bought: its customer has left the sheet, and would count on it. */
-function* showErrorOnNextScreen(messageLabel: string) {
-  const allowedRoutes = ['RoamingScreen', 'DashboardScreen', 'TopUpDashboardScreen', 'BillingScreen'] as const;
-  yield* waitForScreen(...allowedRoutes);
-  yield put(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: [...allowedRoutes] }));
+/** Shows that an option wasn't bought to users who have left the sheet, because they would rely on it. */
+function* showErrorOnNextScreen(message: string) {
+  const screens = ['RoamingScreen', 'DashboardScreen', 'TopUpDashboardScreen', 'BillingScreen'] as const;
+  yield* waitForScreen(...screens);
+  yield showAlertText('danger', message, ...screens);
 }
 
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {
@@ -166,7 +166,7 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
   if (endedOfferIds.length > 0) yield put(RoamingActions.getElligibleRequest(data));
   const isSheetWaiting = yield* isSheetLoading();
   if (isSheetWaiting) yield put(outcome);
-  // A contract's offer has left the list by now; of the others the gateway knows best.
+  // `deactivateOfferSuccess` removes the offer from the list. In all other cases, reload the list.
   const isListUpToDate = isSheetWaiting && outcome.type === RoamingActions.deactivateOfferSuccess.type;
   if (!isListUpToDate) yield put(RoamingActions.getActiveOffersListRequest(data));
 }

@@ -4,6 +4,7 @@ import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE } from '../../tools/
 import { signIn } from '../../tools/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
+import { PaymentLogActions } from '../Store/payments';
 import { TopUpActions, type TopUpData } from '../Store/topUp';
 
 const storeOfElena = () => {
@@ -21,23 +22,29 @@ const byNewCard = { cardToken: null, directPaymentWithNewCard: true };
 const dataOf = (more: Partial<TopUpData>) => ({ topUpAmount: 15, saveCreditCard: false, ...bySavedCard, ...more });
 
 test.each([
-  ['paid by a saved card', bySavedCard, gatewaySuccess({}), 'topUpSuccess', true],
-  ['paid without a word', bySavedCard, { transactionStatus: 0 }, 'topUpSuccess', true],
+  ['a saved card', bySavedCard, gatewaySuccess({}), 'topUpSuccess', true],
+  ['an empty response', bySavedCard, { transactionStatus: 0 }, 'topUpSuccess', true],
   [
-    'the bank asks',
+    'a saved card that the bank has to confirm',
     bySavedCard,
     gatewaySuccess({ url3DS: 'https://bank', htmlForm: '<p>' }),
     'topUpNoSavedCard',
     false,
   ],
-  ['a page without an end of its own', byNewCard, gatewaySuccess({ htmlForm: '<p>' }), 'topUpNoSavedCard', false],
-  ['a page that nobody can open', bySavedCard, gatewaySuccess({ url3DS: {} }), 'topUpFailure', false],
-  ['nowhere to enter a new card', byNewCard, gatewaySuccess({}), 'topUpFailure', false],
-  ['no funds by code', bySavedCard, gatewayError({ faultCode: 'EC02406' }), 'topUpNoFunds', false],
-  ['no funds by message', bySavedCard, gatewayError({ faultMessage: 'Insufficient funds' }), 'topUpNoFunds', false],
-  ['another fault', bySavedCard, gatewayError({ faultCode: 'EC1' }), 'topUpFailure', false],
-  ['no answer', bySavedCard, undefined, 'topUpFailure', false],
-])('a top-up: %s', async (_, data, response, modalContent, isPrepaidToFlexEnabled) => {
+  ['a new card', byNewCard, gatewaySuccess({ htmlForm: '<p>' }), 'topUpNoSavedCard', false],
+  ['an invalid page', bySavedCard, gatewaySuccess({ url3DS: {} }), 'topUpFailure', false],
+  ['no page to enter a new card', byNewCard, gatewaySuccess({}), 'topUpFailure', false],
+  ['insufficient funds, by code', bySavedCard, gatewayError({ faultCode: 'EC02406' }), 'topUpNoFunds', false],
+  [
+    'insufficient funds, by message',
+    bySavedCard,
+    gatewayError({ faultMessage: 'Insufficient funds' }),
+    'topUpNoFunds',
+    false,
+  ],
+  ['another error', bySavedCard, gatewayError({ faultCode: 'EC1' }), 'topUpFailure', false],
+  ['no response', bySavedCard, undefined, 'topUpFailure', false],
+])('sends a top-up once and shows the outcome: %s', async (_, data, response, modalContent, isPrepaidToFlexEnabled) => {
   jest.spyOn(console, 'error').mockImplementation();
   const calls = mockApi({ 'post payment/recharge': response });
   const store = storeOfElena();
@@ -52,13 +59,32 @@ test.each([
 const CREDIT = 'get subscriber/prepaid/balance/credit';
 
 test.each([
-  ['counted already', gatewaySuccess({}), 22.35, 'topUpSuccess', 22.35],
+  ['paid', 'done', 'topUpSuccess', true],
+  ['not opened', 'refused', 'topUpFailure', false],
+  ['left before the result', 'unanswered', 'topUpNoSavedCard', false],
+] as const)('shows the outcome of the bank’s page for a saved card: %s', async (_, end, modalContent, isPaid) => {
+  const url3DS = 'https://bank';
+  const calls = mockApi({
+    'post payment/recharge': gatewaySuccess({ url3DS }),
+    [CREDIT]: gatewaySuccess({ balance: 7 }),
+  });
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
+  await waitFor(() => expect(store.getState().topUp.modalContent).toBe('topUpNoSavedCard'));
+  store.dispatch(PaymentLogActions.leaveBank(url3DS, end));
+  await waitFor(() => expect(store.getState().payments.log[0].state).toBe(end));
+  expect(store.getState().topUp).toMatchObject({ isPaying: false, modalContent });
+  expect(calls.some(({ call }) => call === 'get payment/cards')).toBe(isPaid); // a new card may have been saved
+});
+
+test.each([
+  ['already counted', gatewaySuccess({}), 22.35, 'topUpSuccess', 22.35],
   ['not counted yet', gatewaySuccess({}), 7.35, 'topUpSuccess', 22.35],
-  ['not to be had', gatewaySuccess({}), undefined, 'topUpSuccess', 22.35],
-  ['unanswered, and counted', undefined, 22.35, 'topUpSuccess', 22.35],
-  ['unanswered, and perhaps not counted yet', undefined, 7.35, 'topUpFailure', 7.35],
-])('the credit after a top-up by 15 €: %s', async (_, response, told, modalContent, balance) => {
-  mockApi({ 'post payment/recharge': response, [CREDIT]: gatewaySuccess({ balance: told }) }); // without a balance it is refused
+  ['credit unavailable', gatewaySuccess({}), undefined, 'topUpSuccess', 22.35],
+  ['no response, but counted', undefined, 22.35, 'topUpSuccess', 22.35],
+  ['no response, and perhaps not counted yet', undefined, 7.35, 'topUpFailure', 7.35],
+])('shows the credit after a top-up of 15 €: %s', async (_, response, told, modalContent, balance) => {
+  mockApi({ 'post payment/recharge': response, [CREDIT]: gatewaySuccess({ balance: told }) }); // an error if undefined
   const store = storeOfElena();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
   store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
@@ -66,11 +92,11 @@ test.each([
 });
 
 test.each([
-  ['a renewal has taken 5 €', 7, 'paid', 12, 'topUpSuccess', 12],
-  ['a renewal has taken 5 €, and the top-up isn’t counted yet', 7, 'paid', 7, 'topUpSuccess', 12],
-  ['10 € have come, and the top-up was never made', 22, 'lost', 22, 'topUpFailure', 22],
-  ['it can’t be asked for, and the top-up was never made', undefined, 'lost', 17, 'topUpFailure', 17],
-])('a credit of 12 € was read an hour ago; %s', async (_, before, end, after, modalContent, balance) => {
+  ['a renewal has cost 5 €', 7, 'paid', 12, 'topUpSuccess', 12],
+  ['a renewal has cost 5 €, and the top-up isn’t counted yet', 7, 'paid', 7, 'topUpSuccess', 12],
+  ['10 € were added, and the top-up failed', 22, 'lost', 22, 'topUpFailure', 22],
+  ['the credit is unavailable, and the top-up failed', undefined, 'lost', 17, 'topUpFailure', 17],
+])('reloads an old credit before a top-up: %s', async (_, before, end, after, modalContent, balance) => {
   jest.spyOn(console, 'error').mockImplementation();
   const tell = (credit?: number) => gatewaySuccess({ balance: credit });
   let finish = () => {};
@@ -93,10 +119,10 @@ test.each([
 test.each([
   [5, 'topUpSuccess', 'topUpSuccess'],
   [20, 'topUpFailure', 'topUpSuccess'],
-])('a top-up in a dead spot of %d seconds: the credit says that it was paid', async (seconds, first, last) => {
+])('finds a top-up whose response was lost, after %d seconds without a signal', async (seconds, first, last) => {
   jest.useFakeTimers();
   const table: Record<string, unknown> = {};
-  mockApi(table); // nobody does
+  mockApi(table); // no responses yet
   const store = storeOfElena();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
   store.dispatch(TopUpActions.showTopUpModal(true));
@@ -109,7 +135,22 @@ test.each([
   jest.useRealTimers();
 });
 
-test('the sheet asks for the present credit', async () => {
+test('reloads an open top-up history after a top-up', async () => {
+  const history = (...amounts: number[]) => ({
+    monthlyRechargeHistoryList: [{ month: 3, rechargeHistoryRow: amounts.map((amount) => ({ amount })) }],
+  });
+  mockApi({
+    'post payment/recharge': gatewaySuccess({}),
+    [CREDIT]: gatewaySuccess({ balance: 22.35 }),
+    'get recharges/history': gatewaySuccess(history(15, 10)),
+  });
+  const store = storeOfElena();
+  store.dispatch(TopUpActions.getPrePaymentHistorySuccess(history(10)));
+  store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
+  await waitFor(() => expect(store.getState().topUp.history?.[0].rechargeHistoryRow).toHaveLength(2));
+});
+
+test('reloads the credit when the sheet opens', async () => {
   mockApi({ [CREDIT]: gatewaySuccess({ balance: 7 }) });
   const store = storeOfElena();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 12 }));
@@ -126,16 +167,16 @@ test.each<[string, Partial<TopUpData>, object]>([
     { email: 'new@example.ro', phoneNumber: '40700100103', token: 'T1', ...PAYU_BROWSER_PROPS },
   ],
   [
-    'another number, with a new card that is kept',
+    'another number and a new card, which is saved',
     { ...byNewCard, phoneNumberFAF: '0711000222', emailFAF: 'mama@example.ro', saveCreditCard: true },
     { email: 'mama@example.ro', phoneNumber: '0711000222', saveCreditCard: true },
   ],
   [
-    'a saved card that gave way to a new one',
+    'a new card instead of the saved one',
     { directPaymentWithNewCard: true },
     { email: 'elena@example.ro', phoneNumber: '40700100103' },
   ],
-])('what a top-up asks for: %s', async (_, data, body) => {
+])('sends the card, the number and the e-mail address: %s', async (_, data, body) => {
   const calls = mockApi({ 'post payment/recharge': gatewaySuccess({ url3DS: 'https://bank' }) });
   storeOfElena().dispatch(TopUpActions.topUpAttempt(dataOf(data)));
   await waitFor(() => expect(calls).toHaveLength(1));
@@ -143,11 +184,11 @@ test.each<[string, Partial<TopUpData>, object]>([
 });
 
 test.each([
-  ['of the wheel', [{ amount: 40 }], 40, 'get api/v1/convert-eur-ron/40'],
-  ['that the wheel lacks', [{ amount: 37 }], 5, 'get api/v1/convert-eur-ron/5'],
-  ['as a text', [{ amount: '10' }], 5, 'get api/v1/convert-eur-ron/5'],
-  ['no amount', [], 5, 'get api/v1/convert-eur-ron/5'],
-])('the recommended amount: %s', async (_, recommendedRecharges, topUpAmount, conversion) => {
+  ['on the wheel', [{ amount: 40 }], 40, 'get api/v1/convert-eur-ron/40'],
+  ['not on the wheel', [{ amount: 37 }], 5, 'get api/v1/convert-eur-ron/5'],
+  ['as a string', [{ amount: '10' }], 5, 'get api/v1/convert-eur-ron/5'],
+  ['none', [], 5, 'get api/v1/convert-eur-ron/5'],
+])('selects the recommended amount: %s', async (_, recommendedRecharges, topUpAmount, conversion) => {
   const calls = mockApi({ 'get recharges/recommended-values': gatewaySuccess({ recommendedRecharges }) });
   const store = storeOfElena();
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
@@ -155,7 +196,7 @@ test.each([
   expect(store.getState().topUp).toMatchObject({ topUpAmount, spinnerLoading: false });
 });
 
-test('an amount that is being paid stays, though another is recommended meanwhile', async () => {
+test('keeps the amount of a running top-up when another one is recommended', async () => {
   const recommended = gatewaySuccess({ recommendedRecharges: [{ amount: 40 }] });
   const calls = mockApi({ 'get recharges/recommended-values': recommended, 'post payment/recharge': NO_RESPONSE });
   const store = storeOfElena();
@@ -165,7 +206,7 @@ test('an amount that is being paid stays, though another is recommended meanwhil
   expect(store.getState().topUp).toMatchObject({ topUpAmount: 5, spinnerLoading: true });
 });
 
-test('lei that could not be asked for are not those of the former amount', async () => {
+test('clears the amount in lei when the amount in euro changes', async () => {
   mockApi({ 'get api/v1/convert-eur-ron/5': { errorCode: 'no_error', payload: { amountRonWithVAT: '30.80' } } });
   const store = createStore();
   store.dispatch(TopUpActions.convertEuroToRonAttempt(5));
@@ -176,10 +217,10 @@ test('lei that could not be asked for are not those of the former amount', async
 
 test.each([
   ['a prepaid number', { transactionStatus: 0, transactionFault: null }, true],
-  ['no word of it', { transactionStatus: 0 }, false],
+  ['missing information', { transactionStatus: 0 }, false],
   ['another kind of number', gatewayError({ faultCode: 'EC1' }), false],
-  ['no answer', undefined, false],
-])('whom credit can be sent to: %s', async (_, response, isMsisdnValidForFAF) => {
+  ['no response', undefined, false],
+])('checks whether a number can be topped up: %s', async (_, response, isMsisdnValidForFAF) => {
   mockApi({ 'get subscriber/0711000222/validation': response });
   const store = createStore();
   store.dispatch(TopUpActions.checkPhoneNoValidityAttempt('0711000222'));
@@ -188,11 +229,15 @@ test.each([
 });
 
 test.each([
-  ['good', gatewaySuccess({ rechargedCredit: 10 }), { scratchCardAmount: 10, modalContent: 'topUpScratchCardSuccess' }],
+  [
+    'valid',
+    gatewaySuccess({ rechargedCredit: 10 }),
+    { scratchCardAmount: 10, modalContent: 'topUpScratchCardSuccess' },
+  ],
   ['used', gatewayError({ faultCode: 'EC03401' }), { scratchCardErrorMessage: 'Codul introdus a fost folosit' }],
-  ['wrong', gatewayError({ faultCode: 'EC03403' }), { scratchCardErrorMessage: 'Codul introdus nu este valid' }],
-  ['unanswered', undefined, { scratchCardErrorMessage: 'Codul introdus nu este valid!' }],
-])('a code that is %s', async (_, response, expected) => {
+  ['invalid', gatewayError({ faultCode: 'EC03403' }), { scratchCardErrorMessage: 'Codul introdus nu este valid' }],
+  ['no response', undefined, { scratchCardErrorMessage: 'Codul introdus nu este valid!' }],
+])('redeems a top-up code: %s', async (_, response, expected) => {
   const calls = mockApi({ 'post payment/recharge/voucher': response });
   const store = storeOfElena();
   store.dispatch(TopUpActions.topUpScratchCardAttempt('12345678901234', '0711000222'));

@@ -30,7 +30,7 @@ function* getBalance() {
     yield* storeCredit(yield* call(topUpService.getBalance));
   } catch (error) {
     yield put(TopUpActions.getBalanceError(toApiError(error)));
-    // The tile shows its error instead of the former credit, which would look as if nothing had been paid.
+    // The dashboard shows an error, because the old credit would look as if a top-up had failed.
     if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentFailure('no answer'));
   }
 }
@@ -41,7 +41,7 @@ function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
   const state = yield* payByCard({
     ...(yield* getTopUpPaymentOptions(phoneNumberFAF, () => Number(topUpAmount))),
     send: () => topUpService.topUpNumber(topUpData),
-    isHostedPage: !cardToken || Boolean(directPaymentWithNewCard),
+    requiresPaymentPage: !cardToken || Boolean(directPaymentWithNewCard),
     onSuccess: (result) => TopUpActions.topUpSuccess(result, isDebtPaid),
     onError: TopUpActions.topUpError,
     failureContent: 'topUpFailure',
@@ -67,7 +67,7 @@ function* payFlexPlan() {
     paymentKey: planKey,
     getChanges: () => [{ record: planKey, fields: { gracePeriod: null } }],
     send: () => topUpService.manualPayment(quoFlex.quoFlexScheduleId, tokenId),
-    isHostedPage: tokenId === undefined,
+    requiresPaymentPage: tokenId === undefined,
     *refreshAndVerify() {
       const currentPlan = yield* call(quoFlexService.getQuoFlexStatusData);
       yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: currentPlan }));

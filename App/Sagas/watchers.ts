@@ -29,6 +29,7 @@ export { watchQuoZoomPlatformActions } from './quoZoomPlatform';
 export { watchRequireServiceActions } from './requireService';
 export { watchRoamingActions } from './roaming';
 export { watchSessionActions } from './session';
+export { watchSessionLine } from './sessionLine';
 export { watchSimOnlyActions } from './simOnly';
 export { watchSimReplacementActions } from './simReplacement';
 export { watchSubscriptionActions } from './subscription';

@@ -7,12 +7,12 @@ import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
 import { shareStructure } from '../Store/structuralSharing';
 import { ApiError } from './apiResponse';
-import { type ChosenEntity, chooseLine } from './chosenLine';
 import { contactRole, legacyRole, legacyUser, webUser } from './identityRecords';
+import { type SelectableEntity, selectLine } from './lineSelection';
 import { request } from './request';
 import { getCurrentTokens, SessionManager, sendLogout } from './sessionManager';
 
-/** Checks only that it is a record: the app can do without any of its fields. */
+/** A record whose fields are all optional. */
 const loose = <T>() => record({}) as Schema<T>;
 
 const tokenResponse = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
@@ -27,16 +27,18 @@ const seamlessProfile = record({
     customer: optional(loose<Pick<LegacyRole, 'crmCustomerSegment'>>()),
   }),
 });
-/** Everything that the services answered: the host is told of it all. */
+/** Includes all fields of the responses, because the host receives them too. */
 type ProfileResponse = SignInData & Record<string, unknown>;
 
-const getUserInfo = () => request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
+async function getUserInfo() {
+  await SessionManager.waitForTokenRequests(); // during a selection, the response may name the previous line
+  return request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
+}
 
 async function fetchSilverProfile(tokens?: object): Promise<ProfileResponse> {
-  // A customer whom the phone remembers is one still, as a rule: their roles needn't wait until that is sure.
+  // If the stored user was a customer, they probably still are, so their roles are requested at once.
   const earlyRoles = store.getState().auth.user?.contactRoles && authApi.getContactRoles();
   earlyRoles?.catch(() => undefined);
-  await SessionManager.getPendingLineChoice(); // else it may name the former line
   const response = await getUserInfo();
   const { contact_id, selected_entity_class } = response.webUser;
   const isCustomer = contact_id || selected_entity_class?.toLowerCase().includes('orb');
@@ -60,18 +62,18 @@ async function fetchSeamlessProfile(msisdn: string, signInTokens?: object): Prom
 }
 
 export const authApi = {
-  /** Exchanges the one-time id of the sign-in page for a session, and asks who it is of. */
+  /** Exchanges the one-time id of the sign-in page for a session, and loads the user's profile. */
   async login({ id, isSeamless }: Extract<SignInRequest, { updateFlag?: false }>) {
-    SessionManager.clearSession(); // of a sign-in that was left half-way
+    SessionManager.clearSession(); // of an unfinished sign-in
     const signal = SessionManager.getSignal();
     const exchange = {
       method: 'post',
       url: 'obtaintoken/',
       timeout: appConfig.network_timeout,
-      headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, // by which the client encodes the data
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, // makes the client encode `data` as a form
       data: { tokens_id: id },
     };
-    // It goes on when it is given up: else the session that it opens would stay open.
+    // Not aborted with the sign-in, because the session that it opens must then be closed.
     const tokens = await request('openGateway', exchange, tokenResponse);
     if (signal.aborted) {
       sendLogout(tokens);
@@ -81,7 +83,7 @@ export const authApi = {
     return isSeamless ? fetchSeamlessProfile(atob(tokens.msisdn ?? ''), tokens) : fetchSilverProfile(tokens);
   },
 
-  /** Asks again who the session is of. */
+  /** Loads the profile of a signed-in user again. */
   updateProfile({ isSeamless, msisdn = '' }: Extract<SignInRequest, { updateFlag: true }>) {
     return isSeamless ? fetchSeamlessProfile(msisdn) : fetchSilverProfile();
   },
@@ -107,17 +109,14 @@ export const authApi = {
       entities,
     ),
 
-  /** It names the line that the session acts for. */
+  /** Names the line that the service acts for, in `selected_entity_id`. */
   getWebUser: async () => (await getUserInfo()).webUser,
 
-  getSelectedIdentity: ({ data }: { data: ChosenEntity }) => chooseLine(data),
+  getSelectedIdentity: ({ data }: { data: SelectableEntity }) => selectLine(data),
 
-  /**
-   * What the customer has linked on the association page, if anything. A new line is chosen at once; of a new billing account the
-   * customer chooses the line.
-   */
+  /** Returns what the user has linked on the association page, if anything. A new line is selected at once. */
   async associateServices({ user }: { user: AppUser }) {
-    // Whoever links a first service becomes a customer by it.
+    // A user who links a first line becomes a customer, which changes the profile.
     const { webUser, legacyUser } = user.webUser.contact_id ? user : await getUserInfo().catch(() => user);
     const contactRoles = await authApi.getContactRoles();
     const userData = { webUser, legacyUser, contactRoles };
@@ -129,9 +128,7 @@ export const authApi = {
     if (added.entityClass === 'BAN' || added.roleName === FIXED_CONTRACT_OWNER)
       return { isBANAssociated: true as const, associatedObj: { userData } };
 
-    const response = await authApi.getSelectedIdentity({ data: added });
-    if (!response) return undefined;
-    const { payload } = response;
+    const { payload } = await authApi.getSelectedIdentity({ data: added });
     const selected = { ...added, username: user.webUser.username, selectedEntityId: added.entityId };
     return { isBANAssociated: false as const, associatedObj: { userData, payload, selected } };
   },

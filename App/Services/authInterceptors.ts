@@ -1,16 +1,17 @@
 import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
 import { appConfig } from '../Config/appConfig';
 import { type AppUser, isSameLine, phoneNumber } from '../Customer/appUser';
-import { AuthActions, isLineInDoubt } from '../Store/auth';
 import { store } from '../Store/store';
 import { ApiError } from './apiResponse';
+import { waitForLine } from './lineGate';
 import { SessionManager } from './sessionManager';
 
 interface AuthOptions {
-  /** The header that carries the token, and its value as it is now; absent while there is no token. */
+  /** Name of the header that carries the token. */
   header: string;
+  /** Returns the header with the current token, if there is one. */
   getHeaderValue: () => string | undefined;
-  /** Is given the failure, with status 401, that asked for it. */
+  /** Called with the 401 error. */
   refreshSession: (unauthorizedError: unknown) => Promise<unknown>;
 }
 
@@ -21,33 +22,25 @@ interface WaitingRequest {
 
 const getCurrentUser = () => store.getState().auth.user;
 
-/** Whether the app still acts for the line that this user had chosen, if there was one. */
+/** Whether the app still shows the line of this earlier user state. */
 const isForCurrentLine = (user: AppUser | null) =>
   !user ||
   (phoneNumber(user) === phoneNumber(getCurrentUser()) && (!user.legacyRole || isSameLine(user, getCurrentUser())));
 
-const isInDoubt = () => isLineInDoubt(store.getState().auth);
-
-/** Calls that find the line for which the session is to act: they can't wait for it. */
+/** Requests that help to find out which line the service acts for, so they can't wait for that. */
 const isIdentityRequest = ({ baseURL, url }: InternalAxiosRequestConfig) =>
   baseURL === appConfig.identity_selector_url || url === 'userinfo/';
 
-/** Waits for a choice that is under way. Gives whether the service then acts for the app's line. */
-async function waitForLine() {
-  if (!SessionManager.getPendingLineChoice() && isInDoubt()) store.dispatch(AuthActions.awaitLine());
-  await SessionManager.getPendingLineChoice();
-  return !isInDoubt();
-}
-
 /**
- * On 401 refreshes the session once. Meanwhile the client's other requests wait, and those that were under way and are
- * refused join them. Then all are sent, in order, the one that began it last; a second 401 is its caller's failure.
- * Those that waited in vain fail as not sent, and so do those of a line that is no longer the chosen one: the token
- * decides for whom the back end acts.
+ * Adds the token to a client's requests, and refreshes the session after a 401. The client's other requests wait for the
+ * refresh. Then they are sent in order, and the one that caused the refresh is sent last. After a second 401 it fails.
+ *
+ * Requests also wait while it is unknown which line the service acts for (`Sagas/sessionLine.ts`). They fail as not sent
+ * if the refresh fails, if the line stays unknown, or if the user has switched to another line in the meantime.
  */
 export function addAuthInterceptors(client: AxiosInstance, { header, getHeaderValue, refreshSession }: AuthOptions) {
   let waitingRequests: WaitingRequest[] | undefined;
-  /** For whom a request was made; only of those that were sent. */
+  /** The user at the time of each request that was sent. */
   const userByRequest = new WeakMap<object, AppUser | null>();
 
   async function refresh(unauthorizedError: unknown) {
@@ -61,7 +54,7 @@ export function addAuthInterceptors(client: AxiosInstance, { header, getHeaderVa
     for (const request of [...others, first]) release(request);
   }
 
-  /** Waits for a running refresh, and until the service acts for the app's line; gives the request the token of now. */
+  /** Holds a request until it may be sent, and adds the current token. */
   async function prepare(
     config: InternalAxiosRequestConfig,
     user: AppUser | null,
@@ -87,13 +80,13 @@ export function addAuthInterceptors(client: AxiosInstance, { header, getHeaderVa
     return config;
   });
 
-  // The first of the answer's handlers: the others see a resent request once.
+  // Added before all other response interceptors, so that they run only once for a request that is sent again.
   client.interceptors.response.use(undefined, async (error) => {
     const { config } = error;
     const user = userByRequest.get(config);
     const isUnauthorized = user !== undefined && error.status === 401;
     if (!isUnauthorized || !SessionManager.REFRESH_TOKEN_SESSION) throw error;
-    const hasNewToken = (config.headers.get(header) ?? undefined) !== getHeaderValue(); // while the call was under way
+    const hasNewToken = (config.headers.get(header) ?? undefined) !== getHeaderValue(); // since it was sent
     if (!waitingRequests && !hasNewToken) refresh(error);
     await prepare(config, user, error);
     return axios.request(config);

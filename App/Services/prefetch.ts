@@ -1,25 +1,24 @@
-import { isLineInDoubt } from '../Store/auth';
+import { isLineUnknown } from '../Store/auth';
 import { store } from '../Store/store';
 import type { ApiError } from './apiResponse';
 import { SessionManager } from './sessionManager';
 
-/** Milliseconds for which an early answer is as good as a new one. */
 const MAX_AGE_MS = 30_000;
 
 interface PrefetchedRequest<T, Params> {
   params: Params;
   startedAt: number;
   signal: AbortSignal;
-  lineVersion: object;
+  /** Every selection of a line replaces this list in the store. */
+  selectedEntity: object;
   response: Promise<T>;
-  /** Absent until the answer has come. */
+  /** Absent until the response has arrived. */
   result?: { response: T };
 }
 
 /**
- * Makes a call that can also be sent `prefetch`, before its answer is needed. Whoever makes it soon afterwards, in the
- * same session and about the same, is given that answer: if it is there already, without a promise, so that all such are
- * drawn at once.
+ * Adds `prefetch` to a request, which sends it before its response is needed. The next call with the same parameters gets
+ * that response. If it has already arrived, it is returned without a promise, so that everything renders at once.
  */
 export function prefetchable<T, Params = void>(
   sendRequest: (params: Params) => Promise<T>,
@@ -34,13 +33,13 @@ export function prefetchable<T, Params = void>(
       previous &&
       Date.now() - previous.startedAt < MAX_AGE_MS &&
       previous.signal === SessionManager.getSignal() &&
-      previous.lineVersion === SessionManager.getLineVersion() &&
-      !isLineInDoubt(store.getState().auth) &&
+      previous.selectedEntity === store.getState().auth.selectedEntity &&
+      !isLineUnknown(store.getState().auth) &&
       isSame(previous.params, params);
     if (!isReusable) return sendRequest(params);
     if (previous.result) return previous.result.response;
     return previous.response.catch((error: ApiError) => {
-      if (error.status === 401) throw error; // the session has been renewed for it once
+      if (error.status === 401) throw error; // the session was already renewed for it
       return sendRequest(params);
     });
   }
@@ -50,7 +49,7 @@ export function prefetchable<T, Params = void>(
       params,
       startedAt: Date.now(),
       signal: SessionManager.getSignal(),
-      lineVersion: SessionManager.getLineVersion(),
+      selectedEntity: store.getState().auth.selectedEntity,
       response: sendRequest(params),
     };
     prefetched = request;
@@ -58,7 +57,7 @@ export function prefetchable<T, Params = void>(
       (response) => {
         request.result = { response };
       },
-      () => undefined, // told to whoever takes it
+      () => undefined, // reported to the next caller
     );
   }
 

@@ -11,8 +11,8 @@ import { AuthActions } from '../Store/auth';
 import { record } from '../Store/schema';
 import { SessionActions } from '../Store/session';
 import type { ApiError } from './apiResponse';
-import { chooseLine } from './chosenLine';
 import { dashboardApi } from './dashboard';
+import { selectLine } from './lineSelection';
 import { clients, initializeApi } from './providers';
 import { request } from './request';
 import { SessionManager } from './sessionManager';
@@ -207,7 +207,7 @@ test.each([
 ])('while a line is chosen %s', async (_, takes, expectedRequests) => {
   const store = createSignedInStore();
   backEnd.takes = takes;
-  const choice = chooseLine({ entityId: 'S-2', entityClass: 'Subscriber' });
+  const choice = selectLine({ entityId: 'S-2', entityClass: 'Subscriber' });
   await waitUntil(() => backEnd.requests.length === 1);
   if (takes === 'old') backEnd.takes = 'of the new line';
   const call = get('MW', 'a');

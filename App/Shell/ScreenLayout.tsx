@@ -3,7 +3,7 @@ import { type PropsWithChildren, use, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
-import { createLayerCount, LayerCountContext } from 'rn-qlx-foundation/Components/openLayers';
+import { createScreenLayers, ScreenLayersContext } from 'rn-qlx-foundation/Components/openLayers';
 import { useKeyboardMetrics } from 'rn-qlx-foundation/Components/useBottomInset';
 import type { RouteName } from '../Navigation/routeNames';
 import { IS_IOS_DEVICE } from '../Theme/device';
@@ -22,15 +22,15 @@ const SCREENS_WITHOUT_BOTTOM_PADDING: RouteName[] = [
 /** Keeps every screen clear of the system bar and the keyboard, and tells its sheets when another screen covers it. */
 export function ScreenLayout({ route, children }: PropsWithChildren<{ route: string }>) {
   const isCovered = !useIsFocused();
-  const [layerCount] = useState(createLayerCount);
-  const isLayerOpen = layerCount.useSelector((count) => count > 0);
+  const [layers] = useState(createScreenLayers);
+  const isLayerOpen = layers.open.useIsPositive();
   const { bottom = 0, left, right } = use(SafeAreaInsetsContext) ?? {}; // in landscape, the system bar is at the side
   const keyboardOverlap = useKeyboardOverlap();
   const shouldAvoidKeyboard = !isLayerOpen && !isCovered; // sheets avoid the keyboard themselves
   const bottomInset = SCREENS_WITHOUT_BOTTOM_PADDING.some((name) => name === route) ? 0 : bottom;
   return (
     <IsCoveredContext value={isCovered}>
-      <LayerCountContext value={layerCount}>
+      <ScreenLayersContext value={layers}>
         <ErrorBoundary>
           <View
             style={{
@@ -43,7 +43,7 @@ export function ScreenLayout({ route, children }: PropsWithChildren<{ route: str
             {children}
           </View>
         </ErrorBoundary>
-      </LayerCountContext>
+      </ScreenLayersContext>
     </IsCoveredContext>
   );
 }

@@ -1,13 +1,13 @@
 import { type Infer, list, optional, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
-/** Question and answer are HTML. */
+/** Title and content are HTML. */
 export const question = record({
   title: text,
   content: optional(list(record({ value: text }))),
-  /** The first one is its category. */
+  /** The first tag is the category. */
   categoryTags: optional(list(text)),
-  /** Kinds of customers. */
+  /** Customer types that can see the question. */
   eligibleUsers: optional(list(text)),
 });
 export type Question = Infer<typeof question>;
@@ -18,12 +18,12 @@ export interface Tokens {
 }
 
 export const INITIAL_STATE = {
-  /** The questions or the assistant's switch are loading; whichever comes first resets it. */
+  /** Set by both requests; the first response resets it. */
   loading: false,
-  /** Page by page. */
+  /** One array per page. */
   FAQList: [] as Question[][],
   error: null as unknown,
-  /** The operator's switch of the assistant; null until it is known. */
+  /** Whether the operator has switched on the assistant. Null if unknown. */
   isKiruOn: null as boolean | null,
 };
 
@@ -50,8 +50,8 @@ export const {
     (failureData: unknown) => ({ failureData }),
     (_, { failureData }) => ({ loading: false, isKiruOn: false, error: failureData }),
   ),
-  /** The assistant's page has renewed the session. */
-  takeAssistantTokens: on((tokens: Tokens) => ({ tokens })), // only a saga reacts
-  /** It wants its customer to sign in anew. */
+  /** Dispatched when the assistant's web page has renewed the session. */
+  takeAssistantTokens: on((tokens: Tokens) => ({ tokens })),
+  /** Ends the session, because the assistant's web page asks the user to sign in again. */
   leaveForSignIn: on(noPayload),
 }));

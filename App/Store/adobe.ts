@@ -2,33 +2,33 @@ import { slice } from './slice';
 
 type TextFields<Part extends string> = Partial<Record<Part, string>>;
 
-/** An offer of the host's campaign service. Every value is a text; "show" switches something on. */
+/** An offer from the host's campaign service. All values are strings; "show" turns an element on. */
 export interface CampaignOffer
   extends TextFields<`button${1 | 2}${'display' | 'label' | 'type' | 'urltype' | 'action'}`>,
     TextFields<'bannerimage' | 'bannerredirecturl' | 'bannerredirecturltype'> {
   title?: string;
   content?: string;
-  /** "show": the offer can be closed by a cross. */
+  /** "show" adds a close button. */
   Xbutton?: string;
-  /** Without it the offer isn't shown. */
+  /** Required: without it, the offer isn't shown. */
   elementID?: string;
-  /** How often it may be shown within so many minutes. */
+  /** How often the offer may be shown within `recurrenceTTL` minutes. */
   recurrence?: string;
   recurrenceTTL?: string;
-  /** Seconds before it shows. */
+  /** Delay before the offer is shown, in seconds. */
   timetodisplay?: string;
 }
 
-/** How often the campaign offer was shown; it outlives the run, so that its limit does too. */
+/** Counts how often the campaign offer was shown. Persisted, so that the limit also applies after a restart. */
 export const INITIAL_STATE = {
   counter: 1,
-  /** The start of the time within which showings are counted. */
+  /** Start of the current period. */
   TTL: new Date().toISOString(),
 };
 
 const MINUTE_MS = 60_000;
 
-/** The count with one more showing; nothing when the offer has been shown often enough. */
+/** Returns the count with one more showing, or undefined if the offer must not be shown. */
 export function countShowing(
   { elementID, recurrence, recurrenceTTL = '' }: CampaignOffer,
   { counter, TTL }: typeof INITIAL_STATE,

@@ -3,7 +3,7 @@ import { noPayload, slice } from './slice';
 export interface Alert {
   type: 'danger' | 'success' | 'warning';
   messageLabel: string;
-  /** The routes whose header may show the message. */
+  /** Routes on which the message is shown. */
   allowedRoutes: string[];
 }
 
@@ -27,5 +27,5 @@ export const {
   ),
   setFadeOut: on(noPayload, { fadingOut: true }),
   clearAlertMessage: on(noPayload, INITIAL_STATE),
-  hideAndClearAlertMessage: on(noPayload), // only a saga reacts
+  hideAndClearAlertMessage: on(noPayload), // handled by a saga; the state doesn't change
 }));

@@ -1,7 +1,7 @@
 import { type Infer, list, optional, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
-/** What the operator sets from afar; each value is read as a text. */
+/** Remote configuration. Values are converted to strings. */
 export const configurations = record({
   systemProperties: optional(
     list(record({ key: text, value: (value) => (value === undefined ? value : String(value)) })),
@@ -10,7 +10,6 @@ export const configurations = record({
 export type Configurations = Infer<typeof configurations>;
 type SystemProperty = NonNullable<Configurations['systemProperties']>[number];
 
-/** What the operator has set from afar under this name. */
 export const getSystemProperty = (settings: SystemProperty[] | undefined, name: string) =>
   settings?.find(({ key }) => key === name)?.value;
 
@@ -21,7 +20,7 @@ export const INITIAL_STATE = {
   loading: null as boolean | null,
   isConnected: null as boolean | null,
   isWifi: null as boolean | null,
-  /** Set once a run: from then on the navigator is shown. */
+  /** Whether the navigator has replaced the splash screen. Stays true while the app runs. */
   hideSplash: false,
 };
 

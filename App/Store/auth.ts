@@ -9,49 +9,48 @@ interface Tokens {
   refreshToken: string;
 }
 
-/** What a sign-in starts from. */
 export type SignInRequest = {
   isSeamless?: boolean;
-  /** The calling screen's navigation; a sign-in without one, at the start, moves to no screen. */
+  /** Navigation of the calling screen. Without it, as at startup, no screen opens after the sign-in. */
   navigation?: object;
 } & (
-  | { /** The one-time id that the sign-in page hands over. */ id: string; updateFlag?: false }
+  | { /** One-time ID from the sign-in page. */ id: string; updateFlag?: false }
   | {
-      /** Signs in again with tokens already held. */
+      /** Signs in again with existing tokens. */
       updateFlag: true;
       id: Pick<Tokens, 'accessToken'> & Partial<Tokens>;
-      /** Of a seamless user, whose profile is asked for by number. */
+      /** Phone number of a seamless user, which identifies the profile. */
       msisdn?: string;
     }
 );
 
-/** The part of a billing account that the host is told as the profile hierarchy. */
+/** The part of a billing account that the host receives as the profile hierarchy. */
 type BillingAccount = ContactRole['ban'] | ContactRole['orb_ban_extension'];
 
 export const INITIAL_STATE = {
-  /** Also there while the account is still to be confirmed: who is signed in is `isLoggedIn`. */
+  /** Also set while the account is unconfirmed. `isLoggedIn` tells whether the user is signed in. */
   user: null as AppUser | null,
   loading: false,
   error: null as string | boolean | null,
   /** False while a user with a password must still confirm the account's details. */
   isVerified: true,
   isLoggedIn: false,
-  /** The customer has logged out, or has begun to: until the next sign-in begins nobody has anything to load or to keep. */
+  /** True from the start of a log-out until the next sign-in. Nothing is loaded or stored for the user in that time. */
   isOver: false,
-  /** The lines of the billing account last asked for. */
+  /** Lines of the billing account that was loaded last. */
   subscribers: [] as ContactRole[],
   subscribersError: null as boolean | null,
   api103Response: null as BillingAccount | null,
-  /** The list from which the present identity was chosen. */
+  /** The list from which the current line was selected. */
   previousSubscribers: [] as ContactRole[],
-  /** The line that each user of this phone chose last; outlives the session. */
+  /** The last selection of each user of this phone. Kept after a log-out. */
   selectedEntity: [] as SelectedEntity[],
   postIdentity: false,
   isIdentitySelected: false,
-  /** Nobody has said for whom the session acts: ask `isLineInDoubt`. */
-  isLineDoubted: false,
+  /** Whether the service acts for the line that the app shows: see `Sagas/sessionLine.ts`. */
+  lineStatus: 'known' as 'known' | 'resolving' | 'unknown',
   isAssociating: false,
-  /** Flips with each business billing account that is associated. */
+  /** Toggled whenever a business billing account is linked. */
   newBANAdded: false,
 };
 type State = Readonly<typeof INITIAL_STATE>;
@@ -59,13 +58,13 @@ type State = Readonly<typeof INITIAL_STATE>;
 const dropRefusedEntity = ({ selectedEntity, user }: State, { isRefused }: { isRefused: boolean }) =>
   selectedEntity.filter(({ username }) => !isRefused || username !== user?.webUser.username);
 
-/** Whether these lines are the user's own: theirs, chosen before, is one of them. */
+/** Whether the user's last selection is one of these lines. If not, they are another user's. */
 const includesChosenLine = (lines: ContactRole[], { webUser }: AppUser, chosen: SelectedEntity[]) => {
   const own = chosen.find(({ username }) => username && username === webUser.username);
   return lines.some(({ entityId }) => entityId === own?.selectedEntityId);
 };
 
-/** At the end of a session: the next customer finds nothing of the former, who will find the chosen line again. */
+/** Removes the user's data, except the selected line for their next sign-in. */
 const resetAfterSession = ({ selectedEntity, previousSubscribers }: State) => ({
   ...INITIAL_STATE,
   selectedEntity,
@@ -90,7 +89,7 @@ export const {
       isLoggedIn: verified,
     }),
     ({ user, selectedEntity, previousSubscribers }, { addedUser, isVerified, isLoggedIn }) => ({
-      user: { ...shareStructure(user, addedUser) }, // whether it is stored depends on `isVerified`: it must count as changed
+      user: { ...shareStructure(user, addedUser) }, // a new object, because `isVerified` decides whether it is persisted
       previousSubscribers: includesChosenLine(previousSubscribers, addedUser, selectedEntity)
         ? previousSubscribers
         : [],
@@ -133,6 +132,7 @@ export const {
     error: false,
     postIdentity: false,
     isIdentitySelected: false,
+    lineStatus: 'resolving',
   }),
   selectedIdentitySuccess: on(
     (change: {
@@ -152,6 +152,7 @@ export const {
         error: false,
         postIdentity: true,
         isIdentitySelected: true,
+        lineStatus: 'known',
         previousSubscribers: isSameAccount ? state.previousSubscribers : state.subscribers,
       };
     },
@@ -166,20 +167,20 @@ export const {
       selectedEntity: dropRefusedEntity(state, error),
     }),
   ),
-  /** The doubt lasts until a choice is answered, or the service names the line. */
-  doubtLine: on(
-    (isLineDoubted: boolean) => ({ isLineDoubted }),
-    (_, { isLineDoubted }) => ({ isLineDoubted }),
+  /** The service may act for another line than the app. */
+  doubtLine: on(noPayload, { lineStatus: 'unknown' }),
+  /** Makes the service act for the app's line. `switchedFrom` is the selection before one that failed or was cancelled. */
+  resolveLine: on(
+    (switchedFrom?: SelectedEntity) => ({ switchedFrom }),
+    ({ lineStatus }) => ({ lineStatus: lineStatus === 'known' ? 'known' : 'resolving' }),
   ),
-  /** Sent by a call that waits for the line which is in doubt. */
-  awaitLine: on(noPayload),
-  /** It takes long: nobody need wait for it any more. */
-  selectedIdentityDelay: on(noPayload, { loading: false }),
+  /** The service has named the app's line. */
+  confirmLine: on(noPayload, { lineStatus: 'known', isIdentitySelected: true, loading: false }),
   associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {
     loading: true,
     error: false,
   }),
-  /** The customer linked nothing. */
+  /** The user has linked nothing. */
   associateNothing: on(noPayload, { loading: false }),
   associateBAN: on(
     (change: { newBANAdded: boolean; isAssociating: boolean; user: AppUser }) => change,
@@ -223,15 +224,14 @@ export const {
   refreshTokenFailure: on(noPayload, { loading: false }),
 }));
 
-/** The service may act for another line than the app: nothing is read or paid for until that is mended. */
-export const isLineInDoubt = (auth: State) => auth.isLineDoubted && hasSeveralLines(auth);
+/** While this is true, requests wait: the service may act for another of the user's lines. */
+export const isLineUnknown = (auth: State) => auth.lineStatus !== 'known' && hasSeveralLines(auth);
 
-/** After these nobody is signed in. */
 export const SESSION_END_TYPES: string[] = [
   AuthActions.userLogoutSuccess.type,
   AuthActions.userLogoutFailure.type,
   AuthActions.loginFailure.type,
 ];
 
-/** From the first word of it on: what is under way has no answer that counts any more. */
+/** Includes the start of a log-out: responses that arrive later are ignored. */
 export const LOG_OUT_TYPES = [AuthActions.userLogoutRequest.type, ...SESSION_END_TYPES];

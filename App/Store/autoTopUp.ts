@@ -2,7 +2,6 @@ import { amount, anything, type Infer, list, optional, record } from './schema';
 import { type DefineAction, noPayload } from './slice';
 import type { ScheduleOutcome, TopUpModalContent } from './topUpModalContent';
 
-/** A top-up that comes by itself, as the back end keeps it. */
 export const topUpSchedule = record({
   scheduleId: amount,
   amountEur: amount,
@@ -16,12 +15,11 @@ export const scheduleChoices = record({ mainOffer: anything, offerDates: optiona
 type ScheduleChoices = Infer<typeof scheduleChoices>;
 
 export interface AutoTopUpData {
-  /** Of the chosen saved card. */
   cardTokenId: string | null;
   topUpAmount: number | string;
   autoTopUpDays: number | string;
   selectedCalendarDate: number | string;
-  /** Of the schedule that is changed; without it a new one begins. */
+  /** The schedule to change. Missing for a new one. */
   scheduleId?: number | string | null;
 }
 
@@ -34,12 +32,12 @@ export const NO_SCHEDULE = {
   isAutoTopUp: false,
   isEditingAutoTopUp: false,
   scheduleId: null as number | string | null,
-  /** From one top-up to the next. */
+  /** Days between two top-ups. */
   autoTopUpDays: 18 as number | string,
-  /** When the next one comes: milliseconds since 1970, or the back end's own text. */
+  /** Date of the next top-up: a timestamp in ms, or a string from the back end. */
   selectedCalendarDate: tomorrow() as number | string,
   mainOffer: null as unknown,
-  /** The cycles that can be chosen, in this order. */
+  /** Available intervals in days, in display order. */
   horizontalWheelValues: [7, 14, 18, 28, 21, 35, 42].map((value): { value: number | string } => ({ value })),
 };
 
@@ -50,14 +48,14 @@ const toScheduleState = (schedule: TopUpSchedule, known: { selectedCalendarDate:
   scheduleId: schedule.scheduleId,
 });
 
-/** What else of the top-up sheet changes with a schedule. */
+/** Other fields of the `topUp` slice that these actions change. */
 type Sheet = {
   topUpAmount: number | string;
   spinnerLoading: boolean;
   modalContent: TopUpModalContent | ScheduleOutcome;
 };
 
-/** Credit that comes by itself: a part of the slice `topUp`, for the operator's other apps. */
+/** Recurring top-ups, a part of the `topUp` slice. Used only by the operator's other apps. */
 export const defineScheduleActions = (on: DefineAction<typeof NO_SCHEDULE & Sheet>) => ({
   getAutoTopUpDataAttempt: on(noPayload),
   getAutoTopUpDataSuccess: on(

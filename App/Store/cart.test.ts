@@ -11,7 +11,7 @@ test.each([
   [['produseMifi'], unknown],
   [['telefoane', 'serviciiDigital', 'rata'], mixed],
   [[], unknown],
-])('a cart that holds %j', (categories, kind) => {
+])('sets the flags for a cart with %j', (categories, kind) => {
   const previousState = cartReducer(undefined, CartActions.setIsSimOnlyFlow(true));
   const orderItems = categories.map((category) => ({ category }));
   expect(cartReducer(previousState, CartActions.refreshCartSuccess({ orderItems }))).toMatchObject({
@@ -21,10 +21,10 @@ test.each([
 });
 
 test.each([
-  ['taken over', null, [{ offerCode: 'VARA' }], 'VARA'],
-  ['not in the place of the one that was typed', 'IARNA', [{ offerCode: 'VARA' }], 'IARNA'],
+  ['the one applied to the cart', null, [{ offerCode: 'VARA' }], 'VARA'],
+  ['the one that the user typed, even if the cart has another', 'IARNA', [{ offerCode: 'VARA' }], 'IARNA'],
   ['none', null, [{}], null],
-])('the voucher of a cart: %s', (_, voucherCode, offers, expected) => {
+])('stores the voucher: %s', (_, voucherCode, offers, expected) => {
   const previousState = cartReducer(undefined, CartActions.setCartProps('voucherCode', voucherCode));
   expect(cartReducer(previousState, CartActions.getCartActiveOffersSuccess(offers)).voucherCode).toBe(expected);
 });
@@ -35,7 +35,16 @@ test.each([
   [['serviciiCatamaran'], 'plan', 'serviciiCatamaran', undefined],
   [['somethingNew'], 'plan', 'somethingNew', undefined],
   [[], undefined, undefined, undefined],
-])('what is being bought with %j in the cart, whatever was looked at before', (categories, kind, item, plan) => {
+])('returns what is being bought with %j in the cart', (categories, kind, item, plan) => {
   const purchase = getPurchase(categories.map((category) => ({ category })));
   expect([purchase?.kind, purchase?.item.category, purchase?.plan?.category]).toEqual([kind, item, plan]);
+});
+
+test.each<[string, number | string, isChanged: boolean]>([
+  ['ignores how a price is written', '212.00', false],
+  ['notices another price', '212.50', true],
+])('%s when the cart is reloaded', (_, amount, isChanged) => {
+  const refresh = (totalPrice: { amount: number | string }, state?: ReturnType<typeof cartReducer>) =>
+    cartReducer(state, CartActions.refreshCartSuccess({ orderItems: [{ category: 'telefoane', totalPrice }] }));
+  expect(refresh({ amount }, refresh({ amount: 212 })).isChanged).toBe(isChanged);
 });

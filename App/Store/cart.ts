@@ -1,23 +1,22 @@
 import type { Action } from 'redux';
 import { type Product, priceWithOptionalCurrency, product, type SkuId } from './catalog';
 import { paymentResult } from './payment';
-import { type ServicePlan, servicePlan } from './productDetails';
-import { amount, type Infer, list, optional, record, strictList, strictOptional, text } from './schema';
+import { euroServicePlan, type ServicePlan } from './productDetails';
+import { amount, type Infer, list, optional, parseAmount, record, strictList, strictOptional, text } from './schema';
 import { type AnyField, noPayload, setField, slice } from './slice';
 
-/** What an order item is, by its `category`. */
+/** Values of `category` in order items. */
 export const ORDER_ITEM_CATEGORIES = {
   mifi: 'produseMifi',
   phone: 'telefoane',
   pricePlan: 'serviciiDigital',
-  /** Of the second catalogue of plans. */
+  /** From the second catalogue of plans. */
   pricePlan2: 'serviciiCatamaran',
   pricePlanMifi: 'serviciiMifi',
   sim: 'sim',
-  /** What a phone costs each month. */
   installment: 'rata',
 };
-/** The back end's code for a cart that takes nothing more. */
+/** Error code for a cart that accepts no more items. */
 export const CART_IS_FULL = 'broadleaf_package_already_exists';
 
 const { phone, pricePlan, pricePlan2, sim } = ORDER_ITEM_CATEGORIES;
@@ -25,21 +24,21 @@ const { phone, pricePlan, pricePlan2, sim } = ORDER_ITEM_CATEGORIES;
 const orderItem = record({
   category: text,
   name: optional(text),
-  /** Phones alone have this and the next three. */
+  /** Only phones have `manufacturer`, `ram`, `storage` and `color`. */
   manufacturer: optional(text),
   ram: optional(amount),
   storage: optional(amount),
   color: optional(text),
   title: optional(text),
   primaryMedia: optional(record({ url: optional(text) })),
-  /** For a plan, what it costs each month. */
+  /** For a plan, the monthly price. */
   salePrice: optional(priceWithOptionalCurrency),
-  /** Paid with the order. */
+  /** Due with the order. */
   totalPrice: optional(priceWithOptionalCurrency),
 });
 export type OrderItem = Infer<typeof orderItem>;
 
-/** A Flex plan lies in the same cart, and is ordered on screens of its own. */
+/** Excludes Flex plans, which share the cart but are ordered on their own screens. */
 export const isShopItem = ({ category }: OrderItem) => Object.values(ORDER_ITEM_CATEGORIES).includes(category);
 
 export const findItemByCategory = (items: OrderItem[], category: string) =>
@@ -48,12 +47,11 @@ export const findItemByCategory = (items: OrderItem[], category: string) =>
 export interface Purchase {
   kind: 'phone' | 'router' | 'plan' | 'sim';
   item: OrderItem;
-  /** Sold with the phone or the router. */
   plan?: OrderItem;
   installment?: OrderItem;
 }
 
-/** The one purchase that the cart holds, as its items say it: the flags may still tell of another one. */
+/** Returns what is being bought. Based on the items, because the flags in the state may describe another purchase. */
 export function getPurchase(items: OrderItem[]): Purchase | undefined {
   const find = (category: string) => findItemByCategory(items, category);
   const router = find(ORDER_ITEM_CATEGORIES.mifi);
@@ -67,7 +65,9 @@ export function getPurchase(items: OrderItem[]): Purchase | undefined {
   return first && { kind: first.category === sim ? 'sim' : 'plan', item: first };
 }
 
-/** Whether something at a price is in it that no page draws: a slow addition that was pressed again lies there twice. */
+/**
+ * Whether the cart contains items with a price that no screen shows, such as a product added twice by a repeated tap.
+ */
 export function hasUnlistedCosts(items: OrderItem[]) {
   const { item, plan, installment } = getPurchase(items) ?? {};
   const hasPrice = ({ salePrice, totalPrice }: OrderItem) =>
@@ -75,11 +75,11 @@ export function hasUnlistedCosts(items: OrderItem[]) {
   return items.some((one) => ![item, plan, installment].includes(one) && hasPrice(one));
 }
 
-/** What is paid with the order. The currency of phones and routers stands with their price. */
+/** Returns the amount due with the order. For phones and routers, only `salePrice` contains the currency. */
 export const totalOf = ({ item: { salePrice, totalPrice } }: Pick<Purchase, 'item'>) =>
   totalPrice && { ...totalPrice, currency: totalPrice.currency ?? salePrice?.currency };
 
-/** All that is paid is known, at once and each month: nothing else is ordered. */
+/** Whether all prices are known, both one-off and monthly. Otherwise the cart can't be ordered. */
 export const hasKnownPrices = (purchase?: Purchase) =>
   purchase !== undefined &&
   totalOf(purchase)?.currency !== undefined &&
@@ -93,74 +93,78 @@ type DisplayedItem = Partial<
 const joinWords = (words: unknown[]) => words.map((word) => word ?? '').join(' ');
 const nameOf = ({ manufacturer, name, ram, storage, color }: DisplayedItem) =>
   joinWords([manufacturer, name, ram, storage, color]);
-/** The same things may come in another sequence. */
+/** Sorted, because the back end may return the items in another order. */
 const sortAndJoin = (words: string[]) => words.sort().join();
 
-/** What a purchase is called. */
+/** Identifies the content of a cart by the names of its items, without prices. */
 export const getSortedNames = (items: DisplayedItem[]) => sortAndJoin(items.map(nameOf));
-/** What a customer sees of a cart. Whole records may hold what changes with each answer. */
+/**
+ * Identifies the content of a cart by what the user sees. Other fields may change with each response, and 212 may come
+ * back as "212.00".
+ */
 export const cartFingerprint = (items: DisplayedItem[]) =>
   sortAndJoin(
     items.map((item) => {
-      const prices = [item.salePrice, item.totalPrice].map((price) => joinWords([price?.amount, price?.currency]));
+      const prices = [item.salePrice, item.totalPrice].map((price) =>
+        joinWords([parseAmount(price?.amount), price?.currency]),
+      );
       return [nameOf(item), ...prices].join();
     }),
   );
 
-/** An emptied cart may come without a list. */
+/** An empty cart may have no list. */
 export const cartContent = strictOptional(record({ orderItems: strictOptional(strictList(orderItem)) }));
 export type CartResponse = Infer<typeof cartContent>;
-/** The answer to an addition: the list must be there, or nobody knows what the cart holds. */
+/** Response to adding an item. Requires the list, because without it the content of the cart is unknown. */
 export const filledCart = record({ orderItems: strictList(orderItem) });
 
 export const activeOffers = list(record({ offerCode: optional(text) }));
 type ActiveOffers = Infer<typeof activeOffers>;
 
-/** In the log of payments: the back end keeps one cart for each customer, whichever line they act for. */
+/** Payment log key. The same for all lines, because the back end keeps one cart per customer. */
 export const SHOP_ORDER = 'order in the shop';
 
 const orderNumber = optional(amount);
-/** Nothing here is required: an order whose answer we refuse has to be looked for. */
+/** Nothing is required, because the order has been placed by now, and an error would suggest that it hasn't. */
 export const checkoutResponse = strictOptional(
   record({ payuResponse: paymentResult, order: optional(record({ orderNumber })), orderNumber }),
 );
 export type CheckoutSummary = NonNullable<Infer<typeof checkoutResponse>>;
 
-/** Of each list only the first entry counts: the router, and its plan. */
-export const routerOffer = record({ products: optional(list(product)), services: optional(list(servicePlan)) });
+/** Only the first entry of each list is used: the router and its plan. */
+export const routerOffer = record({ products: optional(list(product)), services: optional(list(euroServicePlan)) });
 type RouterOffer = Infer<typeof routerOffer>;
 
-/** A phone with its plan, and its instalments if it is paid so. */
 export interface ProductBundle {
   phoneSkuId?: SkuId;
   serviceSkuId?: SkuId;
   installmentSkuId?: SkuId;
 }
-/** Undefined until something is known of the purchase. */
 type Flag = boolean | undefined;
 
 export const INITIAL_STATE = {
   orderItems: [] as OrderItem[],
-  /** Truthy: an earlier order of the buyer is still being processed. */
+  /** Truthy while an earlier order is being processed. */
   processingOrders: false as unknown,
-  /** Until the back end has said whether there is such an order. */
   isCheckingOrders: false,
-  /** The last check found no order being processed: one that shows from then on is new. */
+  /** Whether the last check found no order in progress. An order that appears after it is a new one. */
   hasNoOrders: false,
   checkoutSummary: null as CheckoutSummary | null,
-  /** The last order is paid by card, and it isn't known yet whether that was charged. */
+  /** Whether the last order is paid by card, and the charge isn't confirmed yet. */
   isChargeOpen: false,
   serverError: null as unknown,
-  /** Something is being added, or the order placed. */
+  /** Set while an item is added or the order is placed. */
   loading: false,
   isRefreshing: false,
-  /** How the last reading of the cart goes, or has gone wrong. */
+  /** State of the last request for the cart. Null if it was successful. */
   reading: null as 'running' | 'failed' | null,
-  /** When it was read last, it held something else than before, or at another price. */
+  /** Whether the last request returned other items or prices than before. */
   isChanged: false,
-  /** What couldn't be put into the cart. */
   failedAddition: null as Action | null,
-  /** These three tell the shop's tab bar what was looked at last; what is ordered, `selectCartPurchase` in purchase.ts says. */
+  /**
+   * These three describe what the user viewed last, for the shop's tab bar. For the content of the cart, use
+   * `selectCartPurchase`.
+   */
   isPhoneOnly: undefined as Flag,
   isServiceOnly: undefined as Flag,
   isSimOnly: undefined as Flag,
@@ -178,7 +182,7 @@ export const INITIAL_STATE = {
 
 const ADDING = { loading: true, eshop3DS: null, serverError: null };
 
-/** The flags for a cart with these items; undefined for a lone router or instalment, which doesn't say it. */
+/** Returns the flags for these items. Undefined for an empty cart, or a single router or instalment. */
 function getPurchaseFlags([first, ...others]: OrderItem[]) {
   const isSingle = (...categories: string[]) => others.length === 0 && categories.includes(first?.category);
   const kind = {

@@ -1,20 +1,25 @@
 import { slice } from './slice';
 
-/** Whom a cart is for. The back end keeps the cart by person and doesn't say this: only the phone that filled it knows. */
+/**
+ * Which number a cart is for. The back end keeps one cart per customer but doesn't store this, so only the phone that
+ * filled the cart knows it.
+ */
 export interface CartNote {
-  /** Absent: it was filled elsewhere, and the buyer has yet to say it. */
+  /** Missing if the cart was filled elsewhere. The user is then asked. */
   for?: 'own number' | 'new number' | 'Flex';
-  /** The buyer has said it in the cart, and may say otherwise there. */
+  /** Whether the user chose `for` in the cart, where they can still change it. */
   isAnswer?: boolean;
-  /** Of the buyer's numbers the one whose contract changes: its offers aren't those of another. */
+  /** The user's number that the contract is for. Other numbers may have other offers. */
   number?: string;
-  /** The number that comes along to the contract is a prepaid one; null: nobody said so. */
+  /** Whether the number from another operator is prepaid. Null if unknown. */
   isNumberPrepaid?: boolean | null;
-  /** `cartFingerprint` the cart when it was last read. If that differs now, another phone or the web has filled it since. */
+  /**
+   * Fingerprint of the cart when it was last loaded. If it differs now, the cart was filled elsewhere in the meantime.
+   */
   look?: string;
 }
 
-/** By `getCustomerId` the customer. */
+/** Keyed by customer (`getCustomerId`). */
 export const INITIAL_STATE = { notes: {} as Partial<Record<string, CartNote>> };
 
 export const { Actions: CartNoteActions, reducer: cartNotes } = slice('cartNotes', INITIAL_STATE, (on) => ({

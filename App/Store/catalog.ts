@@ -1,22 +1,37 @@
-import { amount, boolean, entries, type Infer, list, number, numericAmount, optional, record, text } from './schema';
+import {
+  amount,
+  boolean,
+  entries,
+  type Infer,
+  list,
+  number,
+  numericAmount,
+  optional,
+  record,
+  type Schema,
+  text,
+} from './schema';
 import { noPayload, slice } from './slice';
 
-/** Without its currency a price counts as unknown: nobody shall buy for "249" of something. */
+/** A price without a currency counts as unknown, so that users don't buy for "249" of something. */
 export const price = record({ amount: numericAmount, currency: text });
-/** A price that may lack its currency, for it stands beside another one that has it. */
+const currencyOrEuro: Schema<string> = (value, path) => optional(text)(value, path) ?? '€';
+/** For offers that are only sold in euro. The back end may leave out their currency. */
+export const euroPrice = record({ amount: numericAmount, currency: currencyOrEuro });
+/** For a price that is shown next to another one, which has the currency. */
 export const priceWithOptionalCurrency = record({ amount: numericAmount, currency: optional(text) });
 
-/** A picture in several sizes: "40x40", "144x144", "208x208", each by its path on the server of pictures. */
+/** Paths of an image, keyed by size: "40x40", "144x144", "208x208". */
 const imageSizes = entries(text);
 export type ImageSizes = Infer<typeof imageSizes>;
 
-/** A phone in one colour with one memory. */
+/** A phone in one colour and storage size. */
 export const sku = record({
   id: optional(amount),
   name: optional(text),
   color: optional(text),
   storage: optional(amount),
-  /** In stock. */
+  /** Whether it is in stock. */
   active: optional(boolean),
   salePrice: optional(price),
   retailPrice: optional(priceWithOptionalCurrency),
@@ -27,7 +42,7 @@ export type SkuId = Sku['id'];
 
 export const product = record({
   id: optional(amount),
-  /** Also what its page is looked for by. */
+  /** Also used to find the product's details. */
   name: text,
   manufacturer: optional(text),
   /** HTML. */
@@ -38,19 +53,19 @@ export const product = record({
 export type Product = Infer<typeof product>;
 
 export const facet = record({
-  /** Its name in a query. */
+  /** Name of the query parameter. */
   fieldName: text,
   label: optional(text),
   active: optional(boolean),
   values: optional(
     list(
       record({
-        /** As it stands in a query, escaped already. */
+        /** Value of the query parameter, already URL-encoded. */
         valueKey: optional(text),
         value: optional(amount),
         quantity: optional(number),
         active: optional(boolean),
-        /** Both only of a range of prices. */
+        /** Only price ranges have `minValue` and `maxValue`. */
         minValue: optional(amount),
         maxValue: optional(amount),
         colorHex: optional(text),
@@ -64,31 +79,30 @@ export type FacetValue = NonNullable<Facet['values']>[number];
 export const sortOption = record({ fieldName: text, label: optional(text), active: optional(boolean) });
 export type SortOption = Infer<typeof sortOption>;
 
-/** A phone's name that begins like the typed one. */
+/** A phone whose name starts with the search text. */
 export const suggestion = record({ id: optional(amount), name: text });
 export type Suggestion = Infer<typeof suggestion>;
 
 const NO_FILTERS = { searchFacets: [] as Facet[], sortOptions: [] as SortOption[] };
 
 export const INITIAL_STATE = {
-  /** All pages that have come so far, in one list. */
+  /** All pages loaded so far. */
   products: [] as Product[],
   currentPage: 1,
   showMore: true,
-  /** As the back end gave them, or as the customer has changed them since. */
+  /** Includes the user's latest changes, whose results may still be loading. */
   ...NO_FILTERS,
   activeSortOption: null as string | null,
-  /** The filters and the order for which the shown products were the answer. */
+  /** Filters and sort order of the products on the screen. */
   answered: NO_FILTERS,
   loading: false,
-  /** The phones for a filter are being looked for: no other can be pressed. */
+  /** Disables the filters while filtered products are loading. */
   disabled: false,
   serverError: null as unknown,
-  /** Null: nothing was asked, or not answered. */
+  /** Null without a search text, or if the request failed. */
   suggestions: null as Suggestion[] | null,
 };
 
-/** Another order is being looked for: the list is about to begin anew. */
 export const isSorting = ({ sortOptions, answered }: typeof INITIAL_STATE) => sortOptions !== answered.sortOptions;
 
 const toSortState = (sortOptions: SortOption[]) => ({
@@ -103,7 +117,7 @@ export const {
   Selectors: CatalogSelectors,
   reducer: catalogReducer,
 } = slice('catalog', INITIAL_STATE, (on) => ({
-  /** The next page, or the first one anew without filters and order. */
+  /** Loads the next page if `withPagination` is set, otherwise the first page without filters or sort order. */
   refreshProductsAttempt: on(
     (withPagination: boolean, showFlexPromoPhones: boolean) => ({ withPagination, showFlexPromoPhones }),
     { loading: true },
@@ -150,7 +164,7 @@ export const {
       showMore: true,
     }),
   ),
-  /** The list stays as it was, under the filters and the order that it was found by. */
+  /** Keeps the products on the screen, and restores their filters and sort order. */
   searchCatalogError: on(
     (error: unknown) => ({ error }),
     ({ answered }) => ({ searchFacets: answered.searchFacets, ...toSortState(answered.sortOptions), ...NOT_LOADING }),
@@ -165,7 +179,6 @@ export const {
     (_, { showMore }) => ({ showMore, ...NOT_LOADING }),
   ),
 
-  /** What is typed into the search. */
   searchTypeAheadAttempt: on(
     (text: string) => ({ text }),
     ({ suggestions }, { text }) => ({ suggestions: text ? suggestions : null }),
@@ -175,6 +188,5 @@ export const {
     (_, { suggestions }) => ({ suggestions }),
   ),
 
-  /** Opens the page of the phone with this name. */
   navigateToProductDetails: on((name: string) => ({ name })),
 }));

@@ -1,7 +1,7 @@
 import { amount, boolean, type Infer, list, optional, parseAmount, record, strictOptional, text } from './schema';
 import { noPayload, slice } from './slice';
 
-/** A kind of number, with what it costs in euro. */
+/** A price category for phone numbers. The cost is in euro. */
 const tier = record({
   name: text,
   eligible: optional(boolean),
@@ -14,24 +14,23 @@ export const tiers = record({ value: strictOptional(list(tier)) });
 export const offeredNumbers = list(record({ msisdnLocked: text }));
 export type OfferedNumber = Infer<typeof offeredNumbers>[number];
 
-/** The kind that is free: its price may be left out. */
+/** The free tier. The back end may omit its cost. */
 export const isFree = ({ name }: Pick<Tier, 'name'>) => name === 'Bronze';
 
-/** Whole euros; none where the price isn't known. */
+/** Returns whole euros, or undefined if the price is unknown. */
 export function priceOf(tier: Pick<Tier, 'name' | 'cost'>) {
   const price = parseAmount(tier.cost) ?? (isFree(tier) ? 0 : undefined);
   return price === undefined ? undefined : Math.trunc(price);
 }
 
-/** What is left to pay. */
 export const subtractVoucher = (price: number, voucher: number | string | null) =>
   Math.max(0, Math.round((price - (parseAmount(voucher) ?? 0)) * 100) / 100);
 
-/** As customers write it: the back end leaves out the 0 in front. */
+/** Adds the leading 0, which the back end omits. */
 export const formatOfferedNumber = ({ msisdnLocked }: OfferedNumber) =>
   msisdnLocked.length < 10 ? `0${msisdnLocked}` : msisdnLocked;
 
-/** A change of this number, in the log of payments: one at a time, whatever the new one is. */
+/** Payment log key for changing `number`. Doesn't contain the new number, so that only one change can run at a time. */
 export const numberChangeKey = (number = '') => `new number for ${number}`;
 
 export type CynModalContent =
@@ -40,13 +39,12 @@ export type CynModalContent =
 export const INITIAL_STATE = {
   loading: null as boolean | null,
   cards: null as Tier[] | null,
-  /** Those offered of the kind that was chosen last. */
   numbers: null as OfferedNumber[] | null,
   appliedVoucher: null as string | null,
   /** In euro. */
   appliedVoucherAmount: null as number | string | null,
   selectedNumber: null as OfferedNumber | null,
-  /** The one that was asked for: what has come of it is told of this one, whatever is chosen by then. */
+  /** The requested number. The result is shown for it, even if the user has selected another one since. */
   sentNumber: '',
   cynModalState: false,
   cynModalContent: 'default' as CynModalContent,
@@ -90,7 +88,7 @@ export const {
     (_, { number }) => ({ selectedNumber: number }),
   ),
   changeNumberAttempt: on(
-    /** `price` is what is left to pay, in euro. */
+    /** `price` is the amount left to pay, in euro. */
     (msisdn: string, voucher: string | null, price = 0) => ({ msisdn, voucher, price }),
     (_, { msisdn }) => ({ loading: true, sentNumber: msisdn }),
   ),

@@ -69,7 +69,7 @@ function changed(file: object, path: Path, value: unknown) {
   else owner[path.at(-1) as string] = value ?? null;
   return copy;
 }
-/** Each field left out, and of another kind. */
+/** Returns copies of the file that each have one missing or invalid field. */
 const createFaultyFiles = (file: object) =>
   fieldsOf(file).flatMap((path) =>
     [undefined, 7, 'text', [], { other: 1 }].map((value) => ({ path, file: changed(file, path, value) })),
@@ -80,19 +80,19 @@ const contentOf = (file: object, customer: AppUser) =>
     JSON.stringify(item),
   );
 
-test('a fault in the file of the dashboard costs its own place alone', () => {
+test('shows all other dashboard items if one field is missing or invalid', () => {
   for (const customer of CUSTOMERS) {
     const whole = contentOf(dashboard, customer);
     for (const { path, file } of createFaultyFiles(dashboard)) {
       const content = contentOf(file, customer);
       const lost = whole.filter((item) => !content.includes(item));
-      const most = path.length > 2 ? 2 : whole.length; // the first place may give banners and a card
+      const most = path.length > 2 ? 2 : whole.length; // the first item may contain banners and a card
       expect([path, lost.length > most]).toEqual([path, false]);
     }
   }
 });
 
-test('whatever is wrong in the file of the tray, its tabs have their names', () => {
+test('always names the tray tabs, even if a field is missing or invalid', () => {
   const known = { selectedEntity: [], subscribers: [], previousSubscribers: [], identityHierarchy: null };
   for (const { path, file } of createFaultyFiles(tray)) {
     const { products, account } =

@@ -4,8 +4,8 @@ import type { TrayFile } from '../Customer/trayContent';
 import { boolean, entries, list, optional, record, type Schema, text, textOrEmpty } from './schema';
 
 /*
- * These files are written by hand, for all customers at once. Whatever is missing in them, or of another kind, costs its
- * own place alone.
+ * These files are written by hand and shared by all customers, so a missing or invalid field must only affect its own
+ * item.
  */
 
 const optionalText = optional(text);
@@ -34,7 +34,7 @@ const tile = record({
 });
 const app = record({ appSchema: optionalText, packageInfo: optionalText, appId: optionalText });
 
-/** What can't be read of a file that is there counts as empty. */
+/** Treats a missing or invalid object as an empty one. */
 const orEmpty =
   <T extends object>(schema: Schema<T>): Schema<T> =>
   (value, path) =>
@@ -50,7 +50,7 @@ const card = record({
 const banners = record({ banners: optional(list(tile)) });
 const cardFor: Schema<CardContent> = (value, path) =>
   Array.isArray(value) ? [orEmpty(card)(value[0], path), orEmpty(banners)(value[1], path)] : card(value, path);
-/** `eligibleUsers`, which says for whom the entry is, isn't checked here but in `Customer/eligibility.ts`. */
+/** `eligibleUsers`, which defines who sees the entry, is validated in `Customer/eligibility.ts`. */
 const entry = record({ title: textOrEmpty, icon: optionalText, navigation, platforms: optional(entries(app)) });
 const item: Schema<Item & CardItem<CardContent>> = (value, path) =>
   record({
@@ -59,7 +59,6 @@ const item: Schema<Item & CardItem<CardContent>> = (value, path) =>
     eligibleUsers: optional(entries(optional(entries(cardFor)) as Schema<ByKind<CardContent>>)),
   })(card(value, path), path);
 
-/** The content file of the dashboard. */
 export const dashboardFile: Schema<DashboardContent> = record({
   dashboard: orEmpty(record({ discoveryTitle: optionalText, discoveryItems: optional(list(orEmpty(item))) })),
   gamification: optional(entries(tile)),
@@ -87,7 +86,7 @@ const trayGroup = record({
   }),
 });
 
-/** The content file of the tray: one tray for each kind of customer. */
+/** Keyed by customer type. */
 export const trayFile: Schema<TrayFile> = entries(
   record({
     products: optional(trayGroup),

@@ -6,9 +6,9 @@ type Id = string | number;
 
 const id = optional(amount);
 const optionalText = optional(text);
-/** As it is written, "12,5" too; without a digit it says none. */
+/** Kept as written, for example "12,5". Invalid without a digit. */
 const price = optional<Id>((value, path) => {
-  if (!/\d/.test(`${amount(value, path)}`)) throw new TypeError(`${path} says no price`);
+  if (!/\d/.test(`${amount(value, path)}`)) throw new TypeError(`${path} is not a price`);
   return value as Id;
 });
 
@@ -16,22 +16,22 @@ const country = record({
   countryName: text,
   countryCodeISO: optionalText,
   flagURL: optionalText,
-  /** Proposed before anything is looked for. */
+  /** Whether it is suggested before the user types. */
   isPopular: optional(boolean),
-  /** Finds the country's row in `zonesList`: the standard rates. */
+  /** Zone in `zonesList`, which contains the standard rates. */
   zoneId: id,
-  /** Finds its row in `roamingPacksList`. */
+  /** Zone in `roamingPacksList`. */
   newZoneId: id,
-  /** Ids of the options that are sold for it. */
+  /** IDs of the options available for the country. */
   RelatedOffers: optional(list(amount)),
 });
 export type Country = Infer<typeof country>;
 
-/** What an option holds, as it is shown. */
+/** A roaming option. Calls, SMS and data are display texts. */
 const option = record({
   offerId: amount,
   offerName: optionalText,
-  /** In euro, a month. */
+  /** In euro per month. */
   offerPrice: price,
   localCalls: optionalText,
   internationalCalls: optionalText,
@@ -40,7 +40,7 @@ const option = record({
 });
 export type RoamingOption = Infer<typeof option>;
 
-/** What each thing costs, as a price and a unit: "0.75€/min". */
+/** Prices with their unit, such as "0.75€/min". */
 export type Rates = Partial<Record<string, Id>>;
 
 const pack = record({
@@ -53,14 +53,14 @@ const pack = record({
 });
 export type RoamingPack = Infer<typeof pack>;
 
-/** The file of what a journey costs, which is kept by hand. */
+/** Roaming prices, from a file that is written by hand. */
 export const tariffs = record({
   countryList: optional(list(country)),
   offersList: optional(list(option)),
   zonesList: optional(list(entries(amount))),
   roamingPacks: optional(
     record({
-      /** Ids of the plans whose customers may buy packs. */
+      /** IDs of the plans whose customers can buy packs. */
       eligiblePricePlans: optional(list(amount)),
       roamingPacksList: optional(list(pack)),
     }),

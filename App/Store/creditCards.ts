@@ -4,15 +4,14 @@ import { noPayload, slice } from './slice';
 
 export const INITIAL_STATE = {
   loading: false,
-  /** Null until they are known. */
   cards: null as SavedCard[] | null,
-  /** No further card can be saved. */
+  /** Whether no more cards can be saved. */
   maxReached: false,
 };
 
 const toErrorPayload = (serverError: unknown) => ({ serverError });
 
-/** The customer's saved cards, to be looked after. Those that pay are in `payment`. */
+/** Saved cards on the screen that manages them. To pay with a card, use the `payment` slice. */
 export const {
   Types: CreditCardsTypes,
   Actions: CreditCardsActions,

@@ -17,7 +17,7 @@ import {
 import { noPayload, slice } from './slice';
 
 const profile = record({
-  /** The day of the month on which the allowances start anew. */
+  /** Day of the month on which allowances are renewed. */
   billCycleDate: optional(amount),
   isVMB: anything,
   isTobe: anything,
@@ -26,9 +26,9 @@ const profile = record({
 });
 export type Profile = Infer<typeof profile>;
 
-/** What is left of one allowance. Nothing is sure of it: an odd one must not hide the others. */
+/** Remaining amount of one allowance. */
 const shortBalance = record({
-  /** What it is an allowance of: "data", "voice", "sms", "chunk", "vas" or "cvt". */
+  /** "data", "voice", "sms", "chunk", "vas" or "cvt". */
   amountTypeId: optional(text),
   amountUnit: optional(text),
   remainingAmount: optional(amount),
@@ -36,11 +36,10 @@ const shortBalance = record({
 });
 export type ShortBalance = Infer<typeof shortBalance> & { hideTotal?: boolean };
 
-/** What is paid beside the subscription. */
 const additionalCost = record({
   totalCost: optional(amount),
   currency: optional(text),
-  /** Roaming was used for longer than is usual. */
+  /** These three are set after an unusually long time abroad. */
   dataCostIsAbusive: optional(boolean),
   smsCostIsAbusive: optional(boolean),
   voiceCostIsAbusive: optional(boolean),
@@ -48,7 +47,6 @@ const additionalCost = record({
 
 const paper = { invoiceNo: optional(amount), issueDate: optional(text) };
 
-/** What the dashboard relies on in the back ends' answers. */
 export const dashboardResponses = {
   profile,
   costControl: record({
@@ -57,7 +55,7 @@ export const dashboardResponses = {
   }),
   credit: record({ balance: numericAmount, balanceValidity: optional(text) }),
   invoice: record({ ...paper, invoiceAmount: numericAmount }),
-  /** Of a line that somebody else pays for: no amount is shown. */
+  /** For a line that someone else pays for. No amount is shown. */
   othersInvoice: record({ ...paper, invoiceAmount: optional(numericAmount) }),
   cableBalance: record({
     bill: record({ id: optional(amount), paymentDueDate: optional(text), amountDue: record({ value: numericAmount }) }),
@@ -65,7 +63,7 @@ export const dashboardResponses = {
 };
 
 export type Credit = Infer<typeof dashboardResponses.credit> & {
-  /** What the back end itself counts with, where that is another amount: a payment of the last minutes is missing. */
+  /** Balance according to the back end, if it doesn't include a recent payment yet. */
   usable?: number | string;
 };
 export type Invoice = Infer<typeof dashboardResponses.othersInvoice>;
@@ -74,14 +72,14 @@ export type CostControl = Infer<typeof dashboardResponses.costControl>;
 
 export interface DashboardRequest {
   user: AppUser;
-  /** The profile of the selected subscription; empty for somebody without one. */
+  /** Profile of the selected line. Empty for users without one. */
   userData: LegacyRole;
 }
 
 export type PaymentTileData = Invoice | Credit | CableBalance;
 type Discovery = { dashboardConfig: string; trayConfig: TrayFile | null };
 
-/** What holds up no figure: each fills its own field when it comes. */
+/** Data that the dashboard can be shown without. Each field is filled when its response arrives. */
 export interface Details {
   profile: Profile | null;
   labels: unknown;
@@ -91,9 +89,8 @@ export interface Details {
   trayLoading: boolean;
 }
 
-/** A load ends with the consumption, which a cable customer has none of. */
 interface LoadedDashboard extends Partial<Details> {
-  /** The empty text or an empty record when the gateway knows of no consumption. */
+  /** An empty string or object if there is no consumption. Missing for cable customers. */
   costControl?: CostControl | '';
 }
 
@@ -105,20 +102,18 @@ export const INITIAL_STATE = {
   error: null as boolean | null,
   labels: null as unknown,
   config: null as Configurations | null,
-  /** What the payment tile shows: an invoice, the prepaid credit, or a cable customer's balance. */
   payment: null as PaymentTileData | null,
   paymentLoading: false,
   paymentError: null as boolean | null,
-  /** The content of the dashboard, cut down to this customer, as JSON text. */
+  /** Dashboard content for this customer, as JSON. */
   dashboardConfig: null as string | null,
-  /** There is no content to show. */
   contentError: null as boolean | null,
   trayConfig: null as TrayFile | null,
   trayError: false,
   trayLoading: false,
   creditCards: null as unknown,
   trayVisible: false,
-  /** A pulse: the back key sets it, the overlay that reacts clears it. */
+  /** Set by the back button, and reset by the overlay that handles it. */
   backPressed: false,
   IDSVisible: false,
   AdobeVisible: false,
@@ -126,7 +121,7 @@ export const INITIAL_STATE = {
   isCostControlTagged: false,
 };
 
-/** Without a total the remaining amount stands for it, and the total isn't shown. */
+/** Without a total, uses the remaining amount instead and sets `hideTotal`. */
 function completeBalance(balance: ShortBalance): ShortBalance {
   const hideTotal = Boolean(parseAmount(balance?.remainingAmount)) && !parseAmount(balance.totalAmount);
   return { ...balance, hideTotal, ...(hideTotal && { totalAmount: balance.remainingAmount }) };
@@ -145,7 +140,7 @@ export const {
   Selectors: DashboardSelectors,
   reducer,
 } = slice('dashboard', INITIAL_STATE, (on) => ({
-  // What is shown stays until there is something newer.
+  // Keeps the current data until the response arrives.
   loadDashboardRequest: on((data: DashboardRequest) => ({ data }), {
     loading: true,
     error: null,

@@ -2,9 +2,9 @@ import type { HostEvents } from '../Platform/hostEvents';
 import { noPayload, slice } from './slice';
 
 export const INITIAL_STATE = {
-  /** The link that the host started the app with. */
+  /** Link that the host started the app with. */
   initialDeepLink: null as string | null,
-  /** A link that came while the app ran and waits for the sign-in or for the dashboard. */
+  /** Link received while the app was running. Opened after the sign-in, or once the dashboard has loaded. */
   loggedInUserDeepLink: null as string | null,
 };
 

@@ -4,13 +4,13 @@ import { DraftActions } from './drafts';
 
 const FORM = { firstName: 'Ana', cnp: '2800101221144', idSeries: 'RX', idNumber: '123456' };
 
-test('a form is found as it was left, but for what only its owner should know', () => {
+test('saves what the user typed, except sensitive fields', () => {
   const { dispatch, getState } = createStore();
   dispatch(DraftActions.keepDraft('buyer', FORM));
   expect(getState().drafts.buyer).toEqual({ firstName: 'Ana' });
 });
 
-test('a form that was sent is no draft, though it goes after the screen that says so', () => {
+test('saves no draft of a sent form, even if the form closes later', () => {
   const { dispatch, getState } = createStore();
   dispatch(DraftActions.dropDraft('repair', FORM));
   dispatch(DraftActions.keepDraft('repair', FORM));
@@ -19,7 +19,7 @@ test('a form that was sent is no draft, though it goes after the screen that say
   expect(getState().drafts.repair).not.toEqual({});
 });
 
-test('a form that closes after its customer has gone leaves nothing to the next', () => {
+test('saves no draft if the form closes after the log-out', () => {
   const { dispatch, getState } = createStore();
   dispatch(DraftActions.keepDraft('repair', FORM));
   dispatch(AuthActions.userLogoutSuccess());

@@ -1,6 +1,5 @@
 import { slice } from './slice';
 
-/** The forms that are kept as they were left. */
 type FormName = 'buyer' | 'delivery' | 'flexDelivery' | 'flexPerson' | 'repair';
 
 const NOTHING = {};
@@ -10,11 +9,11 @@ const INITIAL_STATE = {
   flexDelivery: NOTHING as object,
   flexPerson: NOTHING as object,
   repair: NOTHING as object,
-  /** What was sent last: it is no draft any more, though its form may still stand under the screen that says so. */
+  /** The form data that was sent last. Its screen may close later, and must not save it as a draft then. */
   sent: null as object | null,
 };
 
-/** Nobody who picks up the phone finds these in a form. */
+/** Never saved in drafts. */
 const SECRET = ['cnp', 'idSeries', 'idNumber'];
 const withoutSecrets = (typed: object) =>
   Object.fromEntries(Object.entries(typed).filter(([field]) => !SECRET.includes(field)));
@@ -22,7 +21,6 @@ const withoutSecrets = (typed: object) =>
 const toDraftState = (form: FormName, typed: object) => ({ [form]: typed }) as Partial<Record<FormName, object>>;
 
 export const { Actions: DraftActions, reducer: draftsReducer } = slice('drafts', INITIAL_STATE, (on) => ({
-  /** By field, what was typed. */
   keepDraft: on(
     (form: FormName, typed: object) => ({ form, typed }),
     ({ sent }, { form, typed }) => toDraftState(form, typed === sent ? NOTHING : withoutSecrets(typed)),

@@ -5,16 +5,15 @@ const optionalBoolean = optional(boolean);
 const optionalText = optional(text);
 const roles = optional(list(text));
 
-/** Switches, texts and pictures that the operator sets for the whole app; what is missing counts as off. */
+/** Feature flags, texts and images set by the operator. A missing flag counts as off. */
 export const landingConfig = record({
-  /** The Flex plan is offered. */
   flexIsVisible: optionalBoolean,
   flexLandingBanner: optionalText,
-  /** The system is declared unavailable: every start ends on the error screen. */
+  /** Opens the app on an error screen, for example during an outage. */
   showScaErrorBanner: optionalBoolean,
   scaErrorBannerText: optionalText,
   showNavLinkScaErrorBanner: optionalBoolean,
-  /** The tiles of the shop's first page, and the roles that see each. */
+  /** Tiles on the shop's first screen, and the user roles that see them. */
   eshopConfig: optional(
     record({
       showPhonesTab: optionalBoolean,
@@ -27,32 +26,31 @@ export const landingConfig = record({
       accessoriesTabRoles: roles,
     }),
   ),
-  /** The carousel of the first starts. */
+  /** Carousel shown the first few times that the app is opened. */
   scaLandingSlider: optional(list(record({ image: text }))),
-  /** The page that tells what Flex is. */
   flexLink: optionalText,
   flexListingPageBkBanner: optionalText,
-  /** What the plans offer, with a promotion and without. */
+  /** Images of the plans' benefits, with and without a promotion. */
   flexListingPageIconsBanner: optionalText,
   flexListingPageIconsBannerNormal: optionalText,
   flexProductPageBanner: optionalText,
-  /** Two promotions, for whoever has never ordered the plan. */
+  /** Promotions for a user's first Flex order. */
   flexOneMonthFreeIsVisible: optionalBoolean,
   flexVoucherIsVisible: optionalBoolean,
-  /** The content is HTML. */
+  /** `voucherContent` is HTML. */
   flexVoucherDetails: optional(record({ voucherTitle: optionalText, voucherContent: optionalText })),
-  /** What follows an order with a voucher: a picture and a button that leads to an entry point. */
+  /** Image and button shown after an order with a voucher. The button opens an entry point of the shop. */
   flexSuccessPageBanner: optionalText,
   flexSuccessButtonText: optionalText,
   flexSuccessNavigateScreen: optionalText,
-  /** Phones at a price of their own for subscribers, above what they have left. */
+  /** Banner with phone offers for Flex subscribers, above their remaining allowances. */
   showFlexPromoCostControlBanner: optionalBoolean,
   flexPromoCostControlBanner: optionalText,
 });
 export type LandingConfig = Infer<typeof landingConfig>;
 
 export const INITIAL_STATE = {
-  /** The last configuration that could be fetched; it outlives the run. */
+  /** Last configuration received. Persisted. */
   data: {} as LandingConfig,
   loading: null as boolean | null,
   errorType: undefined as unknown,

@@ -1,12 +1,15 @@
 import { slice } from './slice';
 
-/** A renewal on the buyer's own number, a prepaid number that moves to a plan, a number brought from elsewhere. */
+/** Renewal, prepaid number that moves to a contract, or number from another operator. */
 export type Journey = 'RET' | 'MFP' | 'MNP';
 
-/** By user role; all others are customers with a plan. */
+/** Keyed by user role. All other roles have a contract, which they can renew. */
 const JOURNEYS: Partial<Record<string, Journey>> = { PrepaidUser: 'MFP', NonQuorvelUser: 'MNP', nonQLUser: 'MNP' };
 
-/** Who buys, and for which contract: plans, prices and orders are for that. */
+/**
+ * The number and contract type that were last sent to digital sales. Plans, prices and orders depend on them. `isHeard`
+ * is true once the request has succeeded.
+ */
 export interface Announcement {
   msisdn?: string;
   flowType?: string;
@@ -15,16 +18,16 @@ export interface Announcement {
 
 export const INITIAL_STATE = {
   appFlow: null as Journey | null,
-  /** The shop knows the buyer's personal code: it has examined them before. */
+  /** Whether the user was vetted before, so that the shop knows their personal code. */
   hasVetting: false,
-  /** The plan can't be renewed, and the buyer goes on with a new contract. */
+  /** Whether the user's plan can't be renewed, so that they need a new contract. */
   subscriptionNotEligibleForRET: false,
-  /** The number brought from elsewhere is a prepaid one. */
+  /** Whether the number from another operator is prepaid. */
   mnpPrepaid: null as boolean | null,
-  /** The buyer is examined for a contract on a new number. */
+  /** Whether the vetting is for a contract with a new number. */
   isVettingACQ: null as boolean | null,
   ableToBuyAfterVetting: null as boolean | null,
-  /** What digital sales was told last; null: nothing, or it was refused. */
+  /** Null if nothing was sent yet, or if the request failed. */
   announced: null as Announcement | null,
 };
 
@@ -64,7 +67,7 @@ export const {
     (_, { announced }) => ({ announced }),
   ),
 
-  /** Opens a screen of the shop or of an account service, whose back end learns who comes. */
+  /** Opens a screen that needs digital sales, and loads the buyer's profile. */
   handlePrimeEntryPoints: on((screenName: string) => ({ screenName })),
   /** Opens the list of phones. */
   phoneToServiceEntryPoint: on((showFlexPromoPhones: boolean) => ({ showFlexPromoPhones })),

@@ -11,16 +11,20 @@ const line = (id: string, primResourceTp?: string) =>
 
 test.each<[string, ContactRole[], object]>([
   [
-    'children stand under their parents, in order, without the lines that are no mobile ones',
+    'children below their parents, and only mobile lines',
     [line('1', 'GN'), entity('b', 'BAN', { parentEntityId: 'gone' }), line('2', 'TV'), line('3')],
     { isORB: false, identityHierarchy: [{ entityId: 'b', children: [{ entityId: '1' }, { entityId: '3' }] }] },
   ],
   [
-    'a cable customer entity gives way to others',
+    'no cable customer if there are other entities',
     [entity('c', 'ORBCustomer'), entity('b', 'ORBBANExtension', { roleName: 'Fixed Contract Owner' })],
     { isORB: true, identityHierarchy: [{ entityId: 'b' }] },
   ],
-  ['cable customer entities alone stay', [entity('c', 'ORBCustomer')], { identityHierarchy: [{ entityId: 'c' }] }],
-])('hierarchy: %s', (_, roles, expected) => {
+  [
+    'the cable customer if there is nothing else',
+    [entity('c', 'ORBCustomer')],
+    { identityHierarchy: [{ entityId: 'c' }] },
+  ],
+])('builds the hierarchy: %s', (_, roles, expected) => {
   expect(identityReducer(undefined, IdentityActions.getContactRolesSuccess(roles))).toMatchObject(expected);
 });

@@ -10,19 +10,18 @@ import { noPayload, slice } from './slice';
 import { shareStructure } from './structuralSharing';
 
 export const INITIAL_STATE = {
-  /** The top entities of the customer hierarchy, each with its children. */
+  /** Top-level entities, each with its children. */
   identityHierarchy: null as ContactRole[] | null,
-  /** Whether the user is a cable customer. */
   isORB: null as boolean | null,
-  /** What the selector's drop-downs hold, one list a level, with the chosen ones marked. */
+  /** Options of the selector's drop-downs, one list per level. The selected ones are marked. */
   dropdownsSelectedLevels: null as ContactRole[][] | null,
-  /** The customer wants to choose whom to act for, or has to: the topmost screen that has a selector shows it. */
+  /** Whether the user wants to select a line, or has to. The selector appears on the topmost screen that has one. */
   isSelectorShown: false,
-  /** The last choice failed, and the customer has yet to hear of it: the dashboard says so in the selector's place. */
+  /** Whether the last selection failed. An error is then shown instead of the selector. */
   hasFailed: false,
 };
 
-/** The first level where nothing is chosen yet. */
+/** Returns the level that contains the entity, or the first one. */
 const getLevelIndex = ({ entityId }: ContactRole, levels: ContactRole[][]) =>
   Math.max(
     0,
@@ -48,11 +47,11 @@ export const {
 
   showSelector: on(noPayload, { isSelectorShown: true, hasFailed: false }),
   hideSelector: on(noPayload, { isSelectorShown: false, hasFailed: false }),
-  /** By its cross or the back key. */
+  /** Dispatched when the user closes the selector without a selection. */
   leaveSelector: on(noPayload, { isSelectorShown: false, hasFailed: false }),
   showFailure: on(noPayload, { hasFailed: true }),
 
-  /** The drop-downs of a way that leads to a billing account. */
+  /** Shows the levels below the first entity of `chain`. If `BAN` is true, the rest of `chain` is selected in them. */
   saveDropDownsSelectedLevels: on(
     (chain: ContactRole[], levels: ContactRole[], BAN: boolean) => ({ chain, levels, BAN }),
     (_, { chain: [top, ...way], levels, BAN }) => ({
@@ -62,7 +61,7 @@ export const {
       ),
     }),
   ),
-  /** Below the chosen entity stand its children. */
+  /** Shows the children of the selected entity in the next drop-down. */
   resetDropDowns: on(
     (selected: { data: ContactRole }) => ({ selected }),
     ({ dropdownsSelectedLevels: levels }, { selected: { data } }) => ({

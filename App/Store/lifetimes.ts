@@ -1,14 +1,14 @@
 import type * as slices from './slices';
 
-/** For as long as the chosen line, the customer who is signed in, or always. */
+/** When state is reset: when the user selects another line, when they log out, or never. */
 export type Lifetime = 'line' | 'session' | 'always';
 
 type Fields<Name extends keyof typeof slices> = (keyof ReturnType<(typeof slices)[Name]>)[];
 type Lifetimes = { [Name in keyof typeof slices]: Lifetime | { allExcept: Fields<Name> } };
 
 /**
- * How long what a slice holds is true: after that it starts anew, and what was asked for it has no answer any more. Where
- * some fields outlive the line they are named, and last for the session: whatever is added later ends with the line.
+ * When each slice is reset. Running requests for it are cancelled at the same time. Fields in `allExcept` are only
+ * reset at log-out; all others, including new ones, are reset with the line.
  */
 export const LIFETIMES: Lifetimes = {
   adobe: 'always',
@@ -16,14 +16,14 @@ export const LIFETIMES: Lifetimes = {
   app: 'always',
   auth: 'always',
   billing: 'line',
-  /** An order goes on: the bank's page must not vanish under its customer's hands. */
+  /** A running order continues, so that the bank's page doesn't close. */
   cart: { allExcept: ['checkoutSummary', 'isChargeOpen', 'eshop3DS', 'newCardHtml', 'newCardUrl'] },
   cartNotes: 'always',
   catalog: 'line',
   changeYourNumber: 'line',
   countries: 'line',
   creditCards: 'line',
-  /** The files are the same for everybody, and what is open stays open. */
+  /** The content files are the same for all lines, and open overlays stay open. */
   dashboard: {
     allExcept: [
       'AdobeVisible',
@@ -44,11 +44,11 @@ export const LIFETIMES: Lifetimes = {
   identity: 'session',
   navigation: 'always',
   offerInAdvance: 'line',
-  /** The gateway's page for a recharge stays open as well. */
+  /** The payment page for a top-up stays open, too. */
   payment: { allExcept: ['rechargeCreditUrl', 'rechargeHtml'] },
   paymentAgreement: 'line',
   paymentModule: 'line',
-  /** Whoever comes back after a log-out finds what they have paid, and nobody else does: reducers.ts. */
+  /** Kept after a log-out, but only for the user who made them (see `reducers.ts`). */
   payments: 'always',
   pegaPlatform: 'line',
   personalInformation: 'line',
@@ -56,7 +56,7 @@ export const LIFETIMES: Lifetimes = {
   prepaidReg: 'session',
   productDetails: 'line',
   profile: 'line',
-  /** A number is chosen on the way to a plan, and an order goes on. */
+  /** Users may select a line while ordering a plan, and a running order continues. */
   quoFlex: {
     allExcept: [
       'addNewCardHtml',
@@ -92,13 +92,12 @@ export const LIFETIMES: Lifetimes = {
   volte: 'line',
 };
 
-/** A customer who has asked for something of a slice waits for the answer as long. */
+/** Returns how long requests for this slice stay valid. */
 export function getLifetime(name: keyof Lifetimes): Lifetime {
   const lifetime = LIFETIMES[name];
   return typeof lifetime === 'string' ? lifetime : 'line';
 }
 
-/** Whether this field starts anew with another line. */
 export function isResetWithLine(name: keyof Lifetimes, field: string) {
   const lifetime: Lifetime | { allExcept: string[] } = LIFETIMES[name];
   return typeof lifetime === 'string' ? lifetime === 'line' : !lifetime.allExcept.includes(field);

@@ -4,7 +4,6 @@ import { slice } from './slice';
 export const INITIAL_STATE = {
   /** The innermost active route. */
   currentRoute: null as string | null,
-  /** The live navigator, for sagas. */
   navigation: null as NavigationContainerRef<ParamListBase> | null,
 };
 

@@ -3,14 +3,16 @@ import type { FlexCartRequest } from './quoFlex';
 import { anything, type Infer, number, numericAmount, optional, parseAmount, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
-/** Why the standing is asked for: the customer looks at it, or wants the Flex plan, for which nothing may be owed. */
+/**
+ * Why the eligibility is checked: the user opened the screen, or wants to order Flex, for which they must not owe
+ * credit.
+ */
 type CreditJourney = { type: '' } | { type: 'QuoFlex'; data: FlexCartRequest };
 const NO_JOURNEY: CreditJourney = { type: '' };
 
-/** How the number stands, by the back end's figure. */
 export const ELIGIBILITY_CODES = {
   switchedOn: -1,
-  /** Credit was advanced: it goes back before anything else. */
+  /** The user has to repay an advance first. */
   owesNow: 5,
   canBeUsed: [-1, 0, 4],
   needsRenewals: [1, 2, 3],
@@ -27,48 +29,47 @@ function isEligible(value: number) {
   return [...needsRenewals, ...needsCreditBack].includes(value) ? false : null;
 }
 
-/** The credit that was advanced. */
+/** The user's last advance. */
 const order = record({
   status: optional(number),
-  /** In euro, as `debt` is. */
+  /** In euro, like `debt`. */
   credit: optional(numericAmount),
   credit_date: optional(text),
   debt: optional(numericAmount),
   last_refund_date: optional(text),
 });
-/** The back end gives the whole order, or only its status; null where there was none. */
+/** The back end returns the order, only its status, or null if there was none. */
 const orderOrStatus: typeof order = (value, path) =>
   order(typeof value === 'object' && value !== null ? value : { status: value === null ? 0 : value }, path);
 export const advanceOrder = record({ value: orderOrStatus });
 type OrderResponse = Infer<typeof advanceOrder>;
 
-/** The status of an order of which nothing is owed any more. */
+/** Status of a repaid order. */
 export const GIVEN_BACK = 2;
-/** Whether credit is owed, by the order's status; of others nothing is known. */
+/** Whether credit is owed, keyed by order status. Unknown for any other status. */
 const OWED: Record<number, boolean> = { 0: false, 1: true, 2: false, 3: true, 4: false };
 
-/** What goes back with each top-up of the number, in the log of payments. */
+/** Payment log key for the credit that a number owes. Each top-up repays it. */
 export const debtKey = (number?: string) => `debt ${nationalNumber(number)}`;
 
 export const INITIAL_STATE = {
-  /** Null: not known. */
+  /** Null if unknown, or while the user owes credit. */
   isEligible: null as boolean | null,
-  /** What is missing are renewals, not credit that has to go back. */
+  /** Whether the user isn't eligible because of too few renewals, and not because of owed credit. */
   showSecondMessage: false,
-  /** The service is on. Null after a lost answer, until that is known. */
+  /** Whether the service is on. Null if a change got no response, until the status is reloaded. */
   creditSwitch: false as boolean | null,
   loading: null as boolean | null,
-  /** Despite its name: credit is owed. */
+  /** Despite its name, whether the user owes credit. */
   noCredit: null as boolean | null,
-  /** In euro, as `debt` is. */
+  /** In euro, like `debt`. */
   credit: '' as number | string,
   creditDate: '',
   debt: '' as number | string,
   lastRefundDate: '',
   isOrderLoading: false,
-  /** The last question about the number got no answer, or none that says it. */
+  /** Whether the last request failed or returned an unknown status. */
   hasFailed: false,
-  /** The service is being switched on or off. */
   isSwitching: false,
 };
 

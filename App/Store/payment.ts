@@ -2,15 +2,14 @@ import { parseDate } from '../Localisation/dates';
 import { boolean, type Infer, list, optional, record, strictOptional, text } from './schema';
 import { type AnyField, noPayload, setField, slice } from './slice';
 
-/** A saved card. Each kind of payment sends one of its two tokens, by a name of its own. */
+/** Each kind of payment uses one of the two tokens. */
 export const savedCard = record({
-  /** What tells it from the others; a top-up sends this one. */
+  /** Unique ID, also used for top-ups. */
   token: text,
   tokenId: optional(text),
   /** "****1234" */
   cardNumberMasked: optional(text),
   cardType: optional(text),
-  /** The moment after which it no longer pays. */
   cardExpirationDate: optional(text),
 });
 export type SavedCard = Infer<typeof savedCard>;
@@ -19,8 +18,8 @@ export const cardList = record({ cards: list(savedCard), maxReached: optional(bo
 type CardList = Infer<typeof cardList>;
 
 /**
- * What begins a payment on web pages. Without an address and a form it is paid already, so nothing is required. But
- * a page that can't be read is a fault of the answer: it doesn't say that there is none.
+ * The web page on which a payment continues. Nothing is required, because the payment is complete if there is neither a
+ * URL nor a form. But an invalid page must not count as missing, so it rejects the whole response.
  */
 export const paymentResult = strictOptional(
   record({ htmlForm: strictOptional(text), successUrl: optional(text), url3DS: strictOptional(text) }),
@@ -31,15 +30,14 @@ export const hasPaymentPage = (result: PaymentResult) => Boolean(result?.url3DS 
 export const isExpired = ({ cardExpirationDate }: SavedCard) =>
   cardExpirationDate !== undefined && parseDate(cardExpirationDate).getTime() < Date.now();
 
-/** What credit is recharged for: to give back what was advanced, or to pay for a new number. */
+/** Why the user tops up: to repay an advance, or to pay for a new number. */
 type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
 
-/** How an order is paid that can also be paid on delivery. */
 type OrderPayment = { way: 'cash' | 'new card' } | { way: 'saved card'; card: SavedCard };
 
 /**
- * What the buyer has chosen, for the summary, the order and what follows it alike. Nobody comes to cash but by choosing
- * it: it holds against the card that arrives chosen.
+ * Returns the payment method for the order. Cash comes first, because only the user can select it, whereas a saved card
+ * may be preselected.
  */
 export function getChosenPayment(state: typeof INITIAL_STATE): OrderPayment | undefined {
   if (state.isCashOnDelivery) return { way: 'cash' };
@@ -50,11 +48,11 @@ export function getChosenPayment(state: typeof INITIAL_STATE): OrderPayment | un
 export const INITIAL_STATE = {
   htmlForm: null as string | null,
   successUrl: '',
-  /** No further card can be saved. */
+  /** Whether no more cards can be saved. */
   maxReached: false,
   paymentMethods: [] as SavedCard[],
   paymentHistory: null as unknown,
-  /** The saved card that pays next. It, a new card and a top-up code exclude each other. */
+  /** Selected saved card. Ignored if the user pays with a new card or a top-up code. */
   selectedPaymentMethod: null as SavedCard | null,
   isModalVisible: false,
   loading: false,
@@ -65,17 +63,17 @@ export const INITIAL_STATE = {
   addNewCardHtml: null as string | null,
   addNewCardUrl: null as string | null,
   spinnerLoading: false,
-  /** Null while the saved cards load: nothing is decided. */
+  /** Null while the saved cards are loading. */
   directPaymentWithNewCard: null as boolean | null,
   paymentWithScratchCard: null as boolean | null,
-  /** The gateway's page for a recharge of credit, and the address that says it is paid. */
+  /** Payment page for a top-up. It opens `rechargeCreditUrl` when the payment was successful. */
   rechargeHtml: '',
   rechargeCreditUrl: '',
-  /** Who asked for it: that is where the customer comes back to. */
+  /** Where the user returns to after the top-up. */
   rechargeFor: '' as RechargeFor | '',
 };
 
-/** The customer was faster than the cards: nobody pays in another way than they have chosen. */
+/** Whether the user selected a payment method before the saved cards were loaded. It must not change then. */
 const hasUserChosen = (state: typeof INITIAL_STATE, cards: SavedCard[]) =>
   state.directPaymentWithNewCard ||
   state.paymentWithScratchCard ||
@@ -93,7 +91,7 @@ export const {
   getCardsSuccess: on(
     (payload: CardList) => ({ payload }),
     (state, { payload: { cards, maxReached = false } }) => {
-      const last = cards.at(-1); // the other cards are not tried
+      const last = cards.at(-1); // if it has expired, no other card is preselected
       const proposed = {
         selectedPaymentMethod: last && !isExpired(last) ? last : null,
         directPaymentWithNewCard: cards.length === 0,
@@ -122,7 +120,7 @@ export const {
     }),
   ),
   addNewCardError: on((error: unknown) => ({ error }), { loading: false, spinnerLoading: false }),
-  redirectAfterNewCardAdded: on(noPayload), // only sagas react
+  redirectAfterNewCardAdded: on(noPayload),
   rechargeCreditAttempt: on(
     (amount: number | string, rechargeFor: RechargeFor) => ({ amount, rechargeFor }),
     (_, { rechargeFor }) => ({ rechargeFor, loading: true }),
@@ -140,7 +138,7 @@ export const {
     rechargeFor: '',
     loading: false,
   }),
-  /** It is paid. For whom stays: that is where the customer goes now. */
+  /** Dispatched after a successful top-up. Keeps `rechargeFor`, which decides where the user returns to. */
   refreshAfterRechargeCredit: on(noPayload, NO_RECHARGE),
   resetWebview: on(noPayload, { htmlForm: null, successUrl: '' }),
   updateSelectedPaymentMethod: on(

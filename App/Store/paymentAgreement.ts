@@ -1,7 +1,7 @@
 import { type Infer, number, optional, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
-/** What the sheet of the screen shows. */
+/** Content of the sheet. */
 export const PaymentAgreementScreens = {
   Confirmation: 'Confirmation',
   ConfirmationEmail: 'Email',
@@ -13,7 +13,7 @@ type AgreementOverlay = (typeof PaymentAgreementScreens)[keyof typeof PaymentAgr
 const { Confirmation, Failure, Loading, Success } = PaymentAgreementScreens;
 
 export const paymentAgreement = record({
-  /** Counted from today, which is the first of them. Without them there is no day to choose. */
+  /** Number of days that the user can choose from, starting with today. */
   maxAgreementDays: number,
   message: optional(text),
 });
@@ -26,11 +26,11 @@ interface Fault {
 
 export const INITIAL_STATE = {
   getPaymentAgreementLoading: false,
-  /** It may be postponed. */
+  /** Whether the payment can be postponed. */
   getPaymentAgreementSuccess: false,
   getPaymentAgreementData: null as PaymentAgreement | null,
   faultCode: null as string | null,
-  /** A day is being agreed on, or a specialist written to. */
+  /** Set while a payment is postponed or a specialist contacted. */
   loading: false,
   putPaymentAgreementSuccess: false,
   postPaymentAgreementSuccess: false,
@@ -66,7 +66,7 @@ export const {
     activeOverlay: Failure,
   })),
 
-  /** By the moment with which the chosen day begins. */
+  /** `agreementDate` is the start of the selected day, in ms. */
   putPaymentAgreement: on((agreementDate: number) => ({ agreementDate }), {
     loading: true,
     putPaymentAgreementSuccess: false,
@@ -85,7 +85,7 @@ export const {
     message: serverError.message,
   })),
 
-  /** Asks the customer's specialist by e-mail. */
+  /** Contacts the customer's specialist by e-mail. */
   postPaymentAgreement: on(noPayload, { loading: true, postPaymentAgreementSuccess: false, activeOverlay: Loading }),
   postPaymentAgreementSuccess: on(toSuccessPayload, (_, { payload }) => ({
     loading: false,

@@ -1,6 +1,6 @@
 import { slice } from './slice';
 
-/** What the sheet in which a bill is paid shows. */
+/** Content of the sheet for paying a bill. */
 export const PaymentScreens = {
   CheckOut: 'CheckOut',
   Loading: 'Loading',
@@ -13,7 +13,7 @@ export type PaymentScreen = keyof typeof PaymentScreens;
 
 export const INITIAL_STATE = {
   screen: PaymentScreens.CheckOut as PaymentScreen,
-  /** The customer's own bill that was paid just now. */
+  /** The user's own bill, if it was just paid. */
   ownPaymentInfo: null as { invoiceNum: string; paymentDate: string } | null,
 };
 

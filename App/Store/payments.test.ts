@@ -9,7 +9,7 @@ import {
 
 const AMOUNT_KEY = 'credit 0700100103';
 
-/** What the credit is said to be after these were paid, each [before, by]. */
+/** Returns the credit after payments, each given as [before, change]. */
 function creditAfter(
   changes: [from: number | undefined, by: number][],
   reported: number,
@@ -27,13 +27,13 @@ function creditAfter(
 }
 
 test.each<[string, [number | undefined, number][], number, number]>([
-  ['nothing was paid', [], 7.35, 7.35],
-  ['it isn’t counted yet', [[7.35, 10]], 7.35, 17.35],
-  ['it is counted', [[7.35, 10]], 17.35, 17.35],
-  ['it isn’t counted yet, but a call was made', [[7.35, 10]], 7.2, 17.2],
-  ['it is counted, and a call was made', [[7.35, 10]], 17.2, 17.2],
+  ['no payment', [], 7.35, 7.35],
+  ['not counted yet', [[7.35, 10]], 7.35, 17.35],
+  ['counted', [[7.35, 10]], 17.35, 17.35],
+  ['not counted yet, and a call was made', [[7.35, 10]], 7.2, 17.2],
+  ['counted, and a call was made', [[7.35, 10]], 17.2, 17.2],
   [
-    'the first of two is counted',
+    'the first of two counted',
     [
       [7.35, 10],
       [17.35, 5],
@@ -42,7 +42,7 @@ test.each<[string, [number | undefined, number][], number, number]>([
     22.35,
   ],
   [
-    'two are counted, of which one has taken away',
+    'a top-up and a purchase counted',
     [
       [7.35, 10],
       [17.35, -8],
@@ -50,16 +50,28 @@ test.each<[string, [number | undefined, number][], number, number]>([
     9.35,
     9.35,
   ],
-  ['nobody knows what it was before', [[undefined, -5]], 5, 0],
-])('an amount where %s', (_, changes, reported, expected) => {
+  ['unknown amount before', [[undefined, -5]], 5, 0],
+  ['a top-up counted, and most of it spent', [[0.5, 10]], 2.5, 2.5],
+  [
+    'a top-up and a purchase counted, and most of the rest spent',
+    [
+      [0.5, 10],
+      [10.5, -2],
+    ],
+    2.5,
+    2.5,
+  ],
+  ['a bill payment counted, and a new charge added', [[100, -50]], 60, 60],
+  ['a bill payment not counted yet, and a new charge added', [[100, -50]], 130, 80],
+])('includes recent payments in an amount: %s', (_, changes, reported, expected) => {
   expect(creditAfter(changes, reported)).toBe(expected);
 });
 
-test('what nobody has confirmed changes nothing', () => {
+test('ignores payments with an unknown outcome', () => {
   expect(creditAfter([[7.35, 10]], 7.35, 'unanswered')).toBe(7.35);
 });
 
-test('a record says what was paid a moment ago, though the back end doesn’t yet', () => {
+test('includes recent payments in a record', () => {
   const begun = paymentsReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, 'flex plan'));
   const changes = [{ record: 'flex plan', fields: { offerId: 9, gracePeriod: null } }];
   const reported = { id: 'FS-1', offerId: 7, gracePeriod: true };

@@ -1,53 +1,53 @@
 import { slice } from './slice';
 
-/** "at the bank": its pages are open. */
+/** "at the bank": the bank's page is open. "unanswered": the outcome is unknown. */
 type PaymentState = 'running' | 'at the bank' | 'done' | 'unanswered' | 'refused';
 
-/** An amount that is another one once the payment is counted. */
+/** An amount that the payment changes. */
 export interface Change {
-  /** Such as "credit 0700100103". */
+  /** For example "credit 0700100103". */
   figure: string;
   by: number;
-  /** What it was before. If nobody knows, the back end is taken not to have counted yet. */
+  /** The amount before the payment. If missing, we assume that the back end hasn't counted the payment yet. */
   from?: number;
 }
 
-/** Whether an amount has come nearer to what it is after the change. */
+/** Whether an amount is closer to the expected one than to the one before the change. */
 export const isReflectedIn = ({ from, by }: Change, amount: number) =>
   from !== undefined && Math.abs(amount - from - by) < Math.abs(amount - from);
 
-/** The fields of a record that are different once the payment is counted. */
+/** Fields of a record that the payment changes. */
 interface Renewal {
-  /** Such as "flex plan 0700100109". */
+  /** For example "flex plan 0700100109". */
   record: string;
   fields: object;
 }
 
-/** One try to pay for something, or to do what can't be taken back. */
+/** One attempt to pay for something, or to do something that can't be undone. */
 export interface Payment {
   id: number;
-  /** What is paid, and for whom: a text that one function of its feature makes, such as `creditKey`. */
+  /** What is paid, and for whom. Each feature has a function that creates this key, such as `creditKey`. */
   what: string;
-  /** The customer who finds it again after a log-out. Empty: nobody does. */
+  /** The customer who sees it again after logging out and in. Empty if it ends with the session. */
   by?: string;
   state: PaymentState;
-  /** When it came to stand like this. */
+  /** When the state last changed, in ms since 1970. */
   since: number;
   changes: (Change | Renewal)[];
 }
 
 export const INITIAL_STATE = {
-  /** The latest word last. The next try doesn't wipe out what was paid a minute ago. */
+  /** Most recently changed last. Keeps earlier attempts, because their amounts may not be counted yet. */
   log: [] as Payment[],
 };
 type Payments = Readonly<typeof INITIAL_STATE>;
 
-/** After this time the back ends mostly count a payment themselves. */
+/** After this time, in ms, back ends have usually counted a payment. */
 export const SETTLEMENT_MS = 5 * 60_000;
-/** How long the customer is told of a payment: some back ends take longer to show it, and nobody shall pay twice. */
+/** How long forms mention a payment, in ms. Some back ends take longer to show it, and users might pay twice. */
 const STATUS_LIFETIME_MS = 30 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
-/** `Math.abs`: else a payment would last for hours after the phone's clock was set back. */
+/** `Math.abs`, because otherwise a payment would stay recent for hours after the phone's clock was set back. */
 const isRecent = (payment: Payment, maxAgeMs: number) =>
   isOpen(payment) || Math.abs(Date.now() - payment.since) < maxAgeMs;
 
@@ -62,10 +62,7 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
     }),
   ),
   notePayment: on(
-    /**
-     * Without `changes` those noted before stay. `outcome` isn't stored: the worker that waits for it reads it from the
-     * action.
-     */
+    /** Without `changes`, the previous ones are kept. `outcome` isn't stored: sagas read it from the action. */
     (id: number, state: PaymentState, changes?: Payment['changes'], outcome?: unknown) => ({
       id,
       state,
@@ -79,26 +76,29 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
       return { log: [...log.filter((one) => one !== payment), noted] };
     },
   ),
-  /** What was bought has been ended again. It can be bought anew; what it cost stays counted. */
+  /** Allows buying something again after the user has ended it. Its cost stays counted. */
   endPurchase: on(
     (what: string) => ({ what }),
     ({ log }, { what }) => ({
       log: log.map((payment) => (payment.what === what ? { ...payment, what: `${what}, ended` } : payment)),
     }),
   ),
-  /** Only a saga reacts. The page, its address or its text, says that it was paid, couldn't be opened, or was left. */
+  /** Handled by a saga. `page` is the URL or the HTML of the bank's page. */
   leaveBank: on((page: string, state: 'done' | 'refused' | 'unanswered') => ({ page, state })),
 }));
 
-/** After a restart nobody waits for an answer any more. The customer hears so from then on, however long they were away. */
+/**
+ * After a restart no saga waits for a response any more, so open payments get an unknown outcome. `since` is reset, so
+ * that the user sees this no matter how long the app was closed.
+ */
 export const restorePayments = ({ log }: Payments): Payments => ({
   log: log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment)),
 });
 
-/** What a log-out leaves for the customer's return. */
+/** Returns the payments to keep when the user logs out. */
 export const getPaymentsToKeep = ({ log }: Payments) => restorePayments({ log: log.filter(({ by }) => by) });
 
-/** The payments that a customer who signs in finds again. */
+/** Returns the payments to restore when a customer signs in. */
 export const getCustomerPayments = ({ log }: Payments, customer: string): Payments => ({
   log: log.filter(({ by }) => by === customer),
 });
@@ -106,11 +106,14 @@ export const getCustomerPayments = ({ log }: Payments, customer: string): Paymen
 const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs = STATUS_LIFETIME_MS) =>
   log.filter((payment) => payment.what === paymentKey && payment.state !== 'refused' && isRecent(payment, maxAgeMs));
 
-/** The try that runs: the same isn't sent a second time. */
+/** Returns the running attempt, so that the same payment isn't sent twice. */
 export const findRunningPayment = (payments: Payments, paymentKey: string) =>
   getAttempts(payments, paymentKey).find(({ state }) => state === 'running');
 
-/** How something stands that was paid in the last half hour, or a shorter time. A refusal says nothing of the tries before it. */
+/**
+ * Returns the status of the last attempt made in the last 30 minutes, or in `maxAgeMs`. Ignores declined attempts.
+ * Undefined if a later purchase has replaced this one, because it can then be made again.
+ */
 export function getPaymentStatus(
   payments: Payments,
   paymentKey: string,
@@ -118,10 +121,11 @@ export function getPaymentStatus(
 ): 'running' | 'done' | 'unanswered' | undefined {
   if (findRunningPayment(payments, paymentKey)) return 'running';
   const last = getAttempts(payments, paymentKey, maxAgeMs).at(-1);
-  return last && (last.state === 'done' ? 'done' : 'unanswered');
+  if (last?.state === 'done') return isReplaced(payments, last) ? undefined : 'done';
+  return last && 'unanswered';
 }
 
-/** The last try to pay a bill, if nobody has said what became of it and the amount now due shows that it was paid. */
+/** Returns the last attempt to pay a bill if its outcome is unknown but the amount due shows that it succeeded. */
 export function findUnconfirmedPayment(payments: Payments, billKey: string, amountDue: number): Payment | undefined {
   const last = getAttempts(payments, billKey).at(-1);
   const isShown = last?.changes.some(
@@ -130,17 +134,27 @@ export function findUnconfirmedPayment(payments: Payments, billKey: string, amou
   return isShown && last?.state === 'unanswered' ? last : undefined;
 }
 
-const getRecentChanges = ({ log }: Payments) =>
-  log
-    .filter((payment) => payment.state === 'done' && isRecent(payment, SETTLEMENT_MS))
-    .flatMap(({ changes }) => changes);
+const getDoneChanges = (log: Payments['log']) =>
+  log.filter(({ state }) => state === 'done').flatMap(({ changes }) => changes);
 
-/** What a record is once all is counted that was paid in the last minutes. */
+const mergeFields = (changes: Payment['changes'], recordKey: string): Record<string, unknown> =>
+  Object.assign({}, ...changes.map((change) => 'record' in change && change.record === recordKey && change.fields));
+
+/** Whether a later payment has set other values, such as another Flex plan. */
+const isReplaced = ({ log }: Payments, { changes }: Payment) =>
+  changes.some((change) => {
+    if (!('record' in change)) return false;
+    const latestFields = mergeFields(getDoneChanges(log), change.record);
+    return Object.entries(change.fields).some(([name, value]) => latestFields[name] !== value);
+  });
+
+const getRecentChanges = ({ log }: Payments) =>
+  getDoneChanges(log.filter((payment) => isRecent(payment, SETTLEMENT_MS)));
+
+/** Returns a record with the changes of recent payments. */
 export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
-  const fields = getRecentChanges(payments).flatMap((change) =>
-    'record' in change && change.record === recordKey ? change.fields : [],
-  );
-  return fields.length > 0 ? Object.assign({}, reportedRecord, ...fields) : reportedRecord;
+  const fields = mergeFields(getRecentChanges(payments), recordKey);
+  return Object.keys(fields).length > 0 ? { ...reportedRecord, ...fields } : reportedRecord;
 }
 
 const getAmountChanges = (payments: Payments, amountKey: string) =>
@@ -148,7 +162,7 @@ const getAmountChanges = (payments: Payments, amountKey: string) =>
 
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
-/** What an amount comes to by what was paid in the last minutes, if that is known without asking. */
+/** Returns the amount that recent payments lead to, or undefined if we don't know where it started. */
 export function getExpectedAmount(payments: Payments, amountKey: string): number | undefined {
   const changes = getAmountChanges(payments, amountKey);
   const from = changes[0]?.from;
@@ -156,14 +170,20 @@ export function getExpectedAmount(payments: Payments, amountKey: string): number
 }
 
 /**
- * What an amount is once all is counted that was paid in the last minutes. Whichever payments bring it nearest to what is
- * told are counted already: it may have changed a little besides.
+ * Returns an amount with all recent payments included. The back end may have counted only the first of them. We assume
+ * the number that explains the reported amount best, because the user may also have spent credit.
  */
 export function applyAmountChanges(payments: Payments, amountKey: string, reportedAmount: number): number {
   const changes = getAmountChanges(payments, amountKey);
   let amount = changes[0]?.from ?? reportedAmount;
+  /** Indexed by the number of payments counted. */
   const amounts = [amount, ...changes.map(({ by }) => (amount += by))];
-  const nearest = amounts.reduce((one, other) =>
+  // Spending only reduces the credit. So if the reported amount is above all amounts up to `count`, more payments are
+  // counted.
+  const explained = amounts.filter(
+    (_, count) => roundToCents(reportedAmount) <= roundToCents(Math.max(...amounts.slice(0, count + 1))),
+  );
+  const nearest = (explained.length > 0 ? explained : amounts).reduce((one, other) =>
     Math.abs(other - reportedAmount) <= Math.abs(one - reportedAmount) ? other : one,
   );
   return roundToCents(reportedAmount + amount - nearest);

@@ -1,18 +1,18 @@
-import { type ServicePlan, servicePlan } from './productDetails';
+import { euroServicePlan, type ServicePlan } from './productDetails';
 import { anything, type Infer, list, record, strictOptional } from './schema';
 import { noPayload, slice } from './slice';
 
-export const recommended = record({ errorCode: anything, services: strictOptional(list(servicePlan)) });
+export const recommended = record({ errorCode: anything, services: strictOptional(list(euroServicePlan)) });
 type Recommended = Infer<typeof recommended>;
 
 export const INITIAL_STATE = {
-  /** Null: nothing was answered yet, or nothing that can be shown. */
+  /** Null until loaded, or if there are none. */
   pegaOffers: null as ServicePlan[] | null,
-  /** Whatever came of it: it is asked for once a line. */
+  /** Whether the plans were requested. This happens once per line, even if the request fails. */
   isAsked: false,
 };
 
-/** The plans that the operator recommends to this customer. */
+/** Plans that the operator recommends to the customer. */
 export const {
   Types: PegaPlatformTypes,
   Actions: PegaPlatformActions,

@@ -22,7 +22,7 @@ async function restart() {
   return store;
 }
 
-test('an older record is completed with the fields of today, and no request runs for ever', async () => {
+test('adds missing fields to old stored state, and resets loading flags', async () => {
   await write('newAuth', {
     billing: { loadingCurrentBill: true, currentBillSuccess: { zeroBill: true } },
     app: { hideSplash: true },
@@ -33,10 +33,13 @@ test('an older record is completed with the fields of today, and no request runs
 });
 
 test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
-  '$type leaves to the next customer what is nobody’s, and each user’s chosen line',
+  '$type resets all personal data, except each user’s selected line',
   (end) => {
     const previousState = Object.fromEntries(
-      Object.entries(reducers(undefined, { type: '' })).map(([name, slice]) => [name, { ...slice, of: 'the former' }]),
+      Object.entries(reducers(undefined, { type: '' })).map(([name, slice]) => [
+        name,
+        { ...slice, of: 'the previous user' },
+      ]),
     );
     const auth = { ...previousState.auth, user: {}, selectedEntity: ['line'], previousSubscribers: ['line'] };
     const left = reducers({ ...previousState, auth } as never, end);
@@ -55,10 +58,10 @@ test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
 );
 
 test.each([
-  ['stay for the customer who had chosen from them', 'ana', 1],
-  ['are not shown to the next', 'mihai', 0],
-  ['are not shown to one without a password', undefined, 0],
-])('the lines of a former choice %s', (_, username, count) => {
+  ['keeps the lines of the previous session for the same user', 'ana', 1],
+  ['removes these lines for another user', 'mihai', 0],
+  ['removes these lines for a user without a password', undefined, 0],
+])('after a log-out: %s', (_, username, count) => {
   const store = createStore();
   const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: !username };
   const login = (name?: string) =>
@@ -76,7 +79,7 @@ test.each([
   expect(store.getState().auth.previousSubscribers).toHaveLength(count);
 });
 
-test('a customer who has yet to confirm the account is forgotten, and so is one who logs out', async () => {
+test('does not store users who haven’t confirmed their account or have logged out', async () => {
   const store = await restart();
   const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
   const stored = async () => JSON.parse(JSON.parse((await secureStorage.getItem('persist:newSSOAuth')) ?? '{}').user);
@@ -92,7 +95,7 @@ test('a customer who has yet to confirm the account is forgotten, and so is one 
   await waitFor(async () => expect(await stored()).toBeNull());
 });
 
-test('a contract for a new number is one after a log-out and a restart', async () => {
+test('keeps the note about the cart after a log-out and a restart', async () => {
   const store = createStore();
   const persistor = persistStore(store);
   await waitFor(() => expect(store.getState()).toMatchObject({ _persist: { rehydrated: true } }));

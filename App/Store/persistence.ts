@@ -5,10 +5,10 @@ import { secureStorage } from './secureStorage';
 
 type Fields = Record<string, unknown>;
 
-/** The flag of a request that ended with the run it was sent in: restored, it would show "loading" for ever. */
+/** Loading flags aren't restored, because their requests ended with the app. */
 const isLoadingFlag = (field: string, value: unknown) => value === true && /loading/i.test(field);
 
-/** The fields that the slice has today, with their stored values where there are any. */
+/** Returns the initial state with the stored values of all fields that still exist. */
 function restoreSlice<S extends object>(initial: S, stored: Fields): S {
   const known = Object.entries(stored).filter(
     ([field, value]) => field in initial && field !== '_persist' && !isLoadingFlag(field, value),
@@ -21,7 +21,7 @@ const isRecord = (value: unknown): value is Fields =>
 
 const common = {
   storage: secureStorage,
-  timeout: 0, // else a slow restore ends in the empty state written over the stored one
+  timeout: 0, // no timeout, because redux-persist would then overwrite the stored state with the initial state
 };
 
 const config = <S extends object>(key: string, lists: Partial<PersistConfig<S>> = {}): PersistConfig<S> => ({
@@ -31,12 +31,12 @@ const config = <S extends object>(key: string, lists: Partial<PersistConfig<S>> 
   stateReconciler: (stored, _original, current) => restoreSlice(current, stored as Fields),
 });
 
-/** A user who has yet to confirm the account is not stored: the next start would take them for signed in. */
+/** Doesn't store users who haven't confirmed their account, because the next start would treat them as signed in. */
 const onlyVerified = createTransform((user: unknown, _key, { isVerified }) => (isVerified ? user : null), null, {
   whitelist: ['user'],
 });
 
-/** Slices with a record of their own. */
+/** Slices that are stored under their own key. */
 export const persisted = {
   auth: <S extends object, A extends Action>(reducer: Reducer<S, A>) =>
     persistReducer<S, A>(
@@ -46,7 +46,7 @@ export const persisted = {
   adobe: <S extends object, A extends Action>(reducer: Reducer<S, A>) => persistReducer<S, A>(config('adobe'), reducer),
 };
 
-/** The other slices that outlive the app's run. */
+/** Slices that are stored together. */
 const PERSISTED_SLICES = [
   'cartNotes',
   'paymentAgreement',
@@ -60,7 +60,6 @@ const PERSISTED_SLICES = [
   'deeplink',
 ];
 
-/** What was under way when the app ended has no answer any more. */
 const paymentsTransform = createTransform(null, restorePayments, { whitelist: ['payments'] });
 
 const restoreSlices = (stored: Fields, initial: Fields) =>

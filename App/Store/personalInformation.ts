@@ -2,7 +2,7 @@ import { noPayload, slice } from './slice';
 
 export const INITIAL_STATE = { loading: false, serverError: null as unknown };
 
-/** How the sending of a buyer's form goes: it hears the profile's own actions. */
+/** Status of the request that saves a buyer's form. Reacts to the actions of the `profile` slice. */
 export const { reducer: personalInformation } = slice('personalInformation', INITIAL_STATE, (on) => ({
   savePersonalInfoAttempt: on(noPayload, { loading: true, serverError: null }),
   savePersonalInfoSuccess: on(noPayload, { loading: false, serverError: null }),

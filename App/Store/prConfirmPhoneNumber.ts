@@ -1,8 +1,8 @@
 import { noPayload, slice } from './slice';
 
-/** Another prepaid number, confirmed by a code that was sent to it. */
+/** Confirms another prepaid number with a code sent by SMS. */
 export const INITIAL_STATE = {
-  /** The back end's code for what failed last. */
+  /** Code of the last error. */
   serverError: null as string | null,
   isConfirmed: false,
   isLoading: false,
@@ -23,7 +23,7 @@ export const {
   prSendSmsSuccess: on(noPayload, { isLoading: false }),
   prSendSmsError: on(...error),
   prConfirmPhoneNumberAttempt: on((code: string) => ({ code }), { serverError: null, isLoading: true }),
-  /** Another screen follows: until it is there, this one goes on waiting. */
+  /** Keeps `isLoading`, because the next screen is about to open. */
   prConfirmPhoneNumberSuccess: on((payload?: unknown) => ({ payload }), { isConfirmed: true }),
   prConfirmPhoneNumberError: on(...error),
   prResendOtc: on(noPayload, { isLoading: true }),

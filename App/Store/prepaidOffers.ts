@@ -15,7 +15,7 @@ import {
 } from './schema';
 import { type DefineAction, noPayload } from './slice';
 
-/** What is left of one part of an offer. */
+/** Remaining amount of one part of an offer, such as its data. */
 const balance = record({
   /** "data" in kilobytes, "voice" in seconds, "sms", "vas". */
   balanceType: optional(text),
@@ -25,12 +25,11 @@ const balance = record({
 });
 export type OfferBalance = Infer<typeof balance>;
 
-/** An offer that the customer has. */
 const activeOffer = record({
   offerId: amount,
   offerName: textOrEmpty,
   offerCategoryCode: optional(text),
-  /** The lowest comes first. */
+  /** Lowest first. */
   offerPriority: optional(amount),
   /** In euro. */
   offerPrice: optional(numericAmount),
@@ -42,18 +41,17 @@ const activeOffer = record({
   offerShortDescription: optional(text),
 });
 export type OwnOffer = Infer<typeof activeOffer> & {
-  /** Without roaming. */
+  /** Whether it is only valid at home, not for roaming. */
   isNational?: boolean;
-  /** Without an end: the Flex plan. */
+  /** Whether it has no end date, like the Flex plan. */
   isOpenOffer?: boolean;
   isRenewable?: boolean;
-  /** The customer may stop or delete it. */
   allowOfferDelete?: boolean;
 };
 export const currentOffers = record({ activeOffersList: strictOptional(list(activeOffer)) });
 type CurrentOffers = Infer<typeof currentOffers>;
 
-/** What is left of all offers together. */
+/** Remaining amount of one benefit in all offers together. */
 const benefit = record({
   id: anything,
   nameRO: optional(text),
@@ -81,7 +79,7 @@ const option = record({
 export type Option = Infer<typeof option> & {
   allowPayByCredit?: boolean;
   allowPayByCard?: boolean;
-  /** Added to what a Flex subscriber chooses. */
+  /** Whether the price includes VAT. Only set for Flex subscribers. */
   isTvaIncluded?: boolean;
 };
 
@@ -96,17 +94,16 @@ export type AvailableOffers = Infer<typeof availableOffers>;
 
 const recharge = record({ summary: optional(text), date: optional(text), amount: optional(numericAmount) });
 const month = record({
-  /** 1 for January. */
+  /** 1 is January. */
   month: number,
-  /** `strictList`: they are added up, and with one missing the sum would be wrong. */
+  /** `strictList`, because the rows are added up, and a missing one would make the total wrong. */
   rechargeHistoryRow: strictOptional(strictList(recharge)),
 });
 export const rechargeHistory = record({ monthlyRechargeHistoryList: strictOptional(list(month)) });
 export type Recharge = Infer<typeof recharge>;
-/** The newest month first. */
+/** Newest month first. */
 export type RechargeHistory = readonly Infer<typeof month>[];
 
-/** An offer of the customer's line, to be activated, stopped or deleted. */
 export interface OfferChange {
   offerId: OwnOffer['offerId'];
   customerType?: string;
@@ -115,8 +112,8 @@ export interface OfferChange {
 }
 
 export const NO_OFFERS = {
-  // Each list is null until it has come; what went wrong with it stands beside it. While it is asked for anew, the
-  // former one stays: nobody loses the place where they were reading.
+  // Each list is null until loaded, and is followed by its error. It stays on the screen while it reloads, so that
+  // users keep their scroll position.
   currentOffers: null as CurrentOffers | null,
   errorCurrentOffers: null as unknown,
   aggregatedBenefits: null as AggregatedBenefits | null,
@@ -125,15 +122,16 @@ export const NO_OFFERS = {
   errorMessage: null as unknown,
   history: null as RechargeHistory | null,
   errorHistory: null as unknown,
-  /** What the customer looks at, or buys. */
   selectedOffer: null as Option | null,
-  /** The offer whose end is being asked for, as long as somebody waits for the answer. */
+  /** Offer that is being ended. Null if the user has closed the sheet. */
   offerLoadingActivation: null as OfferChange | null,
-  /** How that ended. */
-  offerActivationStatus: null as boolean | null,
+  /** Whether it was ended. "unknown" if there was no response. */
+  offerActivationStatus: null as boolean | 'unknown' | null,
 };
 
-/** The open option as it can be bought now: once credit that was owed has gone back, it can. */
+/**
+ * Finds the selected option in the new list, where it may have become payable because the user has repaid an advance.
+ */
 const findOption = (
   { eligibleOptionsCategories = [], eligibleServicesCategories = [] }: AvailableOffers,
   open: Option,
@@ -142,16 +140,19 @@ const findOption = (
     .flatMap((category) => category?.eligibleOffersList ?? [])
     .find(({ offerId }) => offerId === open.offerId);
 
-/** An offer's end, or that of its renewal. */
 const toOfferPayload = (data: OfferChange) => ({ data });
 const startEnding = (_: unknown, { data }: { data: OfferChange }) => ({
   offerLoadingActivation: data,
   offerActivationStatus: null,
 });
 const ENDED = { offerLoadingActivation: null, offerActivationStatus: true };
-const NOT_ENDED = { offerLoadingActivation: null, offerActivationStatus: false };
+const toFailurePayload = (isOutcomeUnknown = false) => ({ isOutcomeUnknown });
+const failEnding = (_: unknown, { isOutcomeUnknown }: ReturnType<typeof toFailurePayload>) => ({
+  offerLoadingActivation: null,
+  offerActivationStatus: isOutcomeUnknown && ('unknown' as const),
+});
 
-/** A part of the slice `topUp`. */
+/** Part of the `topUp` slice. */
 export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
   getCurrentOffersAttempt: on((user: AppUser) => ({ user }), { errorCurrentOffers: null }),
   getCurrentOffersSuccess: on(
@@ -195,10 +196,10 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
 
   stopRecurrencePrepaidOfferRequest: on(toOfferPayload, startEnding),
   stopRecurrencePrepaidOfferSuccess: on(noPayload, ENDED),
-  stopRecurrencePrepaidOfferFailure: on(noPayload, NOT_ENDED),
+  stopRecurrencePrepaidOfferFailure: on(toFailurePayload, failEnding),
   deactivatePrepaidOfferRequest: on(toOfferPayload, startEnding),
   deactivatePrepaidOfferSuccess: on(noPayload, ENDED),
-  deactivatePrepaidOfferFailure: on(noPayload, NOT_ENDED),
-  /** Nobody waits any more for an answer that is still to come. */
+  deactivatePrepaidOfferFailure: on(toFailurePayload, failEnding),
+  /** Dispatched when the sheet is closed. A later response is ignored. */
   resetActivationOffer: on(noPayload, { offerLoadingActivation: null, offerActivationStatus: null }),
 });

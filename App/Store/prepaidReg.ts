@@ -3,11 +3,10 @@ import type { Language } from '../Localisation/useRegistrationTexts';
 import { type Infer, list, number, optional, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
-/** What the registration relies on in the back end's answers. */
 export const registrationResponses = {
   idTypes: list(record({ id: number, country: text, name: text, type: text })),
   countries: list(record({ code: text, name: text })),
-  /** The recognised document, or why it could not be read. */
+  /** Contains either the recognised document or an error. */
   recognition: record({
     document: optional(
       record({
@@ -27,13 +26,13 @@ export const registrationResponses = {
   }),
 };
 
-/** A document of a country: "IdCard", "Passport" or "ResPermit". */
+/** `type` is "IdCard", "Passport" or "ResPermit". */
 export type IdType = Infer<typeof registrationResponses.idTypes>[number];
 export type IssuingCountry = Infer<typeof registrationResponses.countries>[number];
 type Recognition = Infer<typeof registrationResponses.recognition>;
 
 export type DocumentType = 'CI' | 'PASSPORT' | 'RESIDENCE_PERMIT';
-/** A person, a company by its legal representative, or a foreign citizen. */
+/** Individual, company (through its legal representative), or foreign citizen. */
 export type PersonType = 'PF' | 'PJ' | 'CS';
 
 export interface OcrChoice {
@@ -43,7 +42,7 @@ export interface OcrChoice {
   needsBack?: boolean;
 }
 
-/** Without what a browser puts before it: "data:image/jpeg;base64,". */
+/** Without the prefix "data:image/jpeg;base64,". */
 type Base64 = string;
 
 export interface CompanyData {
@@ -58,7 +57,7 @@ export interface DocumentImages {
   idScanBackBase64?: Base64;
 }
 
-/** What the back end is sent of the personal data; which fields there are depends on document and person. */
+/** Personal data for the back end. Which fields are sent depends on the document and the person type. */
 export interface RegistrationForm {
   firstName: string;
   lastName: string;
@@ -74,7 +73,7 @@ export interface RegistrationForm {
   country?: string;
 }
 
-/** Who is being registered for which other number, if it is another's, in the log of payments. */
+/** Payment log key for a registration. `msisdn` is only set if another number is registered. */
 export const registrationKey = (firstName = '', lastName = '', msisdn = '') =>
   `registration of ${firstName} ${lastName} ${msisdn}`;
 
@@ -85,7 +84,7 @@ export interface UserData {
   firstname?: string;
   cnp?: string | null;
   city?: string;
-  /** As it was read, or as it was chosen. */
+  /** Text read from the document, or the county that the user selected. */
   county?: string | County;
   address?: string;
   additionalAddress: string;
@@ -102,27 +101,26 @@ export interface UserData {
 }
 
 export const INITIAL_STATE = {
-  /** The registration's texts are shown in it; the rest of the app stays Romanian. */
+  /** Language of the registration. The rest of the app is always in Romanian. */
   language: 'ro' as Language,
   retriesLeft: 0 as number | undefined,
-  /** One of the six requests is under way. */
   loading: false,
-  /** The choice of the document is open. */
+  /** Whether the sheet for choosing a document is open. */
   isModalVisible: false,
-  /** Its tab chosen last. */
+  /** Selected tab of that sheet. */
   customScene: null as number | null,
-  /** Null: nobody could say. */
+  /** Null if the check failed. */
   isMsisdnPrePaidQrl: false as boolean | null,
   idType: null as number | null,
-  /** The picture that was taken is shown for approval. */
+  /** Whether the photo is shown for approval. */
   cameraScreenIsModalVisible: false,
   documentType: null as DocumentType | null,
   personType: null as PersonType | null,
   needsBack: false,
-  /** The front of a document with two sides is approved. */
+  /** Whether the front of a two-sided document was approved. */
   isFrontIdImageStored: false,
   companyData: NO_COMPANY,
-  /** The last two are those of the Romanian identity card and residence permit. */
+  /** `roId` and `roResPermId` are the IDs of the Romanian identity card and residence permit. */
   torpData: { idTypes: [] as IdType[], roId: null as number | null, roResPermId: null as number | null },
   userData: {
     lastname: '',
@@ -139,9 +137,9 @@ export const INITIAL_STATE = {
     idScanBase64: '',
     idScanBackBase64: '',
   } as UserData,
-  /** Why the last request failed; of a document, the reason that the back end gives. */
+  /** Last error. For a document, the reason why the back end couldn't read it. */
   serverError: null as unknown,
-  /** The form shows what the camera has read, and the document may be photographed once more. */
+  /** Whether the document was read and can be scanned again. If not, the user can edit the form. */
   ocrStatus: false,
   countriesListData: [] as IssuingCountry[],
 };
@@ -165,7 +163,7 @@ function withRecognised({ userData, countriesListData }: State, { document = {} 
   };
 }
 
-/** A refusal of the back end, or a call that came to nothing. */
+/** Error response of the back end, or a failed request. */
 interface OcrFailure {
   error?: { reason?: string };
   errorMessage?: string;
@@ -234,7 +232,7 @@ export const {
   registerCuiSuccess: on(noPayload, { loading: false, isModalVisible: false }),
   registerCuiError: on(toErrorPayload, endLoading),
 
-  // Each recognition starts with the front: what is approved of another document, or was in vain, doesn't count.
+  // Every scan begins with the front, so discard the front of an earlier one.
   updateOcrChoice: on(
     (payload: OcrChoice) => ({ payload }),
     (_, { payload: { idType, documentType, personType, needsBack = false } }) => ({
@@ -287,7 +285,7 @@ export const {
   ),
 
   finishRegistrationAttempt: on((formData: RegistrationForm) => ({ formData }), { loading: true }),
-  /** The data serve a second registration; the pictures have served. */
+  /** Keeps the personal data for another registration, but not the photos. */
   finishRegistrationSuccess: on(
     (response?: unknown) => ({ response }),
     ({ userData, companyData }) => ({

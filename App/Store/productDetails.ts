@@ -1,27 +1,40 @@
-import { type Facet, type FacetValue, type Product, price, priceWithOptionalCurrency, type SkuId } from './catalog';
+import {
+  euroPrice,
+  type Facet,
+  type FacetValue,
+  type Product,
+  price,
+  priceWithOptionalCurrency,
+  type SkuId,
+} from './catalog';
 import { amount, type Infer, list, optional, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
-const planSku = record({
-  id: optional(amount),
-  name: optional(text),
-  /** Paid with the order. */
-  upfrontValue: optional(amount),
-  salePrice: optional(price),
-});
-
-/** A plan that a phone can be bought with, or alone. */
-export const servicePlan = record({
-  name: optional(text),
-  salePrice: optional(price),
-  /** Before a reduction; only recommended plans say it. */
-  retailPrice: optional(priceWithOptionalCurrency),
-  defaultSku: optional(planSku),
-  /** Instalments are the one whose name begins with "Rata". */
-  additionalSkus: optional(list(planSku)),
-  productAttributes: optional(list(record({ attributeName: optional(text), attributeValue: optional(text) }))),
-  longDescription: optional(text),
-});
+/** `priceSchema` checks the prices of the plan and of its SKUs. */
+function createServicePlanSchema(priceSchema: typeof price) {
+  const planSku = record({
+    id: optional(amount),
+    name: optional(text),
+    /** Due with the order. */
+    upfrontValue: optional(amount),
+    salePrice: optional(priceSchema),
+  });
+  return record({
+    name: optional(text),
+    salePrice: optional(priceSchema),
+    /** Price before a reduction. Only recommended plans have it. */
+    retailPrice: optional(priceWithOptionalCurrency),
+    defaultSku: optional(planSku),
+    /** The SKU for instalments has a name that begins with "Rata". */
+    additionalSkus: optional(list(planSku)),
+    productAttributes: optional(list(record({ attributeName: optional(text), attributeValue: optional(text) }))),
+    longDescription: optional(text),
+  });
+}
+/** A plan that is sold with a phone or alone. */
+export const servicePlan = createServicePlanSchema(price);
+/** A recommended plan, or the router's. */
+export const euroServicePlan = createServicePlanSchema(euroPrice);
 export type ServicePlan = Infer<typeof servicePlan>;
 
 type BundlePart = 'phoneSkuId' | 'serviceSkuId' | 'installmentSkuId';
@@ -30,20 +43,22 @@ type ChosenSku = SkuId | null;
 export const INITIAL_STATE = {
   loading: true,
   serverError: null as unknown,
-  /** By which the phone was found, in its colour and with its memory. */
+  /** Facets that select the phone, with its colour and storage size. */
   searchFacets: [] as Facet[],
   product: null as Product | null,
-  /** The plans that it is offered with. */
+  /** Plans offered with the phone. */
   services: [] as ServicePlan[],
-  /** What was last put into the cart. */
+  /** Last bundle added to the cart. */
   productBundle: { phoneSkuId: null, serviceSkuId: null, installmentSkuId: null } as Record<BundlePart, ChosenSku>,
-  /** The buyer takes a contract on a new number; null: nothing was said yet. */
+  /** Whether the contract is for a new number. Null until the user has chosen. */
   isRequestingNewContractNumber: null as boolean | null,
-  /** For which number its page has asked for plans: another offer may be looked at above it. */
+  /**
+   * Whether the phone's screen has loaded plans for a new number. The user may have opened another offer above it
+   * since.
+   */
   isShownForNewNumber: false,
 };
 
-/** The facet by which one model is found. */
 const MODEL = 'phoneName';
 const NO_PRODUCT = { product: null, services: [] };
 
@@ -52,7 +67,7 @@ const startLoading = ({ isRequestingNewContractNumber }: typeof INITIAL_STATE) =
   isShownForNewNumber: Boolean(isRequestingNewContractNumber),
 });
 
-/** Exactly this value, also where the back end hasn't named it. */
+/** Selects only this value, and adds it if the back end hasn't returned it. */
 function selectOnly(values: FacetValue[], value: string): FacetValue[] {
   const isKnown = values.some((known) => known.value === value);
   const others = values.map((known) => ({ ...known, active: known.value === value }));
@@ -62,7 +77,7 @@ function selectOnly(values: FacetValue[], value: string): FacetValue[] {
 const hasActiveModel = ({ fieldName, active, values = [] }: Facet) =>
   fieldName === MODEL && active && values.some((value) => value.active);
 
-/** The back end needn't repeat which model it was asked for: the next search is for the same one. */
+/** The back end may omit the requested model from its response, but the next search needs it. */
 const keepModel = (requested: Facet[], received: Facet[]) =>
   received.some(hasActiveModel)
     ? received
@@ -74,7 +89,7 @@ export const {
   Selectors: ProductDetailsSelectors,
   reducer: productDetailsReducer,
 } = slice('productDetails', INITIAL_STATE, (on) => ({
-  /** Looks again by the same facets. */
+  /** Reloads the phone with the same facets. */
   getProductAttempt: on(noPayload, (state) => ({ ...startLoading(state), services: [], serverError: null })),
   getProductSuccess: on(
     (product: Product | undefined, searchFacets: Facet[], services: ServicePlan[]) => ({
@@ -95,7 +110,9 @@ export const {
     (_, { serverError }) => ({ serverError, loading: false }),
   ),
 
-  /** Another colour or memory: the former one stays until the answer comes. Another model: nothing does. */
+  /**
+   * Keeps the current phone on the screen while another colour or storage size is loading, but not for another model.
+   */
   applySearchFacet: on(
     (facetName: string, value: string) => ({ facetName, value }),
     (state, { facetName, value }) => {
@@ -115,7 +132,7 @@ export const {
     (facets: Facet[]) => ({ facets }),
     (_, { facets }) => ({ searchFacets: facets }),
   ),
-  /** Back to the model in any colour. */
+  /** Removes all facets except the model. */
   applyResetFilters: on(noPayload, (state) => ({
     searchFacets: state.searchFacets.map((facet) => ({ ...facet, active: facet.fieldName === MODEL && facet.active })),
     ...NO_PRODUCT,

@@ -3,7 +3,7 @@ import { boolean, type Infer, optional, record, text } from './schema';
 import { slice } from './slice';
 
 const named = record({ code: optional(text), name: optional(text) });
-/** An order needs the code alone: a name that is missing is looked up by it. */
+/** Looks up a missing name by its code. */
 const county: typeof named = (value, path) => {
   const given = named(value, path);
   return { ...given, name: given.name ?? COUNTIES.find(({ code }) => code === given.code)?.name };
@@ -11,9 +11,8 @@ const county: typeof named = (value, path) => {
 const address = record({ city: optional(text), addressLine: optional(text), county: optional(county) });
 type AnyAddress = Infer<typeof address>;
 
-/** What the digital-sales back end knows of a buyer. */
 export const buyerProfile = record({
-  /** The personal code: whoever has one here has been examined. */
+  /** Personal code. Only users who were vetted have one. */
   cnp: optional(text),
   idSeries: optional(text),
   idNumber: optional(text),
@@ -22,9 +21,9 @@ export const buyerProfile = record({
   billingAddress: optional(address),
   customerAddress: optional(address),
   shippingAddress: optional(address),
-  /** Of a customer of the ORB cable service. */
+  /** Only ORB customers have one. */
   orbClientCode: optional(text),
-  /** Has ordered the Flex plan before. */
+  /** Whether the user has ordered Flex before. */
   primeOrder: optional(boolean),
 });
 export type BuyerProfile = Infer<typeof buyerProfile>;
@@ -35,17 +34,17 @@ export interface Address {
   city: string;
 }
 
-/** A form of the shop as it is sent: the buyer's data, and what only this purchase asks for. */
+/** A form in the shop: the buyer's profile, and data that only this purchase needs. */
 export interface BuyerForm extends Omit<BuyerProfile, 'orbClientCode'>, Partial<Address> {
-  /** The number that the buyer brings is a prepaid one; null: not said. */
+  /** Whether the number from another operator is prepaid. Null if unknown. */
   mnpPrepaid?: boolean | null;
-  /** Totals of the last bills from the buyer's present operator. */
+  /** Totals of the last bills from the user's current operator. */
   invoice1?: string;
   invoice2?: string;
   invoice3?: string;
 }
 
-/** The stage of a purchase at which a form is sent. */
+/** Stage of a purchase at which a form is sent. */
 export type FlowType =
   'refresh' | 'refreshACQ' | 'RET' | 'vetting' | 'serviceOnlyVetting' | 'phoneToServiceVetting' | 'shipping';
 
@@ -53,7 +52,7 @@ const NO_ADDRESS: Address = { county: { code: '', name: '' }, addressLine: '', c
 const AT_HOME = { ...NO_ADDRESS, country: 'RO' };
 
 export const INITIAL_STATE = {
-  /** The buyer of a router is a customer of the ORB cable service. */
+  /** Whether the buyer of a router is an ORB customer. */
   isOrbClientMifi: false,
   personalInfo: {
     cnp: '',
@@ -69,7 +68,7 @@ export const INITIAL_STATE = {
 };
 type State = Readonly<typeof INITIAL_STATE>;
 
-/** The address with all its fields; undefined for an empty one, which must not replace a known one. */
+/** Adds missing fields. Returns undefined for an empty address, so that it doesn't replace a known one. */
 function toFullAddress(given?: AnyAddress | null): Address | undefined {
   const { city, addressLine, county } = given ?? {};
   if (!city && !addressLine && !county?.code) return undefined;
@@ -80,7 +79,7 @@ function toFullAddress(given?: AnyAddress | null): Address | undefined {
   };
 }
 
-/** What the record doesn't say stays as it was. */
+/** Keeps the current value of fields that the record doesn't contain. */
 function storePersonalInfo({ personalInfo, shippingAddressInfo }: State, record: BuyerProfile) {
   const person = {
     cnp: record.cnp || personalInfo.cnp,
@@ -115,7 +114,7 @@ export const {
   savePersonalInfoError: on((serverError: unknown) => ({ serverError })),
 
   getUserProfileAttempt: on(() => ({})),
-  /** Only the back end says who is a customer of ORB: no form does. */
+  /** Only this response contains `orbClientCode`. Forms don't. */
   getUserProfileSuccess: on(
     (formData: BuyerProfile) => ({ formData }),
     (state, { formData }) => ({

@@ -16,10 +16,10 @@ test.each<[string, string[], string, CartNote, object]>([
   ['a renewal', ['serviciiDigital'], 'ana', forOwn, { ...CONTRACT, isNewNumber: false }],
   ['a plan of another buyer', ['serviciiDigital'], 'dan', forNew, { ...CONTRACT, isNewNumber: undefined }],
   ['a phone with its plan', ['telefoane', 'serviciiDigital'], 'ana', forNew, { kind: 'phone', isNewNumber: true }],
-  ['a phone alone, which has no contract', ['telefoane'], 'ana', forNew, { kind: 'phone', ...ALONE }],
+  ['a phone without a contract', ['telefoane'], 'ana', forNew, { kind: 'phone', ...ALONE }],
   ['a router', ['produseMifi', 'serviciiMifi'], 'ana', forOwn, { kind: 'router', ...ALONE }],
-  ['nothing', [], 'ana', forNew, ALONE],
-])('in the cart: %s, whatever was looked at since', (_, categories, owner, note, expected) => {
+  ['no items', [], 'ana', forNew, ALONE],
+])('describes the cart, not what the user has viewed since: %s', (_, categories, owner, note, expected) => {
   const { dispatch, getState } = createStore();
   signIn({ webUser: { username: 'ana' } });
   dispatch(CartNoteActions.noteCart(owner, note));
@@ -32,7 +32,7 @@ test.each<[string, string[], string, CartNote, object]>([
   });
 });
 
-test('a phone’s page stays the one for the number that its plans were asked for', () => {
+test('remembers whether a phone’s screen has loaded plans for a new number', () => {
   const { dispatch, getState } = createStore();
   beginPurchase('phone', true);
   dispatch(ProductDetailsActions.getProductAttempt());

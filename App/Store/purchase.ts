@@ -8,20 +8,22 @@ import type { RootState } from './reducers';
 import { store } from './store';
 
 /*
- * For a new number, or for the own one? Several fields say it, each for a time. While phones are looked at, it is
- * `productDetails.isRequestingNewContractNumber`; beside it `isShownForNewNumber` is what the open phone's page has asked
- * for, and `flow.isVettingACQ` what the buyer is examined for. While plans are looked at, it is
- * `flow.subscriptionNotEligibleForRET`. Once something is in the cart, `selectCartPurchase(state).isNewNumber` alone counts. Digital
- * sales is told `isForNewContract`, for which a router counts too.
+ * These fields tell whether a purchase is for a new number or for the user's own:
+ * - While the user browses phones: `productDetails.isRequestingNewContractNumber`. In addition, `isShownForNewNumber`
+ *   is what the open phone's screen has loaded, and `flow.isVettingACQ` what the user is vetted for.
+ * - While the user browses plans: `flow.subscriptionNotEligibleForRET`.
+ * - Once something is in the cart: only `selectCartPurchase(state).isNewNumber`.
+ *
+ * Digital sales receives `isForNewContract`, which is also true for a router.
  */
 
 /**
- * What the customer is about to buy, of all that the shop has, and whether on a new number. Which plans are offered and
- * whether the buyer is examined first follows from all of these together: nobody sets one alone.
+ * Stores what the user is about to buy, and whether it is for a new number. The available plans and the vetting depend
+ * on all of these fields, so don't set any of them alone.
  */
 export function beginPurchase(kind: Purchase['kind'], isNewNumber = false) {
   const { dispatch } = store;
-  dispatch(CartActions.setIsPhoneOnlyFlow(false)); // with or without a plan: that shows in the cart
+  dispatch(CartActions.setIsPhoneOnlyFlow(false)); // only known once the phone is in the cart
   dispatch(CartActions.setIsServiceOnlyFlow(kind === 'plan'));
   dispatch(CartActions.setIsSimOnlyFlow(kind === 'sim'));
   dispatch(CartActions.setIsMifiFlow(kind === 'router'));
@@ -31,32 +33,31 @@ export function beginPurchase(kind: Purchase['kind'], isNewNumber = false) {
 
 export const getCartNote = ({ auth, cartNotes }: RootState) => auth.user && cartNotes.notes[getCustomerId(auth.user)];
 
-/** For a contract: whose number it is on. */
+/** Returns the note for a contract with a new number, or with the selected line's number. */
 export const createCartNote = (isNewNumber: boolean | null, { auth }: RootState): CartNote =>
   isNewNumber ? { for: 'new number' } : { for: 'own number', number: phoneNumber(auth.user) };
 
-/** The number for which the contract in the cart was chosen, while the buyer acts for another one. */
+/** Returns the number that the contract in the cart is for, if it isn't the selected line's. */
 export function otherNumberInCart(state: RootState) {
   const chosen = getCartNote(state)?.number;
   const current = phoneNumber(state.auth.user);
   return chosen && current && normalizeContactNumber(chosen) !== normalizeContactNumber(current) ? chosen : undefined;
 }
 
-/** What is in the cart, and for whom. */
 export interface CartPurchase {
-  /** Absent: there is nothing in it. */
+  /** Missing if the cart is empty. */
   kind?: Purchase['kind'];
-  /** A contract on a number. */
+  /** Whether it includes a contract for a phone number. */
   hasContract: boolean;
-  /** Undefined: the cart was filled elsewhere, and the buyer has yet to say it. */
+  /** Undefined if the cart was filled elsewhere, and the user has yet to choose. */
   isNewNumber?: boolean;
-  /** The number that comes along is a prepaid one; null: nobody said so. */
+  /** Whether the number from another operator is prepaid. Null if unknown. */
   isNumberPrepaid: boolean | null;
 }
 
 /**
- * Another offer may have been looked at since, here or on another line: what the buyer is asked for, and the contract,
- * follow from what the cart holds and from the note about it.
+ * Returns what is in the cart, and for which number. Based only on the cart and its note, because the user may have
+ * viewed another offer since.
  */
 export function selectCartPurchase(state: RootState): CartPurchase {
   const { kind, plan } = getPurchase(state.cart.orderItems) ?? {};
@@ -66,16 +67,16 @@ export function selectCartPurchase(state: RootState): CartPurchase {
     kind,
     hasContract,
     isNewNumber: hasContract ? note?.for && note.for === 'new number' : false,
-    // With a phone it was said before; for a plan alone the buyer is asked on the way from the cart.
+    // For a phone, the user was asked before. For a plan alone, they are asked after the cart.
     isNumberPrepaid: note?.isNumberPrepaid === undefined ? state.flow.mnpPrepaid : note.isNumberPrepaid,
   };
 }
 
-/** What only the buyer can settle, in the cart, before it is ordered. */
+/** Whether the user has to change something in the cart before they can order it. */
 export const needsBuyerInput = (state: RootState) =>
   selectCartPurchase(state).isNewNumber === undefined ||
   hasUnlistedCosts(state.cart.orderItems) ||
   otherNumberInCart(state) !== undefined;
 
-/** A router has a number of its own. */
+/** Also true for a router, because it gets its own number. */
 export const isForNewContract = ({ kind, isNewNumber = false }: CartPurchase) => isNewNumber || kind === 'router';

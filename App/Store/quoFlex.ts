@@ -6,11 +6,11 @@ import type { Address, BuyerProfile } from './profile';
 import { amount, type Infer, list, numericAmount, optional, record, strictList, strictOptional, text } from './schema';
 import { type AnyField, noPayload, slice } from './slice';
 
-/** Somebody comes to the plan with a new number. */
+/** The user gets a new number. */
 export const NEW_FLEX = 'ACQ_PRIME';
-/** Somebody brings a number of another operator along. */
+/** The user brings a number from another operator. */
 export const PORT_IN = 'PORTIN_PRIME';
-/** Somebody keeps their own prepaid number: no SIM is delivered. */
+/** The user keeps their prepaid number. No SIM card is delivered. */
 export const PREPAID_TO_FLEX = 'PRE2_PRIME';
 /** Undefined for a customer with a contract who keeps their number. */
 export type FlexFlow = typeof NEW_FLEX | typeof PORT_IN | typeof PREPAID_TO_FLEX | undefined;
@@ -19,15 +19,14 @@ export type FlexFlow = typeof NEW_FLEX | typeof PORT_IN | typeof PREPAID_TO_FLEX
 const benefit = record({ attributeName: optional(text), attributeValue: optional(text) });
 export type Benefit = Infer<typeof benefit>;
 
-/** A plan of the catalogue, priced in euro. */
+/** Prices are in euro. */
 export const flexOffer = record({
   id: optional(amount),
-  /** By which the subscriber's own plan is known. */
+  /** Matches the `offerId` of a subscriber's plan. */
   externalId: optional(amount),
   name: text,
   retailPrice: optional(priceWithOptionalCurrency),
   salePrice: optional(priceWithOptionalCurrency),
-  /** What is put into the cart, or switched to. */
   defaultSku: optional(record({ id: optional(amount) })),
   productAttributes: optional(list(benefit)),
 });
@@ -43,7 +42,7 @@ export interface FlexCartRequest {
   flowType?: FlexFlow;
 }
 
-/** A plan switch that the bank doesn't ask about has neither. */
+/** Both fields are missing if the bank doesn't ask for a confirmation. */
 export const flexSwitch = record({ url3DS: strictOptional(text), successUrl: optional(text) });
 type FlexSwitch = Infer<typeof flexSwitch>;
 
@@ -67,13 +66,13 @@ interface PersonData extends Partial<Address> {
   cnp: string;
   addressLine: string;
   county: County;
-  /** Never known before: the buyer's profile has no e-mail address. */
+  /** Always typed by the user, because the buyer's profile doesn't contain it. */
   email?: string;
 }
 
 export type PersonForm = PersonData & { city: string };
 
-/** From the buyer's profile, or from the delivery form, which adds who receives the SIM and their number. */
+/** Delivery address. Only the delivery form adds the recipient's name and phone number. */
 export interface FlexDelivery extends Address {
   firstName?: string;
   lastName?: string;
@@ -86,43 +85,43 @@ export interface PortInData {
   simSerialNumber: string;
 }
 
-/** The form to send, and the screen that follows when it was accepted. */
+/** The form to send, and the screen to open if it was accepted. */
 export type FlexOnboarding = (
   | (PortInData & { boardingFlow: typeof PORT_IN; migratedNumberType: 'PREPAY' | 'POSTPAY' })
   | (PersonData & { boardingFlow: 'PORT_IN_EXPANDED' })
 ) & { navigationScreen?: 'QuoFlexCollectDataScreen' | 'QuoFlexDeliveryScreen' | 'QuoFlexSummaryScreen' };
 
-/** What a subscriber has names its plan by a number, the catalogue by the same one as a text. */
+/** Compares strings, because the ID is a number in a subscriber's plan, but a string in the catalogue. */
 export const isSamePlan = ({ offerId }: { offerId?: number | string }, { externalId }: Pick<FlexOffer, 'externalId'>) =>
   offerId !== undefined && String(offerId) === String(externalId);
 
-/** In the log of payments, the next month of a number's plan. */
+/** Payment log key for the next month of a plan. */
 export const flexPlanKey = (number?: string) => `flex plan ${number}`;
-/** In the log of payments, the order of a plan. */
+/** Payment log key for ordering a plan. */
 export const flexOrderKey = (number?: string) => `${flexPlanKey(number)} ordered`;
-/** In the log of payments, the change to another plan. */
+/** Payment log key for switching to another plan. */
 export const flexSwitchKey = (offer: FlexOffer | null, number?: string) =>
   `${flexPlanKey(number)} ${offer?.defaultSku?.id}`;
 
-/** In the log of payments, the end of a plan. */
+/** Payment log key for ending a plan. */
 export const flexStopKey = (id: number | string | null) => `flex plan stopped ${id}`;
 
-/** What the sheet shows in which a plan is stopped or changed, and on the summary of an order. */
+/** Content of the sheets for ending a plan, for switching to another one, and on the order summary. */
 export type StopModalContent = `stopOffer${'' | 'Success' | 'Error'}`;
 export type SwitchModalContent = `switchOffer${'' | '3DS' | 'Success' | 'Error'}`;
 export type SummaryModalContent = 'editEmail' | `checkoutFlex${'AlreadyActivated' | 'Error' | 'NoFunds'}`;
 type FlexModalContent = StopModalContent | SwitchModalContent | SummaryModalContent | '';
 
 export const INITIAL_STATE = {
-  /** One of the calls of this feature runs; the first answer clears it. */
+  /** Shared by all requests of this feature; the first response resets it. */
   loading: false,
   flowType: PREPAID_TO_FLEX as FlexFlow,
   flexOffers: [] as FlexOffer[],
   selectedFlexOffer: null as FlexOffer | null,
-  /** The number that moves to the Flex plan, chosen among the customer's own. */
+  /** The user's own number that moves to Flex. */
   selectedSubscriber: null as ContactRole | null,
   portInData: { actualOperator: '', clientOperatorCode: '', simSerialNumber: '' } as PortInData,
-  /** The number of another operator is a prepaid one. */
+  /** Whether the number from another operator is prepaid. */
   migratedNoType: false,
   personData: {
     firstName: '',
@@ -137,29 +136,31 @@ export const INITIAL_STATE = {
   } as PersonData,
   shippingAddress: null as FlexDelivery | null,
   cartItems: [] as FlexCartItem[],
-  /** Nobody could be asked what the cart holds. */
   hasCartFailed: false,
-  /** Has ordered Flex before: the first month isn't free, and there is no voucher. */
+  /** Whether the user has ordered Flex before. If so, there is no free month and no voucher. */
   primeOrder: false,
   orderId: null as number | string | null | undefined,
   addNewCardHtml: null as string | null,
   addNewCardUrl: null as string | null,
   flexUrl3DS: null as string | null,
   quoFlexScheduleId: null as number | string | null,
-  /** What the subscriber pays for each month, and when. */
+  /** The subscriber's current plan. */
   quoFlexStatusData: null as FlexPlan | null,
-  /** Nobody knows whether there is such a plan, nor whether it has expired. */
+  /** Whether loading the plan failed, so that it is unknown whether the user has one and whether it has expired. */
   hasPlanFailed: false,
   serverError: null as unknown,
-  /** Nobody said what became of the last order, change or stop: the card may have been charged. */
+  /** Whether the last order, switch or cancellation got no response. The card may have been charged. */
   isOutcomeUnknown: false,
   modalContent: '' as FlexModalContent,
   isModalVisible: false,
-  /** A top-up was paid since the list of plans was opened: an owed advance credit no longer stops the move to Flex. */
+  /**
+   * Whether the user has topped up since opening the list of plans, so that owed credit no longer prevents the move to
+   * Flex.
+   */
   isPrepaidToFlexEnabled: false,
-  /** The top-up that runs pays that credit back. */
+  /** Whether the current top-up repays that credit. */
   showFlexJourneyDebtPaymentSuccess: false,
-  /** The fields that were set while the buyer's profile loads, which must not take their place. */
+  /** Fields that were changed while the buyer's profile is loading. The response must not overwrite them. */
   setMeanwhile: null as string[] | null,
 };
 type State = Readonly<typeof INITIAL_STATE>;
@@ -195,7 +196,6 @@ function applyProfile({ setMeanwhile, personData, shippingAddress }: State, prof
 
 const LOADING = { loading: true };
 const NOT_LOADING = { loading: false };
-/** Opens the sheet with this body. */
 const openModal = (modalContent: FlexModalContent) => ({ modalContent, isModalVisible: true, loading: false });
 
 export const {
@@ -229,7 +229,7 @@ export const {
   continueOnBoardingError: on((error: unknown) => ({ error }), NOT_LOADING),
 
   addToCartFlexAttempt: on((data: FlexCartRequest) => ({ data }), LOADING),
-  /** Name and price of a former plan must not stand for this one until the cart is read. */
+  /** Clears the cart, so that the previous plan's name and price aren't shown until the cart is reloaded. */
   addToCartFlexSuccess: on((payload: unknown) => ({ payload }), { cartItems: [], loading: false }),
   addToCartFlexError: on((error: unknown) => ({ error }), NOT_LOADING),
   removeFromCartAttempt: on(noPayload, LOADING),
@@ -319,7 +319,7 @@ export const {
     (status: boolean) => ({ status }),
     (_, { status }) => ({ isModalVisible: status }),
   ),
-  /** "email" sets the field of `personData`. */
+  /** "email" sets `personData.email`. */
   setFlexProps: on(
     (...[propName, propValue]: AnyField<typeof INITIAL_STATE> | [propName: 'email', propValue: string]) => ({
       propName,

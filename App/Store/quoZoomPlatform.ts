@@ -34,7 +34,7 @@ export const {
 interface WithArticle {
   quoZoomPlatform: typeof INITIAL_STATE;
 }
-/** The magazine's newest article; none while a part of it is missing. */
+/** Returns the magazine's newest article, or undefined if a part of it is missing. */
 export function selectArticle({ quoZoomPlatform }: WithArticle) {
   const { articleTitle: title, articleLink: link, articleImageUrl: photo } = quoZoomPlatform;
   return title && link && photo ? { title, link, photo } : undefined;

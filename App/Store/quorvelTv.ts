@@ -1,7 +1,7 @@
 import { amount, anything, type Infer, list, numericAmount, optional, record, strictOptional, text } from './schema';
 import { noPayload, slice } from './slice';
 
-/** By which the customer is known to the TV service: a phone number or the id of a service. */
+/** Identifies the customer in the TV service, by a phone number or a service ID. */
 export const qtvIdentity = record({
   /** "MSISDN", "TVPM", "Cable TV Service ID" or "QTV Service ID". */
   PrimaryResourceType: optional(text),
@@ -20,14 +20,13 @@ export const qtvDeviceList = record({
   externalId: anything,
   masterUser_id: anything,
   defaultUser_id: anything,
-  /** No device may be removed. */
   deleteRestricted: anything,
 });
 type QtvDeviceList = Infer<typeof qtvDeviceList>;
 
 export const qtvOffer = record({
   offerName: text,
-  /** In euro, a month. */
+  /** In euro per month. */
   offerPrice: numericAmount,
   offerShortDescription: optional(text),
   operation: anything,
@@ -37,11 +36,11 @@ export const qtvOffer = record({
 });
 export type QtvOffer = Infer<typeof qtvOffer>;
 
-/** As the log of payments names them: a device that is removed, and an option that is bought for a line. */
+/** Payment log keys for removing a device, and for buying an option. */
 export const tvDeviceKey = (udid: string) => `device ${udid}`;
 export const tvOptionKey = ({ offerName }: Pick<QtvOffer, 'offerName'>, msisdn = '') => `TV ${offerName} ${msisdn}`;
 
-/** What the sheet of the TV screens shows; nothing while it is closed. */
+/** Content of the sheet on the TV screens. Empty when it is closed. */
 export type QtvModalContent =
   | 'selector'
   | 'qtvListError'
@@ -66,31 +65,29 @@ export interface DeviceDeletion {
   udid: string;
 }
 interface ServerError {
-  /** The back end's own code for the fault. */
   code?: string;
-  /** Nobody answered: it may have been done. */
+  /** Set if there was no response, so that the change may have been made. */
   isOutcomeUnknown?: boolean;
   status?: number;
 }
-/** The service has answered, and knows of no TV of this customer. */
+/** An error with status 200 means that the customer has no TV. */
 const hasNoTv = ({ status }: ServerError) => status === 200;
 
 export const INITIAL_STATE = {
-  /** A call for which the whole screen waits. */
+  /** Shows a loading indicator for the whole screen. */
   loading: false,
-  /** A device is being renamed, or the PIN reset. */
+  /** Set while a device is renamed or the PIN is reset. */
   loadingModal: false,
   loadingModalDelete: false,
   qtvList: null as QtvIdentity[] | null,
-  /** The list couldn't be had: the customer may have TV, or not. */
+  /** Whether the request failed, so that it is unknown whether the customer has TV. */
   hasListFailed: false,
-  /** The devices of `selectedIdentity`. */
+  /** Devices of `selectedIdentity`. */
   devices: null as QtvDeviceList | null,
-  /** The options that can be bought; null once they couldn't be had. */
+  /** Options that can be bought. Null if the request failed. */
   availableOffers: [] as QtvOffer[] | null,
-  /** Why the last call failed. */
   serverError: null as ServerError | null,
-  /** Nobody answered to the last change: it may have been done. */
+  /** Whether the last change got no response, so that it may have been made. */
   isOutcomeUnknown: false,
   isModalVisible: false,
   modalContent: null as QtvModalContent | null,
@@ -101,7 +98,7 @@ type State = typeof INITIAL_STATE;
 const toSuccessPayload = (payload?: unknown) => ({ payload });
 const toErrorPayload = (serverError: ServerError = {}) => ({ serverError });
 
-/** What was asked for is over. Only the sheet that asked for it says so: it may show something else by now. */
+/** Stores the result of a request. Only shows it if the sheet hasn't changed its content in the meantime. */
 const endRequest =
   (requestContent: QtvModalContent, resultContent: QtvModalContent, stateChanges: Partial<State>) =>
   ({ modalContent }: State, { serverError }: { payload?: unknown; serverError?: ServerError }) => ({
@@ -185,11 +182,11 @@ export const {
     (identity: QtvIdentity) => ({ identity }),
     ({ selectedIdentity, devices }, { identity }) => ({
       selectedIdentity: identity,
-      devices: identity === selectedIdentity ? devices : null, // those of the former one are none of this one's
+      devices: identity === selectedIdentity ? devices : null, // they belong to the previous identity
       isModalVisible: false,
     }),
   ),
-  /** What is being changed goes on. */
+  /** Keeps the loading flags of changes that are still running. */
   setQtvInitialState: on(noPayload, ({ loadingModal, loadingModalDelete }) => ({
     ...INITIAL_STATE,
     loadingModal,

@@ -10,10 +10,10 @@ const others = { qlSid: '7100202', qlEntityID: 'ORB-7100202' };
 
 test.each([
   ['the same line', mobile, { ...mobile, qlCustomerType: 'postpaid' }, true],
-  ['the same line by a service that tells more of it', { ...cable, qlEntityID: undefined }, cable, true],
+  ['the same line with more details', { ...cable, qlEntityID: undefined }, cable, true],
   ['another line', mobile, { qlPhoneNumber: '40700100114', qlSid: 'S0114' }, false],
-  ['a cable line with the same phone number', cable, { ...cable, ...others }, false],
-])('what was loaded for a line, after the choice of %s', (_, previousRole, nextRole, isKept) => {
+  ['another cable line with the same phone number', cable, { ...cable, ...others }, false],
+])('resets the line’s data only if it changes: %s', (_, previousRole, nextRole, isKept) => {
   const initial = reducers(undefined, { type: '' });
   const billing = { ...initial.billing, currentBillSuccess: { zeroBill: true as const } };
   const quoFlex = { ...initial.quoFlex, quoFlexScheduleId: 'F-1', orderId: 'O-1', loading: true };
@@ -35,7 +35,7 @@ test.each([
   }
 });
 
-test('two slices that answer to one type are refused', () => {
+test('rejects two slices that handle the same action type', () => {
   const slices = { topUp: { types: ['A', 'B'] }, quoFlex: { types: ['C', 'B'] } };
-  expect(() => refuseSharedTypes(slices)).toThrow('B is a type of topUp and of quoFlex');
+  expect(() => refuseSharedTypes(slices)).toThrow('B is handled by topUp and by quoFlex');
 });

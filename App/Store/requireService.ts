@@ -1,7 +1,7 @@
 import type { County } from '../Localisation/counties';
 import { noPayload, slice } from './slice';
 
-/** A defective phone, its fault, and where it is collected. */
+/** A defective phone, and the address where it is collected. */
 export interface ServiceForm {
   phoneVendor: string;
   model: string;
@@ -17,17 +17,16 @@ export interface ServiceForm {
   streetName: string;
   streetNumber: string;
   restOfAddress: string;
-  /** "2021/03/05"; empty until it is chosen. */
+  /** Purchase date, such as "2021/03/05". Empty until selected. */
   formattedPurDate: string;
 }
 
-/** A phone that is to be collected, in the log of payments: a second request would send a second courier. */
+/** Payment log key for a repair. A second request would send a second courier. */
 export const repairKey = (imei: string) => `repair ${imei}`;
 
 export const INITIAL_STATE = {
   loading: null as boolean | null,
   manufacturers: null as string[] | null,
-  /** Of the manufacturer chosen last. */
   models: null as string[] | null,
 };
 

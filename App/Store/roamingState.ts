@@ -1,12 +1,12 @@
 import { amount, anything, boolean, type Infer, list, optional, record, type Schema, text } from './schema';
 import { noPayload, slice } from './slice';
 
-/** Whose line is asked about, and what else only some calls need. */
+/** Identifies the line. Some requests need only a part of the fields. */
 export interface RoamingLine {
   customerType?: string;
   msisdn?: string;
   sid?: string;
-  /** The day of the month on which the bill is made. */
+  /** Bill cycle date: the day of the month. */
   bcd?: number | string;
 }
 
@@ -25,7 +25,7 @@ export const activeOffers = record({
 });
 type ActiveOffers = Infer<typeof activeOffers>;
 
-/** As the gateway wants it back when it is bought. */
+/** The gateway expects the same fields when the offer is bought. */
 export const eligibleOffer = record({
   offerId: amount,
   offerName: optional(text),
@@ -37,22 +37,21 @@ export const eligibleOffer = record({
 });
 export type EligibleOffer = Infer<typeof eligibleOffer>;
 
-/** A business customer's answer also names the product. */
+/** `productId` and `productSpecName` are only returned for business customers. */
 export const statusResponse = record({ isRoaming: boolean }) as Schema<{
   isRoaming: boolean;
   productId?: unknown;
   productSpecName?: unknown;
 }>;
 interface RoamingStatus {
-  /** Whether roaming is on. */
   status: boolean;
-  /** Absent between a change and the load that follows it. */
+  /** Missing after a change, until the status is reloaded. */
   roamingData?: Infer<typeof statusResponse>;
 }
 
 export interface StatusChange extends RoamingLine {
   operation: 'activateRoaming' | 'deactivateRoaming';
-  /** As it is before the change. */
+  /** Status before the change. */
   isRoaming: boolean;
   role?: string;
   qlSsoUsername?: string;
@@ -65,7 +64,7 @@ export interface StatusChange extends RoamingLine {
 }
 
 export interface OfferActivation extends RoamingLine {
-  /** Absent when the list of what can be bought has been lost meanwhile. */
+  /** Missing if the offer is no longer available. */
   offer?: EligibleOffer;
   cid?: string;
   qlSsoUsername?: string;
@@ -79,16 +78,14 @@ interface OfferDeactivation extends RoamingLine {
 export const INITIAL_STATE = {
   activeOffersList: null as ActiveOffers | null,
   activeOffersError: null as boolean | null,
-  /** Null once a check has failed. */
+  /** Null if the check failed. */
   eligibilityStatus: true as true | 'loading' | null,
   eligibilityStatusError: null as boolean | null,
   roamingStatus: null as RoamingStatus | null,
   roamingStatusLoading: null as boolean | null,
-  /** The status couldn't be loaded, or not be changed. */
   roamingStatusError: null as boolean | null,
-  /** The status is being changed, or offers are being ended. */
+  /** Set while the status is changed or offers are ended. */
   roamingLoading: false,
-  /** The options that can be bought. */
   elligibleOffers: null as EligibleOffer[] | null,
   eligibleOffersError: null as boolean | null,
   offerLoadingActivation: null as boolean | null,
@@ -138,7 +135,7 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
     roamingStatusError: true,
   }),
 
-  /** Whoever closes the sheet meanwhile isn't shown the former status as if it were known. */
+  /** Sets `roamingStatusLoading`, so that users who close the sheet don't see the previous status. */
   changeRoamingStatusRequest: on((data: StatusChange) => ({ data }), {
     roamingLoading: true,
     roamingStatusLoading: true,
@@ -203,10 +200,10 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
       roamingLoading: false,
     }),
   ),
-  /** What is left of a prepaid customer's offers the gateway says. */
+  /** Doesn't change the list, because it is reloaded for prepaid customers. */
   deactivateOfferPrepaidSuccess: on(noPayload, { isOfferDeactivated: true, roamingLoading: false }),
   deactivateOfferFailure: on(
-    /** Of several some may have ended before one was refused. */
+    /** `ended` contains the offers that were ended before the error. */
     (ended: ActiveOffer['offerId'][]) => ({ ended }),
     ({ activeOffersList }, { ended }) => ({
       activeOffersList: removeOffers(activeOffersList, ended),

@@ -9,32 +9,32 @@ const primitive =
     if (typeof value !== type) throw new TypeError(`${path} is not a ${type}`);
     return value as T;
   };
-/** For what is only handed on. */
+/** For values that the app only passes on. */
 export const anything: Schema<unknown> = (value) => value;
 export const text = primitive<string>('string');
 export const boolean = primitive<boolean>('boolean');
-/** The gateway writes amounts as numbers or as their text. */
+/** The gateway returns amounts as numbers or strings. */
 export const amount: Schema<number | string> = (value, path) => {
   if (typeof value !== 'number' && typeof value !== 'string') throw new TypeError(`${path} is not an amount`);
   return value;
 };
-/** The number that an amount says. Nothing but a number or its text says one, least of all 0. */
+/** Returns undefined for everything that isn't a number, including an empty string. */
 export function parseAmount(value: unknown): number | undefined {
   const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 }
-/** A number, or the text of one. */
+/** Converts strings to numbers. */
 export const number: Schema<number> = (value, path) => {
   const parsed = parseAmount(value);
   if (parsed === undefined) throw new TypeError(`${path} is not a number`);
   return parsed;
 };
-/** An amount that is shown: without it there is nothing to show. */
+/** An amount that contains a valid number. It isn't converted. */
 export const numericAmount: Schema<number | string> = (value, path) => {
-  if (parseAmount(value) === undefined) throw new TypeError(`${path} says no amount`);
+  if (parseAmount(value) === undefined) throw new TypeError(`${path} is not a numeric amount`);
   return value as number | string;
 };
-/** Faults of the answer that is being read which cost their own place alone: whoever asked for it reports them. */
+/** Errors in optional fields and list items of the current response. They are reported with the request. */
 export const toleratedErrors: unknown[] = [];
 function parseOrReport<T>(schema: Schema<T>, value: unknown, path: string): T | undefined {
   try {
@@ -44,19 +44,22 @@ function parseOrReport<T>(schema: Schema<T>, value: unknown, path: string): T | 
     return undefined;
   }
 }
-/** May be left out. What can't be read counts so, too: it costs itself alone, not the whole answer. */
+/** Optional field. An invalid value is reported and treated as missing; the rest of the response stays valid. */
 export const optional =
   <T>(schema: Schema<T>): Schema<T | undefined> =>
   (value, path) =>
     value == null ? undefined : parseOrReport(schema, value, path);
-/** A text that may be left out: then it is empty. */
+/** Optional text. Empty if missing. */
 export const textOrEmpty: Schema<string> = (value, path) => optional(text)(value, path) ?? '';
-/** Left out, it says that there is none. So what can't be read is a fault of the whole answer, not "none". */
+/**
+ * Optional field where a missing value means "none". An invalid value must not mean the same, so it rejects the whole
+ * response.
+ */
 export const strictOptional =
   <T>(schema: Schema<T>): Schema<T | undefined> =>
   (value, path) =>
     value == null ? undefined : schema(value, path);
-/** Each entry stands for itself: one that can't be read is left out. */
+/** Invalid items are reported and removed. */
 export const list =
   <T>(schema: Schema<T>): Schema<Exclude<T, undefined>[]> =>
   (value, path) => {
@@ -64,14 +67,14 @@ export const list =
     const entries = value.map((entry, i) => parseOrReport(schema, entry, `${path}[${i}]`));
     return entries.filter((entry) => entry !== undefined) as Exclude<T, undefined>[];
   };
-/** A list that can't be read at all if one of its entries can't. */
+/** One invalid item rejects the whole response. */
 export const strictList =
   <T>(schema: Schema<T>): Schema<T[]> =>
   (value, path) => {
     if (!Array.isArray(value)) throw new TypeError(`${path} is not a list`);
     return value.map((entry, i) => schema(entry, `${path}[${i}]`));
   };
-/** As `list`, for a record whose names aren't known beforehand: an entry that can't be read is left out. */
+/** Like `list`, for an object with unknown keys. */
 export const entries =
   <T>(schema: Schema<T>): Schema<Partial<Record<string, T>>> =>
   (value, path) => {
@@ -81,7 +84,7 @@ export const entries =
     ]);
     return Object.fromEntries(read.filter(([, entry]) => entry !== undefined));
   };
-/** Checks the named fields and hands the record on with all the others. */
+/** Validates these fields, and keeps all others unchanged. */
 export const record =
   <F extends Record<string, Schema<unknown>>>(fields: F): Schema<Fields<F>> =>
   (value, path) => {

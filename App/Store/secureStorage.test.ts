@@ -2,12 +2,11 @@ let openCipher: typeof import('../Platform/recordCipher').openCipher;
 let storage: typeof import('../Platform/storage').storage;
 let secureStorage: typeof import('./secureStorage').secureStorage;
 
-/** How often the key store refuses its key from now on. */
 function rejectOpenCipher(times: number) {
   for (let i = 0; i < times; i++) jest.mocked(openCipher).mockRejectedValueOnce(new Error('locked'));
 }
 
-/** Each test is a run of its own: the key is kept once it is there. */
+/** Simulates a restart, because the module keeps the key. */
 beforeEach(() => {
   jest.useFakeTimers();
   jest.resetModules();
@@ -17,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('what could not be read is still there for the next run', async () => {
+test('does not overwrite data that it could not read, until the user logs out', async () => {
   await storage.setItem('a', 'of the last run');
   rejectOpenCipher(5);
   const read = expect(secureStorage.getItem('a')).rejects.toThrow('locked');
@@ -26,20 +25,20 @@ test('what could not be read is still there for the next run', async () => {
   await secureStorage.setItem('a', 'of this run');
   expect(await storage.getItem('a')).toBe('of the last run');
 
-  secureStorage.removeUnreadable(); // its customer has signed out
+  secureStorage.removeUnreadable(); // after a log-out
   await secureStorage.setItem('a', 'of the next customer');
   expect(await storage.getItem('a')).toBe('of the next customer');
 });
 
-test('a key store that never answers has refused', async () => {
+test('fails if the key store does not respond', async () => {
   await storage.setItem('c', 'of the last run');
   jest.mocked(openCipher).mockReturnValueOnce(new Promise(() => {}));
-  const read = expect(secureStorage.getItem('c')).rejects.toThrow('silent');
+  const read = expect(secureStorage.getItem('c')).rejects.toThrow('does not respond');
   await jest.advanceTimersByTimeAsync(10_000);
   await read;
 });
 
-test('a key store that opens late gives its records all the same', async () => {
+test('retries until the key store can be opened', async () => {
   await storage.setItem('b', 'of the last run');
   rejectOpenCipher(3);
   const record = secureStorage.getItem('b');

@@ -1,6 +1,6 @@
 import { slice } from './slice';
 
-/** What the prime sign-in answers. */
+/** Response of the sign-in to digital sales. */
 interface PrimeTokens {
   access_token: string;
   refresh_token?: string;
@@ -21,7 +21,7 @@ const NO_TOKENS = {
   tokenType: null as string | null,
 };
 
-/** The session with the prime back end, which has tokens of its own. */
+/** Session with digital sales, which has its own tokens. */
 export const INITIAL_STATE = { ...NO_TOKENS, loading: false };
 
 export const {

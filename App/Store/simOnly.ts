@@ -2,22 +2,21 @@ import { type ServicePlan, servicePlan } from './productDetails';
 import { type Infer, list, record, strictOptional } from './schema';
 import { noPayload, slice } from './slice';
 
-/** A prepaid SIM card is described as a plan is. */
+/** Prepaid SIM cards have the same fields as plans. */
 export const simsFound = record({ sims: strictOptional(list(servicePlan)) });
 type SimsFound = Infer<typeof simsFound>;
 
 export const INITIAL_STATE = {
   simList: [] as ServicePlan[],
   simProduct: null as ServicePlan | null,
-  /** The list is on its way. */
   loading: false,
-  /** The customer waits for one of the pages to open. */
+  /** Set until the requested screen opens. */
   isOpening: false,
 };
 
 const OPENING = { isOpening: true };
 
-/** Prepaid SIM cards, which are sold alone. */
+/** Prepaid SIM cards that are sold alone. */
 export const {
   Types: SimOnlyTypes,
   Actions: SimOnlyActions,

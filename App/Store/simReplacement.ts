@@ -3,21 +3,20 @@ import { noPayload, slice } from './slice';
 
 const sim = record({
   puk1: optional(amount),
-  /** The serial number. */
+  /** Serial number. */
   srn: optional(amount),
   imsi: optional(amount),
 });
-/** What the back end says of a SIM card. */
 export const simResponse = record({ value: sim });
 type SimResponse = Infer<typeof simResponse>;
 
-/** The replacement of this card, in the log of payments. */
+/** Payment log key for replacing a SIM card. */
 export const simReplacementKey = (imsi?: number | string) => `SIM ${imsi}`;
 
 export const INITIAL_STATE = {
   loading: false,
   simInfo: null as SimResponse['value'] | null,
-  /** The new, blank card that takes the place of the present one. */
+  /** The blank card that replaces the current one. */
   simSerialInfo: null as SimResponse['value'] | null,
 };
 
@@ -35,7 +34,7 @@ export const {
     (payload: SimResponse) => ({ payload }),
     (_, { payload }) => ({ ...DONE, simInfo: payload.value }),
   ),
-  /** The PUK of a card that has been replaced blocks the new one: nobody is shown what isn't known any more. */
+  /** Removes the PUK. If the card has been replaced, its PUK would block the new one. */
   getSimInfoError: on(
     (serverError: unknown) => ({ serverError }),
     ({ simInfo }) => ({ ...DONE, simInfo: simInfo && { imsi: simInfo.imsi } }),
@@ -49,7 +48,7 @@ export const {
   getSimSerialInfoError: on((serverError: unknown) => ({ serverError }), DONE),
 
   changeSimSerialAttempt: on(noPayload, WAITING),
-  /** The former card's PUK would block the new one: who isn't told the new data sees none. */
+  /** Removes the previous card's PUK, which would block the new one. */
   changeSimSerialSuccess: on((payload: unknown) => ({ payload }), INITIAL_STATE),
   changeSimSerialError: on((serverError: unknown) => ({ serverError }), DONE),
 }));

@@ -1,4 +1,4 @@
-// Each slice under its key in the state: a feature joins by its line, and the formatter sorts them.
+// All slices, by their key in the state. The formatter sorts them.
 export { adobeReducer as adobe } from './adobe';
 export { alertReducer as alert } from './alert';
 export { appReducer as app } from './app';

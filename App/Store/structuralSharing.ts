@@ -1,6 +1,9 @@
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
-/** The new value, but with the former's own records wherever they say the same: nothing is drawn or loaded for those. */
+/**
+ * Returns the new value, but reuses the previous objects where nothing has changed, so that nothing re-renders or
+ * reloads for them.
+ */
 export function shareStructure<T>(previous: unknown, next: T): T {
   if (!isRecord(previous) || !isRecord(next) || Array.isArray(previous) !== Array.isArray(next)) return next;
   const names = Object.keys(next);

@@ -9,9 +9,8 @@ type PlansFound = Infer<typeof plansFound>;
 export const INITIAL_STATE = {
   subscriptions: [] as ServicePlan[],
   subscription: null as ServicePlan | null,
-  /** The list is on its way. */
   loading: false,
-  /** The customer waits for one of the pages to open. */
+  /** Set until the requested screen opens. */
   isOpening: false,
 };
 
@@ -39,13 +38,13 @@ export const {
   getSubscriptionError: on((error: unknown) => ({ error }), { isOpening: false }),
 
   serviceOnlyEntryPoint: on(noPayload, OPENING),
-  /** Tells the back end who buys, and on which journey; the list of plans may follow. */
+  /** Sends the buyer and the contract type to the back end. Loads the plans afterwards if `getSubscriptions` is set. */
   continueOnBoardingServiceOnlyAttempt: on((formData: BuyerForm, flowType: FlowType, getSubscriptions: boolean) => ({
     formData,
     flowType,
     getSubscriptions,
   })),
-  /** For somebody who can't renew: the plans with a new number. */
+  /** Loads plans with a new number, for users who can't renew their contract. */
   continueOnBoardingServiceOnlyAndGetSubscriptions: on(
     (formData: BuyerForm, flowType: FlowType) => ({ formData, flowType }),
     OPENING,

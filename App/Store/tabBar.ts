@@ -1,6 +1,6 @@
 import { slice } from './slice';
 
-/** The shop's tab bar is in view. */
+/** Whether the shop's tab bar is visible. */
 export const INITIAL_STATE = { isShown: false };
 
 export const {

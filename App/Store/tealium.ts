@@ -7,9 +7,9 @@ export const hashedMsisdn = record({ acr: text });
 type ApixToken = Infer<typeof apixToken>;
 type HashedMsisdn = Infer<typeof hashedMsisdn>;
 
-/** What turns a phone number into the hash under which the tag service knows its customer. */
+/** Returns the data for hashing the phone number. The tag service identifies the customer by this hash. */
 export const handleApixData = (msisdn = '', isFixedContractOwner = false) => ({
-  // The client's secret is added by the call: actions carry this record.
+  // Without the client secret, because actions contain this object. The service adds it.
   accessData: {
     grant_type: 'client_credentials',
     client_id: appConfig.apixClientid,
@@ -24,10 +24,10 @@ export type ApixInput = ReturnType<typeof handleApixData>;
 
 export const INITIAL_STATE = {
   isLoading: false,
-  /** Its token is sent with the call that hashes the customer's phone number. */
+  /** Access token for the request that hashes the phone number. */
   apixData: undefined as ApixToken | undefined,
   hashedMsisdnData: undefined as HashedMsisdn | undefined,
-  /** The experience cloud's id of this visitor. */
+  /** Visitor ID in the experience cloud. */
   cloudId: undefined as string | undefined,
 };
 
@@ -37,7 +37,7 @@ export const { Actions: TealiumActions, reducer: tealiumReducer } = slice('teali
     (data: ApixToken) => ({ payload: { data } }),
     (_, { payload }) => ({ apixData: payload.data, isLoading: false }),
   ),
-  /** The hashing that follows ends the loading. */
+  /** Keeps `isLoading`, because the phone number is hashed next in any case. */
   getApixTokenFailure: on(noPayload),
   encryptMsisdnRequest: on((msisdn: string) => ({ payload: { msisdn } }), { isLoading: true }),
   encryptMsisdnSuccess: on(

@@ -8,7 +8,7 @@ import { amount, type Infer, list, numericAmount, optional, parseAmount, record 
 import { type AnyField, noPayload, setField, slice } from './slice';
 import type { ScheduleOutcome, TopUpModalContent } from './topUpModalContent';
 
-/** The amounts in euro that can be chosen. */
+/** Available amounts in euro. */
 export const TOP_UP_VALUES = [...Array.from({ length: 35 }, (_, i) => i + 1), 40, 45, 50, 60, 70, 80, 90, 100];
 export const WHEEL_VALUES = TOP_UP_VALUES.map((value) => ({ value }));
 const DEFAULT_AMOUNT = 5;
@@ -17,48 +17,44 @@ const recommendedRecharges = list(record({ amount }));
 export const recommendation = record({ recommendedRecharges });
 type Recommended = Infer<typeof recommendedRecharges>;
 
-/** What an amount in euro is in lei. */
 export const leiAmounts = record({ amountRonWithVAT: numericAmount });
 type LeiAmounts = Infer<typeof leiAmounts> & { amountRon?: number | string };
 
-/** The code is used up by now: an answer that we refuse would only make the customer enter it again. */
+/** Nothing is required, because the code has been used by now, and an error would make the user enter it again. */
 export const voucherCredit = optional(record({ rechargedCredit: optional(amount) }));
 export type VoucherCredit = Infer<typeof voucherCredit>;
 
-/** The amount to begin with: the recommended one, if the wheel has it. */
+/** Returns the recommended amount if the wheel contains it, otherwise the default. */
 function proposedAmount([first]: Recommended) {
   const value = first?.amount as number;
   return TOP_UP_VALUES.includes(value) ? value : DEFAULT_AMOUNT;
 }
 
-/** What a top-up changes, in the log of payments. */
+/** Payment log key for a number's credit, and for its top-ups. */
 export const creditKey = (number?: string) => `credit ${nationalNumber(number)}`;
 
-/** An option for a number, in the log of payments. */
+/** Payment log key for an option. */
 export const optionKey = (offerId?: number | string, number?: string) => `option ${offerId} ${nationalNumber(number)}`;
 
-/** What is asked of the back end: how much, for whom, and how it is paid. */
 export interface TopUpData {
   topUpAmount: number | string;
-  /** Of the chosen saved card. */
   cardToken: string | null;
   saveCreditCard: boolean;
   directPaymentWithNewCard: boolean | null;
-  /** Another number, and the e-mail for it. */
+  /** Only set if another number is topped up. */
   phoneNumberFAF?: string | null;
   emailFAF?: string | null;
-  /** Who pays; it takes the place of what the account knows. */
+  /** The payer's data. Overrides the data in the account. */
   topUpEmail?: string | null;
   topUpFirstName?: string | null;
   topUpLastName?: string | null;
 }
 
-/** An option that is paid by card. */
+/** Card payment for an option. */
 export interface OfferPaymentData {
   offerId: Option['offerId'];
   saveCreditCard: boolean;
   directPaymentWithNewCard: boolean | null;
-  /** Of the chosen saved card. */
   tokenId?: string;
   topUpEmail: string;
   topUpFirstName: string;
@@ -66,33 +62,33 @@ export interface OfferPaymentData {
 }
 
 export const INITIAL_STATE = {
-  /** The tab on which the top-up dashboard opens: 0 cost control, 1 options, 2 history, 3 services. */
+  /** Selected tab of the top-up dashboard: 0 cost control, 1 options, 2 history, 3 services. */
   customScene: null as number | null,
-  /** The body of the top-up sheet, which stays as it was while the sheet is closed. */
+  /** Content of the top-up sheet. Kept while the sheet is closed. */
   modalContent: 'topUpData' as TopUpModalContent | ScheduleOutcome,
   isModalVisible: false,
-  /** The customer wants to change who pays. */
+  /** Whether the user is editing the payer's data. */
   isTopUpDataEdit: false,
-  /** Exactly what is missing for a purchase is topped up: the amount can't be changed, nor paid by a top-up code. */
+  /** Whether the amount is fixed, because it is what a purchase requires. Top-up codes can't be used then. */
   isFixedAmount: false,
-  /** In euro; a text with two decimals where it is fixed. */
+  /** In euro. A string with two decimals if the amount is fixed. */
   topUpAmount: DEFAULT_AMOUNT as number | string,
-  /** The amount that was sent last: `topUpAmount` follows the wheel, which may have turned since. */
+  /** Amount of the last payment. `topUpAmount` follows the wheel, which may have moved since. */
   sentAmount: null as number | string | null,
   euroToRonAmount: null as number | string | null,
   euroToRonObj: null as LeiAmounts | null,
   balance: null as Credit['balance'] | null,
   balanceErr: true,
   balanceValidity: null as string | null,
-  /** What the back end counts with: a top-up of the last minutes may be missing. */
+  /** Balance according to the back end. It may not include a recent top-up yet. */
   usableBalance: null as Credit['balance'] | null,
-  /** When the back end told the balance, in milliseconds since 1970. */
+  /** Time when the balance was loaded, in ms. */
   balanceTime: 0,
-  /** Something loads for the sheet; two of its forms stay all the same. */
+  /** Whether data for the sheet is loading. Two of its forms stay visible in the meantime. */
   spinnerLoading: true,
-  /** Something is being paid: the sheet stays until the answer is there. */
+  /** Whether a payment is running. The sheet can't be closed in the meantime. */
   isPaying: false,
-  /** What failed may have been done all the same: no answer came. */
+  /** Whether the last payment got no response, so that it may have been made. */
   isOutcomeUnknown: false,
   topUpHtml: '',
   topUpCreditUrl: '',
@@ -102,24 +98,26 @@ export const INITIAL_STATE = {
   scratchCardAmount: null as number | string | null,
   scratchCardErrorMessage: null as string | null,
 
-  /** The top-up dashboard shows the credit above its tabs. */
   showTopUpDashboardHeader: true,
   ...NO_OFFERS,
   ...NO_SCHEDULE,
 
-  /** An option is being bought: whoever has said who they are goes on to its payment. */
+  /** Whether the user is buying an option. The form for the payer's data then continues with its payment. */
   isActivateOfferFlow: false,
-  /** It is paid from the credit, not by card. */
+  /** Whether the option is paid from the credit, and not by card. */
   activateOfferWithExistentCredit: true,
 };
 
-/** In euro, what the credit lacks for the chosen offer. Where nobody knows how much it is, the back end decides. */
+/**
+ * Returns how much credit the selected offer still requires, in euro. 0 if the balance is unknown, so that the back end
+ * decides.
+ */
 export function missingCredit({ selectedOffer, balance, balanceErr }: typeof INITIAL_STATE) {
   const credit = balanceErr ? undefined : parseAmount(balance);
   return credit === undefined ? 0 : Math.max(0, Number(selectedOffer?.offerPrice) - credit);
 }
 
-/** Whether there is credit enough for the chosen offer, but the back end doesn't count all of it yet. */
+/** Whether the credit is only sufficient for the selected offer once the back end has counted a recent top-up. */
 export const isCreditPending = ({ selectedOffer, usableBalance, ...state }: typeof INITIAL_STATE) =>
   state.activateOfferWithExistentCredit && Number(selectedOffer?.offerPrice) > (parseAmount(usableBalance) ?? Infinity);
 
@@ -132,7 +130,10 @@ const endPayment = (isOutcomeUnknown: boolean) => ({
 });
 const toErrorPayload = (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown });
 
-/** A bank's address goes before the gateway's page; without either it is paid. */
+/**
+ * Opens the bank's page, or otherwise the payment gateway's. Without either, the payment is complete. There is no
+ * `result` if the user has paid on the bank's page.
+ */
 function showPaymentResult(result: PaymentResult, pageKey: TopUpModalContent, successKey: TopUpModalContent) {
   const { url3DS, htmlForm, successUrl = '' } = result ?? {};
   const ended = { spinnerLoading: false, isPaying: false };
@@ -164,7 +165,7 @@ export const {
   getRecommendedTopUpValueAttempt: on(noPayload, { spinnerLoading: true }),
   getRecommendedTopUpValueSuccess: on(
     (payload: Recommended) => ({ payload }),
-    // Where nobody waits for it any more, another amount has been chosen; it may be on its way already.
+    // Ignore a late response, because the user may have selected another amount, or be paying it.
     ({ spinnerLoading, isPaying, topUpAmount }, { payload }) => ({
       spinnerLoading: isPaying,
       topUpAmount: spinnerLoading && !isPaying ? proposedAmount(payload) : topUpAmount,
@@ -175,7 +176,7 @@ export const {
     ({ isPaying }) => ({ spinnerLoading: isPaying }),
   ),
 
-  // The former amount's lei never stand under the new one.
+  // Remove the previous result, so that it isn't shown for the new amount.
   convertEuroToRonAttempt: on((amount: number | string) => ({ amount }), { euroToRonAmount: null, euroToRonObj: null }),
   convertEuroToRonSuccess: on(
     (payload: LeiAmounts) => ({ payload }),
@@ -208,7 +209,6 @@ export const {
     (_, { payload, isOutcomeUnknown }) => ({ ...endPayment(isOutcomeUnknown), modalContent: payload }),
   ),
   activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), PAYING),
-  /** Without a result when it was paid on the bank's page. */
   activateOfferByCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => showPaymentResult(payload, 'activateOfferNoSavedCard', 'activatePrepaidOfferSuccess'),
@@ -219,7 +219,6 @@ export const {
   })),
 
   quoFlexManualPaymentAttempt: on(noPayload, PAYING),
-  /** Without a result when it was paid on the bank's page. */
   quoFlexManualPaymentSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => showPaymentResult(payload, 'quoFlexManualPaymentNoSavedCard', 'quoFlexManualPaymentSuccess'),
@@ -227,7 +226,7 @@ export const {
   quoFlexManualPaymentError: on(toErrorPayload, (_, { isOutcomeUnknown }) => endPayment(isOutcomeUnknown)),
 
   checkPhoneNoValidityAttempt: on((phoneNo: string) => ({ phoneNo }), { isMsisdnInCheck: true }),
-  /** Nothing but null says that the number is a prepaid one. */
+  /** `payload` is only null for a prepaid number. */
   checkPhoneNoValiditySuccess: on(
     (payload: unknown) => ({ payload }),
     (_, { payload }) => ({ isMsisdnInCheck: false, isMsisdnValidForFAF: payload === null }),
@@ -241,7 +240,6 @@ export const {
     (topUpData: TopUpData) => ({ topUpData }),
     (_, { topUpData }) => ({ ...PAYING, sentAmount: topUpData.topUpAmount }),
   ),
-  /** Without a result when it was paid on the bank's page. */
   topUpSuccess: on(
     (payload: PaymentResult, showFlexJourneyDebtPaymentSuccess: boolean) => ({
       payload,

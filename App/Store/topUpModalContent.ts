@@ -1,4 +1,3 @@
-/** What the top-up sheet shows. */
 export type TopUpModalContent =
   | 'topUpData'
   | `topUp${'' | 'FAF' | 'NoSavedCard' | 'Success' | 'Failure' | 'NoFunds'}`
@@ -10,6 +9,6 @@ export type TopUpModalContent =
   | 'activateOfferNoSavedCard'
   | `quoFlexManualPayment${'' | 'NoSavedCard' | 'Success' | 'Failure' | 'NoFunds'}`;
 
-/** What has come of a change to the credit that comes by itself: for the operator's other apps. */
+/** Result of changing a recurring top-up. Used only by the operator's other apps. */
 export type ScheduleOutcome =
   `autoTopUp${'Success' | 'Failure' | 'Edit'}` | 'deletedAutoTopUpDataSuccess' | 'deleteAutoTopUpDataFailure';

@@ -12,13 +12,11 @@ function setTopUpState(details: Details) {
     store.dispatch(TopUpActions.setTopUpProps(...(detail as unknown as AnyField<typeof INITIAL_STATE>)));
 }
 
-/** What the top-up sheet shows next. */
 export function showTopUpContent(content: TopUpModalContent, details: Details = {}) {
   setTopUpState(details);
   store.dispatch(TopUpActions.setModalContent(content));
 }
 
-/** Opens the top-up sheet of the screen in front. */
 export function openTopUp(content: TopUpModalContent, details?: Details) {
   showTopUpContent(content, details);
   store.dispatch(TopUpActions.showTopUpModal(true));
@@ -26,7 +24,7 @@ export function openTopUp(content: TopUpModalContent, details?: Details) {
 
 const DEFAULT_AMOUNT = 5;
 
-/** Closes the top-up sheet: the next one begins anew. */
+/** Closes the top-up sheet and resets it. */
 export function closeTopUp() {
   store.dispatch(TopUpActions.showTopUpModal(false));
   setTopUpState({

@@ -1,22 +1,22 @@
 import { slice } from './slice';
 
-/** A bill from the buyer's present operator. */
+/** A bill from the user's current operator. */
 export interface BillFile {
-  /** The file itself, as a data address. */
+  /** Content of the file, as a data URL. */
   encoded: string;
   fileName: string;
-  /** Its place among those that were chosen together. */
+  /** Position among the selected files. */
   index: number;
 }
 
-/** The papers of a purchase pass through; nothing of them is kept. */
+/** Uploads the documents for a purchase. The state stores nothing. */
 export const {
   Types: UploadTypes,
   Actions: UploadActions,
   Selectors: UploadSelectors,
   reducer: uploadReducer,
 } = slice('upload', {}, (on) => ({
-  /** The photograph of an identity card. `onFailed` tells whoever sends it that it hasn't arrived. */
+  /** Uploads the photo of an identity card. */
   getUploadImageUrlAttempt: on((imageBase64: string, onFailed?: () => void) => ({ imageBase64, onFailed })),
   getUploadImageUrlError: on((error: unknown) => ({ error })),
   uploadPdfFileAttempt: on((file: BillFile, onFailed?: () => void) => ({ file, onFailed })),

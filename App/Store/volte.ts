@@ -1,7 +1,7 @@
 import { boolean, type Infer, optional, record, type Schema, text } from './schema';
 import { noPayload, slice } from './slice';
 
-/** As `entries`, but none may be left out: the record is sent back whole. */
+/** Like `entries`, but rejects invalid items instead of removing them, because the whole object is sent back. */
 const byKey =
   <T>(schema: Schema<T>): Schema<Record<string, T>> =>
   (value, path) => {
@@ -10,9 +10,9 @@ const byKey =
     return value as Record<string, T>;
   };
 
-/** The number that calls are diverted to; null while there is none. */
+/** Number that calls are forwarded to. Null if there is none. */
 const target: Schema<string | null | undefined> = optional(text);
-/** Other fields of an entry go back as they came. */
+/** Other fields are sent back unchanged. */
 const diversions = byKey(record({ audio: optional(record({ enabled: optional(boolean), target })) }));
 const barrings = byKey(record({ audio: optional(record({ enabled: optional(boolean) })) }));
 export type Diversions = Infer<typeof diversions>;
@@ -33,25 +33,25 @@ const NOTHING: CallServices = { diversion: null, barringOutgoing: null, barringI
 
 export const INITIAL_STATE = {
   showVolte: true,
-  /** As the network last had them. */
+  /** Last known settings of the network. */
   ...NOTHING,
-  /** Sent, and not answered yet. */
+  /** Changes that haven't got a response yet. */
   sent: NOTHING,
-  /** The settings that are being asked for or sent now. */
+  /** Settings with a running request. */
   open: [] as SettingName[],
-  /** Any of the settings is being asked for or sent; the first answer resets it. */
+  /** Shared by all settings; the first response resets it. */
   loading: false,
 };
 type State = typeof INITIAL_STATE;
 
 const startRequest = (setting: SettingName) => (state: State) => ({ loading: true, open: [...state.open, setting] });
-/** A refused change leaves no trace: what was accepted before stands. */
+/** Also removes the change that was sent. If it was rejected, the last known setting applies again. */
 const endRequest = (setting: SettingName) => (state: State) => ({
   loading: false,
   open: state.open.filter((one) => one !== setting),
   sent: { ...state.sent, [setting]: null },
 });
-/** After a change without an answer: how the network has the setting now isn't known. */
+/** Removes the setting, because its current value is unknown after an error. */
 const clearSetting = (setting: SettingName) => (state: State) => ({ ...endRequest(setting)(state), [setting]: null });
 const handleSaveError =
   (setting: SettingName) =>

@@ -4,7 +4,7 @@ import { Splash } from 'rn-qlx-framework';
 import { useFontFaces } from '../Platform/fontFaces';
 import { FONT_FACES } from './fonts';
 
-/** What every screen stands on: the safe edges of the phone, and the fonts. Without its own the app uses the system's. */
+/** Provides the safe area insets to all screens, and shows the splash until the fonts have loaded or failed to load. */
 export const AppBase = ({ children }: PropsWithChildren) => (
   <SafeAreaProvider initialMetrics={initialWindowMetrics}>
     {useFontFaces(FONT_FACES) ? children : <Splash />}

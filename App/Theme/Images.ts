@@ -1,4 +1,4 @@
-/** The app's pictures. What each one shows and in which colour stands in tools/pictures/table.mjs. */
+/** `npm run pictures` creates the image files. tools/pictures/table.mjs lists what each image shows, and in which colour. */
 export const Images = {
   flag: require('../Images/Drapeau_flag.svg'),
   Kiru: require('../Images/kiru.svg'),

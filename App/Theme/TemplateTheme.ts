@@ -72,5 +72,5 @@ const ApplicationStyles = {
   }),
 };
 
-/** The look of the forms of shop, Flex and registration: the foundation package's, with some values of its own. */
+/** The foundation package's theme with some values of its own. Used by forms, the shop and the registration. */
 export const TemplateTheme = { Colors, Fonts, Metrics, ApplicationStyles };

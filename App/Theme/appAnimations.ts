@@ -8,7 +8,7 @@ type Frame = Pick<ViewStyle, 'opacity' | 'marginTop' | 'marginBottom' | 'transfo
   translateY?: number;
 };
 
-/** What a view looks like at points of its way from 0 to 1. The view that moves sets the duration. */
+/** Styles at points of the animation, from 0 (start) to 1 (end). The animated view sets the duration. */
 export interface Keyframes {
   easing?: 'ease-in' | 'ease-in-out-expo' | 'ease-out-cubic' | 'ease-out-quad';
   frames: Record<number, Frame>;
@@ -16,7 +16,7 @@ export interface Keyframes {
 
 type Tracks = { [property in keyof Frame]: readonly Frame[property][] };
 
-/** Frames at equal distances, from one row of values a property. */
+/** Creates evenly spaced frames from a list of values for each property. */
 function createKeyframes(tracks: Tracks, easing?: Keyframes['easing']): Keyframes {
   const properties = Object.entries(tracks);
   const last = properties[0][1].length - 1;

@@ -1,9 +1,8 @@
-/** The brand red at another strength. */
 const qlRedRGBA = (alpha = 1) => `rgba(230, 0, 0, ${alpha})`;
 
 /**
- * The palette of all the operator's apps, where several names may mean one colour. This app's red is `qlRed`, its text
- * `qlMineshaft`, its white `qlWhite`.
+ * Palette shared by all of the operator's apps, in which several names can have the same value. This app uses `qlRed`,
+ * `qlMineshaft` for text, and `qlWhite`.
  */
 export const Colors = {
   // Reds

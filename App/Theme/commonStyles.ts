@@ -24,7 +24,7 @@ const selectText: TextStyle = {
 const fullButton: ViewStyle = { height: 45, borderRadius: 6, alignItems: 'center', justifyContent: 'center' };
 const timelineSegment: ViewStyle = { flex: 1, borderTopWidth: 1, paddingBottom: 10 };
 
-/** For the operator's other apps, the style sheet of forms: buttons, pickers, the steps of a check-out, tabs. */
+/** Used only by the operator's other apps: styles for forms, buttons, pickers, checkout steps and tabs. */
 export const commonStyles = StyleSheet.create({
   mainContainer: ApplicationStyles.screen.mainContainer,
   applicationView: { flex: 1 },
@@ -52,7 +52,6 @@ export const commonStyles = StyleSheet.create({
     resizeMode: 'contain',
   },
   quorvelLogo: { width: 40, height: 40, marginRight: 20 },
-  /** The assistant's picture rises out of the top of its box. */
   kiru: { height: 90, alignSelf: 'center', marginTop: -55 },
   kiruPresentationLogo: { width: 100, height: 124, justifyContent: 'flex-end' },
   qrlIcon: { width: 20, height: 30, resizeMode: 'contain', alignSelf: 'baseline' },

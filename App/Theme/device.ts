@@ -1,7 +1,7 @@
 import { Dimensions, PixelRatio, Platform, StatusBar } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-// Read once, when the app starts: a screen that needs the live size asks `useWindowDimensions`.
+// Read once at start. Use `useWindowDimensions` for the live size.
 const { width, height } = Dimensions.get('window');
 
 export const DEVICE_WIDTH = width;
@@ -14,7 +14,7 @@ export const IS_SMALL_DEVICE = DEVICE_HEIGHT < 680;
 export const IS_IOS_DEVICE = Platform.OS === 'ios';
 export const IS_ANDROID_DEVICE = !IS_IOS_DEVICE;
 
-/** A plain status bar is 20 points high on iOS and 24 on Android; one beside a notch is higher. */
+/** Without a notch, the status bar is 20 points high on iOS and 24 on Android. */
 export const IS_IPHONE_X = (initialWindowMetrics?.insets.top ?? 0) > 24;
 export const isIOS = IS_IOS_DEVICE;
 export const isPhoneXFamily = isIOS && IS_IPHONE_X;

@@ -3,12 +3,11 @@ import { Platform, type ViewStyle } from 'react-native';
 interface Shadow {
   opacity: number;
   radius: number;
-  /** How far down it falls. */
   offset: number;
   elevation: number;
 }
 
-/** iOS draws a shadow from colour, radius and offset, Android from the elevation, the browser from one text. */
+/** iOS uses colour, opacity, radius and offset; Android uses the elevation, and browsers `boxShadow`. */
 export const shadow = ({ opacity, radius, offset, elevation }: Shadow): ViewStyle =>
   Platform.OS === 'web'
     ? { boxShadow: `0 ${offset}px ${radius}px rgba(0, 0, 0, ${opacity})` }
@@ -20,7 +19,7 @@ export const shadow = ({ opacity, radius, offset, elevation }: Shadow): ViewStyl
         elevation,
       };
 
-/** The shadow of cards on the app's grey ground; Android knows one strength only. */
+/** Shadow of cards on the app's grey background. Android ignores `opacity`. */
 export const createCardShadow = (opacity: number): ViewStyle =>
   Platform.select({
     ios: {

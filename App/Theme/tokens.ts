@@ -4,23 +4,20 @@ import { Fonts } from './appStyles';
 import { IS_SMALL_DEVICE } from './device';
 import { shadow } from './shadow';
 
-/** Distances, by what they keep apart. */
 export const Spacing = {
-  /** The edge of the screen from what stands on it. */
+  /** Between the edge of the screen and its content. */
   screen: 16,
-  /** The edge of a white box from what it holds. */
+  /** Padding of a white box. */
   box: 16,
-  /** The edge of a page that is all text, such as a result, and its paragraphs. */
+  /** Padding of text pages, such as a result, and the gap between their paragraphs. */
   page: 24,
-  /** One tile from the next. */
   tiles: 12,
-  /** The space between the edges of a sheet and what it holds. */
   sheet: 20,
-  /** The space below a sheet's button, the same in each step: so the button stays in its place. */
+  /** Below a sheet's button. The same in each step, so that the button doesn't move. */
   foot: IS_SMALL_DEVICE ? 10 : 20,
 };
 
-/** The white box on the app's grey ground: tiles, bills, whatever failed in their place. */
+/** White box on the app's grey background, for tiles, bills and their error messages. */
 export const surface = StyleSheet.create({
   box: {
     padding: Spacing.box,
@@ -38,9 +35,8 @@ const text = (face: TextStyle, fontSize: number, lineHeight: number, color = Col
   color,
 });
 
-/** Texts, by the part they play. */
 export const typography = StyleSheet.create({
-  /** An amount that is the point of its tile. */
+  /** An amount that is the main content of its tile. */
   figure: text(bold, 34, 40),
   title: text(bold, 24, 30),
   heading: text(bold, 20, 26),

@@ -16,7 +16,7 @@ async function openOrderSummary(page: Page) {
   await page.getByText('Expiră pe').waitFor();
 }
 
-/** What customers see: a line for each new screen. */
+/** Add a line for each new screen. */
 const SCREENS: Record<string, OpenScreen> = {
   'account of a prepaid customer': async (page) => {
     await startAs(page, 'elena', 'TopUpDashboardScreen');
@@ -26,7 +26,7 @@ const SCREENS: Record<string, OpenScreen> = {
     await startAs(page, 'irina', 'TopUpDashboardScreen');
     await page.getByRole('button', { name: 'Reactivează oferta' }).waitFor();
   },
-  'recharges of a prepaid customer': async (page) => {
+  'top-up history of a prepaid customer': async (page) => {
     await startAs(page, 'elena', 'TopUpDashboardScreen');
     await page.getByRole('tab', { name: 'Istoric' }).click();
     await page.getByText('Istoric și operațiuni credit').waitFor();
@@ -48,11 +48,11 @@ const SCREENS: Record<string, OpenScreen> = {
     await page.getByRole('radio', { name: 'Silver' }).click();
     await page.getByRole('radio', { name: '0722334455' }).click();
   },
-  'diverted and barred calls': async (page) => {
+  'call diversion and barring': async (page) => {
     await startAs(page, 'elena', 'VoLTEScreen');
     await page.getByText('Întotdeauna').waitFor();
   },
-  'credit in advance': async (page) => {
+  'offer in advance': async (page) => {
     await startAs(page, 'elena', 'OfferInAdvanceScreen');
     await page.getByRole('button', { name: 'Află mai multe' }).click();
     await page.getByText('Nu ai credit în avans de returnat').waitFor();
@@ -60,15 +60,15 @@ const SCREENS: Record<string, OpenScreen> = {
   'dashboard of a cable customer': (page) => startAs(page, 'ana'),
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
-  'dashboard of no customer': (page) => startAs(page, 'vlad'),
-  'form for a defective phone': async (page) => {
+  'dashboard of a non-customer': (page) => startAs(page, 'vlad'),
+  'repair request': async (page) => {
     await startAs(page, 'elena', 'RequireServiceScreen');
     await page.getByText('Alege producator').waitFor();
   },
-  'delivery of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
-  'number of another operator for Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInDataScreen'),
-  'how a number comes to Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInInfoScreen'),
-  'who brings a number to Flex': (page) => startAs(page, 'vlad', 'QuoFlexCollectDataScreen'),
+  'delivery address of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
+  'number to port to Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInDataScreen'),
+  'information about porting to Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInInfoScreen'),
+  'personal data for porting to Flex': (page) => startAs(page, 'vlad', 'QuoFlexCollectDataScreen'),
   'change to another Flex plan': async (page) => {
     await startAs(page, 'irina', 'TopUpDashboardScreen');
     await page.getByRole('tab', { name: 'Flex și oferte' }).click();
@@ -78,7 +78,7 @@ const SCREENS: Record<string, OpenScreen> = {
     await page.getByRole('button', { name: 'Activează oferta' }).waitFor();
   },
   'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
-  'delivery of an order': (page) => startAs(page, 'andrei', 'CollectShippingAddressScreen'),
+  'delivery address of an order': (page) => startAs(page, 'andrei', 'CollectShippingAddressScreen'),
   'personal data of a buyer': (page) => startAs(page, 'vlad', 'VettingScreen'),
   'summary of an order': openOrderSummary,
   'summary of a Flex order': async (page) => {
@@ -89,12 +89,12 @@ const SCREENS: Record<string, OpenScreen> = {
       await page.getByText(screen, { exact: true }).waitFor();
     }
   },
-  'later day to pay by': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
+  'payment agreement': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
   'registration of a prepaid card': (page) => startAs(page, 'elena', 'PrepaidStartScreen'),
-  'registration by hand': (page) => startAs(page, 'elena', 'PersonalDataScreen'),
+  'manual registration': (page) => startAs(page, 'elena', 'PersonalDataScreen'),
   'registration of another number': (page) => startAs(page, 'elena', 'EnrollNewPhoneNumberScreen'),
   'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
-  'page of a phone': async (page) => {
+  'phone details': async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
     await page.getByText('Zefir Brisa 7').click();
     await expect(page.getByText('Mai multe informații')).toBeVisible();
@@ -111,7 +111,7 @@ const SCREENS: Record<string, OpenScreen> = {
     await page.getByRole('button', { name: 'Accesorii' }).click();
     await page.getByText('Net Mobil 100').waitFor();
   },
-  'new SIM card': async (page) => {
+  'SIM replacement': async (page) => {
     await startAs(page, 'elena', 'SimReplacementScreen');
     await page.getByText('48120377').waitFor();
   },
@@ -128,7 +128,7 @@ const SCREENS: Record<string, OpenScreen> = {
     await startAs(page, 'ana', 'QuorvelTvScreen');
     await page.getByText('Telefonul Anei').waitFor();
   },
-  'options for television': async (page) => {
+  'TV options': async (page) => {
     await startAs(page, 'andrei', 'AvailableQtvOptionsScreen');
     await page.getByText('Film Premium').waitFor();
   },
@@ -139,11 +139,11 @@ const openTray = async (page: Page) => {
   await page.getByRole('button', { name: 'Servicii', exact: true }).click();
 };
 
-/** On a page of the gallery, by the button that opens it. */
+/** Opens a dialog with a button in the gallery. */
 const openDialog = (part: string, button: string) => async (page: Page) => {
   await page.goto(`/gallery#${part}`);
   await page.getByRole('button', { name: button, exact: true }).first().click();
-  // Wait until it has risen and covers the page: else the page would be looked at too.
+  // Wait until the dialog covers the page, otherwise the page behind it would be checked, too.
   await expect(page.getByRole('dialog').getByText(/\S/).first()).toBeInViewport();
 };
 const DIALOGS: Record<string, OpenScreen> = {
@@ -164,12 +164,12 @@ const DIALOGS: Record<string, OpenScreen> = {
     await page.getByRole('button', { name: 'Unde mergi?' }).click();
     await expect(page.getByText('Austria')).toBeVisible();
   },
-  'later day that can’t be had': (page) => startAs(page, 'dan', 'PaymentAgreementScreen'),
-  'list of television services': async (page) => {
+  'refused payment agreement': (page) => startAs(page, 'dan', 'PaymentAgreementScreen'),
+  'list of TV services': async (page) => {
     await startAs(page, 'andrei', 'QuorvelTvScreen');
     await page.getByText('TVPM-0104-BUC').waitFor();
   },
-  'document to register with': async (page) => {
+  'choice of identity document': async (page) => {
     await startAs(page, 'elena', 'PrepaidStartScreen');
     await page.getByRole('button', { name: 'Continuă' }).click();
     await expect(page.getByText('Selectează document')).toBeVisible();
@@ -180,13 +180,13 @@ const DIALOGS: Record<string, OpenScreen> = {
     await page.getByRole('button', { name: 'modifică' }).last().click();
   },
   'payment of a bill': openDialog('BillPayment', 'CheckOut'),
-  'payment of a bill that failed': openDialog('BillPayment', 'FailurePayment'),
+  'failed bill payment': openDialog('BillPayment', 'FailurePayment'),
   'sheet with a field': openDialog('Sheets', 'With a field'),
   'sheet that scrolls': openDialog('Sheets', 'Tall'),
   'sheet without a title': openDialog('Sheets', 'Whole screen'),
   'top-up': openDialog('TopUp', 'topUp'),
-  'top-up for somebody else': openDialog('TopUp', 'topUpFAF'),
-  'top-up that was paid': openDialog('TopUp', 'topUpSuccess'),
+  'top-up for another number': openDialog('TopUp', 'topUpFAF'),
+  'completed top-up': openDialog('TopUp', 'topUpSuccess'),
 };
 
 const PAGES = Object.fromEntries(
@@ -194,40 +194,40 @@ const PAGES = Object.fromEntries(
 );
 
 const HINTS_OF_ADDRESS = [
-  'delivery of a Flex order',
-  'delivery of an order',
-  'form for a defective phone',
+  'delivery address of a Flex order',
+  'delivery address of an order',
+  'repair request',
   'list of counties',
-  'number of another operator for Flex',
+  'number to port to Flex',
   'personal data of a buyer',
-  'who brings a number to Flex',
+  'personal data for porting to Flex',
 ];
 const RED_HEADERS = [
-  'delivery of an order',
-  'diverted and barred calls',
-  'document to register with',
+  'delivery address of an order',
+  'call diversion and barring',
+  'choice of identity document',
   'gallery: Frame',
   'personal data of a buyer',
-  'registration by hand',
+  'manual registration',
   'registration of a prepaid card',
   'registration of another number',
 ];
 
-/** Paler than a text should be, but so the brand wants it in these places. */
+/** The brand requires these colours in these places, although their contrast is too low. */
 const BRAND_COLOURS: Record<string, string[] | undefined> = {
   '#cccccc on #ffffff': HINTS_OF_ADDRESS,
   '#ffffff on #fd0200': RED_HEADERS,
   '#e60000 on #f4f4f4': ['gallery: FoundationControls', 'gallery: FoundationForms'],
-  '#999999 on #ffffff': ['gallery: Billing', 'payment of a bill that failed'], // years beside a chart, also behind a low sheet
-  // The kinds of a number, in their metals.
+  '#999999 on #ffffff': ['gallery: Billing', 'failed bill payment'], // also behind low sheets
+  // Bronze, silver and gold numbers.
   '#cd7f32 on #ffffff': ['change of number'],
   '#868686 on #ffffff': ['change of number'],
   '#ffb21a on #ffffff': ['change of number'],
-  '#c8e1e5 on #fafafa': ['gallery: TopUp'], // rows of the wheel that are far from the chosen one
+  '#c8e1e5 on #fafafa': ['gallery: TopUp'], // wheel rows far from the selected one
 };
 
 for (const [name, open] of Object.entries({ ...SCREENS, ...DIALOGS, ...PAGES }))
-  test(`nobody is kept out: ${name}`, async ({ page }) => {
+  test(`${name} is accessible`, async ({ page }) => {
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await emulateAndroidPhone(page);
     await open(page);

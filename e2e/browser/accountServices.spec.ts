@@ -3,7 +3,7 @@ import { setPhone, startAs } from './sandbox';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
-test('credit that was advanced goes back by card', async ({ page }) => {
+test('pays back advance credit by card', async ({ page }) => {
   const bank = page.frameLocator('iframe');
   await startAs(page, 'radu', 'OfferInAdvanceScreen');
   await expect(bank.getByText('Plătește 5 €')).toBeVisible();
@@ -18,7 +18,7 @@ test('credit that was advanced goes back by card', async ({ page }) => {
   await expect(page.getByText('Ai ales ca de acum înainte să primești credit în avans')).toBeVisible();
 });
 
-test('diverts calls to a contact, bars only incoming calls, and resets a switch whose change is refused', async ({
+test('bars only incoming calls, diverts calls to a contact, and resets the switch if a change is refused', async ({
   page,
 }) => {
   await startAs(page, 'elena', 'VoLTEScreen');
@@ -45,7 +45,7 @@ test('diverts calls to a contact, bars only incoming calls, and resets a switch 
   await expect(busy).toBeChecked();
 });
 
-test('a new number costs more than there is: credit is recharged, then the number is changed', async ({ page }) => {
+test('tops up the missing credit before changing the number', async ({ page }) => {
   const bank = page.frameLocator('iframe');
   await startAs(page, 'serban', 'ChangeYourNumberScreen');
   await page.getByRole('radio', { name: 'Silver' }).click();

@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
 
-test('the operator learns what a customer sees and presses, but not who it is', async ({ page }) => {
+test('tracks screens and taps without personal data', async ({ page }) => {
   await page.goto('/workbench');
   const app = page.frameLocator('iframe');
   const records = page.getByRole('list', { name: 'Records' }).getByRole('listitem');

@@ -5,7 +5,6 @@ import { setPhone, startAs } from './sandbox';
 
 const FIELDS = 'input:not([type="checkbox"]), textarea';
 
-/** Until the screen has drawn what it asked for. */
 async function waitUntilIdle(page: Page, pendingRequests: Set<unknown>) {
   const end = Date.now() + 5000;
   const waitForStableDom = () =>
@@ -26,7 +25,6 @@ async function waitUntilIdle(page: Page, pendingRequests: Set<unknown>) {
   while (pendingRequests.size > 0 && Date.now() < end);
 }
 
-/** Fields that can't be seen whole while one types into them. */
 async function findFieldsUnderKeyboard(page: Page) {
   const covered: string[] = [];
   for (const field of await page.locator(FIELDS).filter({ visible: true }).all()) {
@@ -40,7 +38,7 @@ async function findFieldsUnderKeyboard(page: Page) {
             limit = Math.min(limit, area.getBoundingClientRect().bottom);
         return element.getBoundingClientRect().bottom > limit + 1;
       };
-      // The screen makes room for the keyboard once that is there.
+      // Wait while the layout adapts to the keyboard.
       for (const end = Date.now() + 2000; isUnder() && Date.now() < end; ) await new Promise(requestAnimationFrame);
       return isUnder();
     });
@@ -51,7 +49,7 @@ async function findFieldsUnderKeyboard(page: Page) {
   return covered;
 }
 
-test('neither the system’s bar nor its keyboard covers what a customer presses or types into', async ({ page }) => {
+test('keeps buttons and fields clear of the navigation bar and the keyboard on every screen', async ({ page }) => {
   const pendingRequests = new Set<unknown>();
   page.on('request', (request) => pendingRequests.add(request));
   for (const event of ['requestfinished', 'requestfailed'] as const)

@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
 
-/** From its next page on the phone has the bar with three buttons, and a keyboard. */
+/** Adds Android's navigation bar and keyboard, from the next page load on. */
 export const emulateAndroidPhone = (page: Page) => page.addInitScript(() => sessionStorage.setItem('phone', 'android'));
 
 const PRESSABLE = 'a[href], button, input, textarea, [role="button"], [role="link"], [role="radio"], [role="tab"]';
 
-/** Scrolls each list to its end, and gives the buttons that lie at least partly beneath the system's bar. */
+/** Scrolls all lists to the end, and returns the buttons that are at least partly behind the navigation bar. */
 export const findButtonsUnderSystemBar = (page: Page) =>
   page.evaluate(async (pressable) => {
     const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true, opacityProperty: true });
-    // Only what lies on top can be pressed.
+    // Only elements of the topmost dialog can be tapped.
     const top = [...document.querySelectorAll('[aria-modal="true"]')].filter(isSeen).at(-1) ?? document;
     const areas = [...top.querySelectorAll('*')].filter(
       (area) => /auto|scroll/.test(getComputedStyle(area).overflowY) && isSeen(area),

@@ -7,9 +7,7 @@ async function openPhone(page: Page, name: string) {
 }
 const line = (page: Page, name: string) => page.getByText(name, { exact: true }).locator('xpath=..');
 
-test('a phone with a plan costs in the cart what its page says, and takes the place of the former one', async ({
-  page,
-}) => {
+test('replaces the phone in the cart, at the price from its page', async ({ page }) => {
   await startAs(page, 'andrei');
   await page.getByRole('button', { name: 'Magazin', exact: true }).click();
   await page.getByRole('button', { name: 'Telefoane la prețuri speciale' }).click();
@@ -36,7 +34,7 @@ test('a phone with a plan costs in the cart what its page says, and takes the pl
   await expect(page.getByText(/^Zefir Brisa 7, /)).toBeHidden();
 });
 
-test('a voucher makes a phone cheaper until it is taken back; the cart outlives a restart', async ({ page }) => {
+test('applies and removes a voucher, and keeps the cart after a restart', async ({ page }) => {
   await startAs(page, 'elena', 'ProductListingScreen');
   await openPhone(page, 'Zefir Brisa 7');
   await page.getByRole('switch', { name: 'Cu abonament' }).click();
@@ -61,7 +59,7 @@ test('a voucher makes a phone cheaper until it is taken back; the cart outlives 
   await expect(page.getByText('Coșul tău este gol!')).toBeVisible();
 });
 
-test('a renewal that is looked at beside a cart for a new number stays one', async ({ page }) => {
+test('offers a renewal while the cart contains a plan with a new number', async ({ page }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await startAs(page, 'andrei', 'EshopDashboardScreen');
   await button('Telefoane la prețuri speciale').click();

@@ -1,4 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Locator, type Page, test } from '@playwright/test';
+import type { RouteName } from '../../App/Navigation/routeNames.ts';
+import type { People } from '../../sandbox/people.ts';
 import { setPhone, startAs } from './sandbox';
 import { clickUntilVisible, swipe, waitForSheetToSettle } from './touch';
 
@@ -12,7 +14,7 @@ async function openSheet(page: Page, name: string) {
   await expect(page.getByText(`${name} is shown`)).toBeAttached();
 }
 
-test('a sheet pulled a little comes back, pulled far it goes; a scrolled body scrolls instead', async ({ page }) => {
+test('closes a sheet after a long drag only, and not while its content can scroll', async ({ page }) => {
   await openSheet(page, 'Tall');
   const getSheetTop = async () => (await page.getByTestId('sheet_handle').boundingBox())?.y ?? 0;
   const restingTop = await getSheetTop();
@@ -25,10 +27,10 @@ test('a sheet pulled a little comes back, pulled far it goes; a scrolled body sc
   await swipe(page, [CENTER_X, restingTop + 40], [0, 100], { pause: 200 });
   await expect.poll(getSheetTop).toBe(restingTop);
   await swipe(page, [CENTER_X, restingTop + 40], [0, 400]);
-  await expect(page.getByText('Tall is gone')).toBeVisible();
+  await expect(page.getByText('Tall is hidden')).toBeVisible();
 });
 
-test('from a high step to a low one a sheet glides, from the first moment on', async ({ page }) => {
+test('animates a sheet when the next step is lower', async ({ page }) => {
   await page.clock.install();
   await startAs(page, 'ana', 'BillingScreen');
   await page.getByRole('button', { name: 'Plătește factura' }).click();
@@ -47,15 +49,15 @@ test('from a high step to a low one a sheet glides, from the first moment on', a
   expect(await getSheetTop()).toBeGreaterThan(topDuringAnimation + 10);
 });
 
-test('a sheet that cannot be dragged stays, and leaves by its cross', async ({ page }) => {
+test('closes a sheet that cannot be dragged with its close button', async ({ page }) => {
   await openSheet(page, 'Cannot be dragged');
   await swipe(page, [CENTER_X, 450], [0, 350]);
   await expect(page.getByText('Închide cu crucea')).toBeInViewport();
   await page.getByRole('button', { name: 'Închide' }).click();
-  await expect(page.getByText('Cannot be dragged is gone')).toBeVisible();
+  await expect(page.getByText('Cannot be dragged is hidden')).toBeVisible();
 });
 
-test('what was typed into a sheet is still there after a look at another screen', async ({ page }) => {
+test('keeps the input of a sheet while another screen covers it', async ({ page }) => {
   await page.goto('/gallery#Sheets');
   await page.getByRole('button', { name: 'Covered by a screen' }).click();
   const field = page.getByLabel('Numele de pe card');
@@ -65,17 +67,17 @@ test('what was typed into a sheet is still there after a look at another screen'
   await page.getByRole('button', { name: 'Înapoi la foaie' }).click();
   await expect(field).toHaveValue('Ana');
   await page.getByRole('button', { name: 'Închide', exact: true }).click();
-  await expect(page.getByText('Told: shown, gone')).toBeVisible();
+  await expect(page.getByText('Events: shown, hidden')).toBeVisible();
 });
 
-test('only pages of the configured origin are given headers and scripts', async ({ page }) => {
+test('sends headers and scripts only to pages of the trusted origin', async ({ page }) => {
   await page.goto('/gallery#Web');
   const pageFrame = page.frameLocator('iframe').first();
   await page.getByRole('button', { name: 'Script' }).click();
   await expect(pageFrame.getByText('secret-7')).toBeVisible();
   await expect(pageFrame.getByText('Script 1')).toBeVisible();
 
-  await page.getByRole('button', { name: 'Stranger' }).click();
+  await page.getByRole('button', { name: 'Third party' }).click();
   await page.getByRole('button', { name: 'Script' }).click();
   await pageFrame.getByText('Mai departe').click();
   await expect(page.getByText('/given?again')).toBeVisible();
@@ -83,22 +85,22 @@ test('only pages of the configured origin are given headers and scripts', async 
   await expect(pageFrame.getByText('Script')).toBeHidden();
 });
 
-test('a card payment is paid when the bank has sent the customer back, not when it says so', async ({ page }) => {
+test('completes a card payment when the bank redirects, not when its page claims so', async ({ page }) => {
   await page.goto('/gallery#Web');
   const bank = page.frameLocator('iframe').last();
   await expect(bank.getByText('Plată de 142.50 lei')).toBeVisible();
   await bank.locator('body').evaluate(() => {
     const { port, href } = location;
     parent.postMessage({ type: 'address', value: `http://localhost:${Number(port) - 1}/payment/done` }, '*');
-    parent.postMessage({ type: 'question', value: `${href}#told` }, '*'); // answered after the first was heard
+    parent.postMessage({ type: 'question', value: `${href}#told` }, '*'); // the app handles it after the first message
   });
   await expect.poll(() => page.frames().some((frame) => frame.url().endsWith('#told'))).toBe(true);
-  await expect(page.getByText('Not paid yet.')).toBeVisible();
+  await expect(page.getByText('Not paid yet')).toBeVisible();
   await bank.getByText('Confirmă').click();
-  await expect(page.getByText('It is paid.')).toBeVisible();
+  await expect(page.getByText('Payment complete')).toBeVisible();
 });
 
-test('cities of a county that was left do not show up in the next one', async ({ page }) => {
+test('ignores a stale response with cities of the previous county', async ({ page }) => {
   const choose = async (county: string) => {
     await page.getByRole('button', { name: /^Județ, / }).click();
     await page.getByRole('radio', { name: county, exact: true }).click();
@@ -112,7 +114,7 @@ test('cities of a county that was left do not show up in the next one', async ({
   await firstRequest;
   await page.getByRole('button', { name: 'Înapoi' }).click();
 
-  await choose('Dolj'); // near enough to be drawn at once
+  await choose('Dolj'); // visible without scrolling
   await page.getByLabel('Caută oraș').fill('fil');
   await expect(page.getByText('Filiași')).toBeInViewport();
   await (await delayedResponse).finished();
@@ -121,20 +123,18 @@ test('cities of a county that was left do not show up in the next one', async ({
   await expect(page.getByRole('button', { name: 'Localitate, Filiași' })).toBeVisible();
 });
 
-test('a long list opens at the chosen one; what is typed is found from the top', async ({ page }) => {
+test('opens a long list at the selected item, and shows search results from the top', async ({ page }) => {
   await page.goto('/gallery#Lists');
   const chosen = page.getByRole('radio', { checked: true });
   await expect(chosen).toBeInViewport();
   const found = page.getByRole('radio', { name: /^0722 100 200/ });
-  await expect(found).toHaveCount(0); // far above
+  await expect(found).toHaveCount(0); // not rendered, because it is far above
   await page.getByLabel('Caută număr…').pressSequentially('22 1', { delay: 50 });
   await expect(found).toBeInViewport();
-  await expect(page.getByLabel('Caută număr…')).toHaveValue('22 1'); // the list's moving took no focus away
+  await expect(page.getByLabel('Caută număr…')).toHaveValue('22 1'); // the field kept the focus while the list scrolled
 });
 
-test("a consent's link opens its page and ticks nothing; a press beside it does, and the space bar", async ({
-  page,
-}) => {
+test('toggles a consent by tap or space bar, but not when its link is tapped', async ({ page }) => {
   await page.goto('/gallery#Forms');
   const box = page.getByRole('checkbox', { name: /^Am citit/ });
   await page.getByRole('link', { name: /^termenii/ }).click();
@@ -145,3 +145,47 @@ test("a consent's link opens its page and ticks nothing; a press beside it does,
   await box.press('Space');
   await expect(box).not.toBeChecked();
 });
+
+test('toggles a switch by space bar', async ({ page }) => {
+  await page.goto('/gallery#FoundationControls');
+  const toggle = page.getByRole('switch', { name: 'Off', exact: true }).first();
+  await toggle.press('Space');
+  await expect(toggle).toBeChecked();
+  await toggle.press('Space');
+  await expect(toggle).not.toBeChecked();
+});
+
+for (const [what, [person, screen], steps, control, getContent] of [
+  ['a list', ['elena', 'RequireServiceScreen'], [], /^Județ/, (page) => page.getByRole('radio', { name: 'Alba' })],
+  [
+    'the amount of a bill',
+    ['ana', 'BillingScreen'],
+    ['Plătește factura'],
+    'Modifică suma',
+    (page) => page.getByLabel('Sumă'),
+  ],
+  [
+    'the payment methods',
+    ['elena', 'TopUpDashboardScreen'],
+    ['Reîncarcă'],
+    'Modifică modalitatea de plată',
+    (page) => page.getByText('Folosește un cod de reîncărcare'),
+  ],
+] satisfies [string, [keyof People, RouteName], string[], string | RegExp, (page: Page) => Locator][])
+  test(`keeps ${what} open after a double tap`, async ({ page }) => {
+    await page.clock.install();
+    await startAs(page, person, screen);
+    for (const name of steps) await page.getByRole('button', { name, exact: true }).click();
+    const button = page.getByRole('button', { name: control });
+    await button.click({ trial: true }); // it no longer moves
+    const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
+    const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+    await tap();
+    await page.clock.runFor(100);
+    await expect(getContent(page)).toBeAttached();
+    await page.clock.runFor(400);
+    await tap();
+    await page.clock.runFor(1000);
+    await expect(getContent(page)).toBeInViewport();
+  });

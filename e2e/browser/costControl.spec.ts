@@ -5,7 +5,7 @@ import { clickUntilVisible } from './touch';
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-test('what is missing for an offer is topped up, then the offer is bought from the credit', async ({ page }) => {
+test('tops up the missing credit, then buys an offer with it', async ({ page }) => {
   const bank = page.frameLocator('iframe');
   await startAs(page, 'serban', 'TopUpDashboardScreen');
   await tab(page, 'Oferte').click();
@@ -30,7 +30,7 @@ test('what is missing for an offer is topped up, then the offer is bought from t
   await expect(page.getByText('1.5€')).toBeVisible();
 });
 
-test('an extra option is not renewed any more', async ({ page }) => {
+test('stops the renewal of an extra option', async ({ page }) => {
   await startAs(page, 'elena', 'TopUpDashboardScreen');
   await button(page, 'Extra 1 GB').click();
   const confirm = button(page, 'Da, dezactivez recurența ofertei');
@@ -41,7 +41,7 @@ test('an extra option is not renewed any more', async ({ page }) => {
   await expect(button(page, 'Șterge oferta')).toBeVisible();
 });
 
-test('a Flex plan that has expired is paid, and later stopped', async ({ page }) => {
+test('pays for an expired Flex plan, then stops it', async ({ page }) => {
   await startAs(page, 'irina', 'TopUpDashboardScreen');
   await button(page, 'Reactivează oferta').click();
   await button(page, 'Plătește').click();
@@ -56,7 +56,7 @@ test('a Flex plan that has expired is paid, and later stopped', async ({ page })
   await expect(page.getByText('Reactivarea automată a fost dezactivată pentru această ofertă.')).toBeVisible();
 });
 
-test('the account opens without a jump: its tabs stay where they first appear', async ({ page }) => {
+test('opens the account without moving its tabs', async ({ page }) => {
   await startAs(page, 'elena');
   await page.getByText('Descoperă').waitFor();
   const places = await page.evaluate(async () => {

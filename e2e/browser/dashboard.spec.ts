@@ -29,17 +29,17 @@ const EXPECTED_TEXTS: [person: keyof People, who: string, texts: (string | RegEx
   ['ana', 'cable', ['Factura ta', '7001', '142.50 lei']],
   ['irina', 'Flex', ['Oferta Flex a expirat.', '12.00€']],
   ['cristina', 'without a password', ['Bună Cristina Dumitru', 'nelimitat', /^Factura următoare se emite pe/]],
-  ['dan', 'a business without a password', [/^8.25 GB/, 'Deschide']],
-  ['vlad', 'no customer', ['Plătește', 'Reîncarcă']],
+  ['dan', 'business without a password', [/^8.25 GB/, 'Deschide']],
+  ['vlad', 'not a customer', ['Plătește', 'Reîncarcă']],
 ];
 
 for (const [person, customerType, texts] of EXPECTED_TEXTS)
-  test(`what is left and what is owed: ${customerType}`, async ({ page }) => {
+  test(`shows allowances, credit and bill: ${customerType}`, async ({ page }) => {
     await startAs(page, person);
     for (const text of texts) await expect(page.getByText(text).first()).toBeVisible();
   });
 
-test('a cable customer without a bill is told so', async ({ page }) => {
+test('shows cable customers that they have no bill yet', async ({ page }) => {
   await setPhone(page, { faults: { [BALANCE]: { status: 200, body: { bill: { amountDue: { value: 0 } } } } } });
   await startAs(page, 'ana');
   await expect(page.getByText('Nu a fost emisă')).toBeVisible();
@@ -51,7 +51,7 @@ const FAILURES: [call: string, text: string, repaired: string][] = [
 ];
 
 for (const [call, text, textAfterRetry] of FAILURES)
-  test(`"${text}" is repaired by a retry`, async ({ page }) => {
+  test(`replaces "${text}" with the figures after a retry`, async ({ page }) => {
     await setPhone(page, { faults: { [call]: { status: 500 } } });
     await startAs(page, 'andrei');
     await expect(page.getByText(text)).toBeVisible();
@@ -60,7 +60,7 @@ for (const [call, text, textAfterRetry] of FAILURES)
     await expect(page.getByText(text)).toBeHidden();
   });
 
-test('no fault of another call reaches the figures', async ({ page }) => {
+test('shows the figures even if all other requests fail', async ({ page }) => {
   const side = [
     CONTENT,
     TRAY,
@@ -75,7 +75,7 @@ test('no fault of another call reaches the figures', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Mystery box' })).toBeVisible();
 });
 
-test('a refresh that fails leaves the figures, and says of when they are', async ({ page }) => {
+test('keeps the figures when a refresh fails, and shows a notice', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(page.getByText('142.50 lei')).toBeVisible();
   await setPhone(page, { faults: { [COST_CONTROL]: { isConnectionLost: true }, [INVOICE]: { status: 503 } } });
@@ -85,7 +85,7 @@ test('a refresh that fails leaves the figures, and says of when they are', async
   await expect(page.getByText('142.50 lei')).toBeVisible();
 });
 
-test('the notice of a lost connection lies over an open sheet', async ({ page }) => {
+test('shows the offline notice above an open sheet', async ({ page }) => {
   await startAs(page, 'dan');
   await page.getByRole('button', { name: 'Factura Deschide' }).click();
   const signInButton = page.getByRole('button', { name: 'Intră în cont cu user și parolă' });
@@ -94,24 +94,24 @@ test('the notice of a lost connection lies over an open sheet', async ({ page })
   await page.evaluate(() => postMessage('network', location.origin));
   await expect(page.getByText('Lipsă conexiune internet')).toBeVisible();
   await setPhone(page, { network: 'wifi' });
-  await page.getByRole('button', { name: 'Încearcă din nou' }).click(); // fails where something lies over it
+  await page.getByRole('button', { name: 'Încearcă din nou' }).click(); // fails if something covers the button
   await expect(page.getByText('Lipsă conexiune internet')).toBeHidden();
 });
 
-test('what a start without a connection could not show comes by itself with the connection', async ({ page }) => {
+test('loads the figures automatically when the connection returns after an offline start', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(page.getByText('42.70 GB')).toBeVisible();
   await setPhone(page, { network: 'none' });
   await page.goto('/');
   await expect(page.getByText('Lipsă conexiune internet')).toBeVisible();
-  await expect(page.getByText('Informație inaccesibila')).toBeAttached(); // beneath the notice
+  await expect(page.getByText('Informație inaccesibila')).toBeAttached(); // behind the notice
   await setPhone(page, { network: 'cellular' });
   await page.evaluate(() => postMessage('network', location.origin));
   await expect(page.getByText('42.70 GB')).toBeVisible();
   await expect(page.getByText('142.50 lei')).toBeVisible();
 });
 
-test('a start in a dead spot shows no time without figures, and both once it is over', async ({ page }) => {
+test('shows the time of the update only after the figures have loaded', async ({ page }) => {
   await startAs(page, 'elena');
   await expect(page.getByText('7.35€')).toBeVisible();
   await setPhone(page, { offlineUntil: Date.now() + 5000 });
@@ -126,9 +126,9 @@ const sendHostEvent = (page: Page, event: string, payload?: object) =>
   page.evaluate((message) => postMessage(message, location.origin), { event, payload });
 
 const REFRESH_TRIGGERS: [name: string, come: (page: Page) => Promise<void>][] = [
-  ['a press on refresh', (page) => page.getByTestId('dashboard-RefreshTouchable').click()],
-  ['a pull', (page) => swipe(page, [195, 150], [0, 160])],
-  ['a bill paid in the host', (page) => sendHostEvent(page, 'updateUserFactura')],
+  ['a tap on refresh', (page) => page.getByTestId('dashboard-RefreshTouchable').click()],
+  ['pulling down', (page) => swipe(page, [195, 150], [0, 160])],
+  ['a payment in the host app', (page) => sendHostEvent(page, 'updateUserFactura')],
   [
     'new tokens from the host',
     async (page) => {
@@ -139,10 +139,10 @@ const REFRESH_TRIGGERS: [name: string, come: (page: Page) => Promise<void>][] = 
 ];
 
 for (const [name, triggerRefresh] of REFRESH_TRIGGERS)
-  test(`${name} brings the figures up to date`, async ({ page }) => {
+  test(`refreshes the figures after ${name}`, async ({ page }) => {
     await startAs(page, 'andrei');
     await expect(page.getByText('142.50 lei')).toBeVisible();
-    await expect(page.getByText('42.70 GB')).toBeVisible(); // a pull adds nothing to a load that is under way
+    await expect(page.getByText('42.70 GB')).toBeVisible(); // pulling does nothing during a request
     const invoice = { invoiceNo: '204418', invoiceAmount: 35, issueDate: '2027-02-05T00:00:00' };
     const body = { transactionStatus: 0, transactionSuccess: invoice };
     await setPhone(page, { faults: { [INVOICE]: { status: 200, body } } });
@@ -150,7 +150,7 @@ for (const [name, triggerRefresh] of REFRESH_TRIGGERS)
     await expect(page.getByText('35.00 lei')).toBeVisible();
   });
 
-test('an impatient customer opens a screen of the host once', async ({ page }) => {
+test('opens a host screen only once after a double tap', async ({ page }) => {
   await startAs(page, 'andrei');
   const bill = page.getByRole('button', { name: /^Factura ta/ });
   await expect(bill).toBeVisible();
@@ -161,7 +161,7 @@ test('an impatient customer opens a screen of the host once', async ({ page }) =
   expect(hostCalls.filter((call) => call === 'navigateToBillingOverview()')).toHaveLength(1);
 });
 
-test('a finger that leafs through the allowances, or pulls a little, refreshes nothing', async ({ page }) => {
+test('does not refresh after a horizontal swipe or a short pull', async ({ page }) => {
   await startAs(page, 'andrei');
   const details = page.getByRole('button', { name: /^Minute naționale, nelimitat/ });
   await expect(page.getByText('42.70 GB')).toBeVisible();
@@ -171,7 +171,7 @@ test('a finger that leafs through the allowances, or pulls a little, refreshes n
   await expect(details).toBeInViewport();
 });
 
-test('a back end that refuses every token is not asked for ever', async ({ page }) => {
+test('stops retrying when a back end rejects every token', async ({ page }) => {
   const requests: string[] = [];
   page.on('request', (request) => requests.push(`${request.method()} ${new URL(request.url()).pathname}`));
   const countRequests = (call: string) => requests.filter((one) => one === call).length;
@@ -181,6 +181,6 @@ test('a back end that refuses every token is not asked for ever', async ({ page 
   await expect(page.getByText('Informație inaccesibila')).toBeVisible();
   await page.getByRole('button', { name: 'încearcă din nou' }).click();
   await expect(page.getByText('Informație inaccesibila')).toBeVisible();
-  expect(countRequests('GET /sca/prod/dashboardcmsconfig_v11.json')).toBe(2); // at the start, and again after the press
-  expect(countRequests(RECOMMENDED)).toBeLessThanOrEqual(2); // once more with new tokens
+  expect(countRequests('GET /sca/prod/dashboardcmsconfig_v11.json')).toBe(2); // at the start and after the tap
+  expect(countRequests(RECOMMENDED)).toBeLessThanOrEqual(2); // repeated once with new tokens
 });

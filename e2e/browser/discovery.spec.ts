@@ -13,7 +13,7 @@ const MENU_ENTRIES: [person: keyof People, theirs: string, notTheirs: string][] 
 ];
 
 for (const [person, visibleEntry, hiddenEntry] of MENU_ENTRIES)
-  test(`${person} finds "${visibleEntry}" and nothing of others`, async ({ page }) => {
+  test(`shows ${person} "${visibleEntry}" but not "${hiddenEntry}"`, async ({ page }) => {
     await startAs(page, person);
     const menu = page.getByTestId('DBMeniuView');
     await expect(menu).toBeVisible();
@@ -23,7 +23,7 @@ for (const [person, visibleEntry, hiddenEntry] of MENU_ENTRIES)
     await expect(menu.getByRole('button', { name: hiddenEntry })).toHaveCount(0);
   });
 
-test('each entry leads where the content says', async ({ page }) => {
+test('opens the target of each menu entry', async ({ page }) => {
   await startAs(page, 'andrei');
   const help = page.getByTestId('DBAsistențăView');
   await help.getByRole('button', { name: 'vezi mai mult' }).click();
@@ -53,7 +53,7 @@ test('each entry leads where the content says', async ({ page }) => {
   await expect(page.frameLocator('iframe').getByText('Bateria ține mai mult')).toBeVisible();
 });
 
-test('a campaign goes by the back key, and comes again when the host wants it and no sheet is open', async ({
+test('closes a campaign with the back key, and shows it again when the host asks and no sheet is open', async ({
   page,
 }) => {
   const offer = { elementID: 'flex', title: 'Dublăm internetul', Xbutton: 'show', timetodisplay: '1' };

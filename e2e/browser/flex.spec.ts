@@ -4,7 +4,7 @@ import { clickUntilHidden, clickUntilVisible } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('somebody who is no customer yet orders a plan with a new number; the bank refuses once', async ({ page }) => {
+test('orders a plan with a new number for a non-customer, after the bank declines once', async ({ page }) => {
   const bank = page.frameLocator('iframe');
   await startAs(page, 'vlad', 'QuoFlexListScreen');
   await page.getByText('Flex 9').click();
@@ -36,7 +36,7 @@ test('somebody who is no customer yet orders a plan with a new number; the bank 
   await expect(page.getByText('Bună Vlad Neagu')).toBeVisible();
 });
 
-test('of two own numbers the one that moves to Flex is the one that the app acts for', async ({ page }) => {
+test('moves the selected one of two numbers to Flex', async ({ page }) => {
   const CHOICE = 'POST /dxl-aws-sso/api/identity/selectedidentity/sca';
   const number = page.getByText('40700100127');
   await startAs(page, 'doina', 'QuoFlexListScreen');
@@ -49,7 +49,7 @@ test('of two own numbers the one that moves to Flex is the one that the app acts
   await expect(again).toBeVisible();
   await clickUntilVisible(again, closeButton);
   await clickUntilHidden(closeButton);
-  await expect(button(page, 'Continuă').first()).toBeDisabled(); // it couldn't be chosen
+  await expect(button(page, 'Continuă').first()).toBeDisabled(); // because the request failed
   await clickUntilVisible(page.getByText('Selectează un număr'), number);
   await number.click();
   await button(page, 'Continuă').first().click();
@@ -58,7 +58,7 @@ test('of two own numbers the one that moves to Flex is the one that the app acts
   await expect(page.getByText('0700100127', { exact: true })).toBeVisible();
 });
 
-test('a number of another operator comes to Flex', async ({ page }) => {
+test('ports a number from another operator to Flex', async ({ page }) => {
   const bank = page.frameLocator('iframe');
   await startAs(page, 'vlad', 'QuoFlexListScreen');
   await page.getByText('Flex 9').click();
@@ -92,7 +92,7 @@ test('a number of another operator comes to Flex', async ({ page }) => {
   await expect(page.getByText('Plată confirmată')).toBeVisible();
 });
 
-test('a prepaid number that owes credit gives it back, and moves to Flex', async ({ page }) => {
+test('pays back advance credit before moving a prepaid number to Flex', async ({ page }) => {
   const bank = page.frameLocator('iframe');
   await startAs(page, 'radu', 'QuoFlexListScreen');
   await page.getByText('Flex 9').click();
@@ -115,12 +115,13 @@ test('a prepaid number that owes credit gives it back, and moves to Flex', async
   await expect(page.getByText('Cost livrare SIM')).toBeHidden();
 });
 
-test('a subscriber changes to a plan with roaming, which the bank refuses once', async ({ page }) => {
+test('changes to a plan with roaming after the bank declines once', async ({ page }) => {
   const bank = page.frameLocator('iframe');
   await startAs(page, 'irina', 'TopUpDashboardScreen');
   await page.getByRole('tab', { name: 'Flex și oferte' }).click();
-  await page.getByRole('button', { name: /^Flex 12/ }).click();
-  await button(page, 'Activează Flex 12').click();
+  const activate = button(page, 'Activează Flex 12');
+  await clickUntilVisible(page.getByRole('button', { name: /^Flex 12/ }), activate); // not while the tab slides in
+  await activate.click();
   await button(page, 'Activează oferta').click();
   await bank.getByText('Refuză').click();
   await expect(bank.getByText('Plata a fost refuzată')).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
 
-/** Pulls what is under the finger up by so many points, and lets go. */
+/** Drags the element up by `distance` pixels. */
 async function drag(page: Page, target: Locator, distance: number) {
   const touch = await page.context().newCDPSession(page);
   const box = await target.boundingBox();
@@ -13,7 +13,7 @@ async function drag(page: Page, target: Locator, distance: number) {
   await send('touchEnd');
 }
 
-test('a wheel comes to rest on a row and tells which', async ({ page }) => {
+test('snaps a wheel to a row and selects it', async ({ page }) => {
   await page.goto('/gallery#FoundationForms');
   const wheel = page.getByTestId('WheelSelector').first();
   await wheel.scrollIntoViewIfNeeded();
@@ -23,7 +23,7 @@ test('a wheel comes to rest on a row and tells which', async ({ page }) => {
   await expect.poll(() => wheel.evaluate((list) => list.scrollTop % 50)).toBe(0);
 });
 
-test('the sub-header closes under a real scroll, the tabs stay', async ({ page }) => {
+test('hides the sub-header while scrolling, but not the tabs', async ({ page }) => {
   await page.goto('/gallery#FoundationScreens');
   const list = page.getByTestId('QLScreenMainScroll').first();
   await list.scrollIntoViewIfNeeded();
@@ -34,7 +34,7 @@ test('the sub-header closes under a real scroll, the tabs stay', async ({ page }
   await expect(page.getByRole('tab', { name: 'Istoric' }).first()).toBeInViewport();
 });
 
-test('a strip of tabs tells the chosen one', async ({ page }) => {
+test('selects a tab', async ({ page }) => {
   await page.goto('/gallery#FoundationControls');
   await page.getByRole('tab', { name: 'Tablete' }).first().click();
   await expect(page.getByText('Selected: Tablete')).toBeVisible();

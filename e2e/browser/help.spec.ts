@@ -2,14 +2,14 @@ import { expect, type Page, test } from '@playwright/test';
 import { pressBack, recordHostCalls, setPhone, startAs } from './sandbox';
 import { clickUntilVisible } from './touch';
 
-/** Names of what pages keep in the browser, beside the app itself. */
+/** Returns the storage keys of web pages, without those of the app. */
 async function getWebPageStorageKeys(page: Page) {
   const { origins } = await page.context().storageState();
   const ofPages = origins.filter(({ origin }) => origin !== new URL(page.url()).origin);
   return ofPages.flatMap(({ localStorage }) => localStorage.map(({ name }) => name));
 }
 
-test('an answer is found among the questions, ten by ten', async ({ page }) => {
+test('loads questions ten at a time, and opens an answer', async ({ page }) => {
   await startAs(page, 'mihai');
   await page.getByTestId('trayKiru').click();
   const questions = page.getByRole('dialog').locator('[aria-expanded]');
@@ -24,9 +24,7 @@ test('an answer is found among the questions, ten by ten', async ({ page }) => {
   await expect(page.getByTestId('trayKiru')).toBeInViewport();
 });
 
-test('the assistant knows its customer, renews the session and ends it; strangers are given nothing', async ({
-  page,
-}) => {
+test('lets the assistant renew and end the session, but gives other pages no data', async ({ page }) => {
   await startAs(page, 'elena');
   const hostCalls = await recordHostCalls(page);
   await page.getByTestId('trayKiru').click();
@@ -49,7 +47,7 @@ test('the assistant knows its customer, renews the session and ends it; stranger
   expect(hostCalls).not.toContain('logOut()');
 });
 
-test('an app that was ended with the assistant open leaves no token behind at its next start', async ({ page }) => {
+test('removes the assistant’s tokens at the next start if the app was closed with it open', async ({ page }) => {
   await startAs(page, 'elena');
   await page.getByTestId('trayKiru').click();
   await expect(page.frameLocator('iframe').getByText('Bună, Elena Marin!')).toBeVisible();
@@ -59,7 +57,7 @@ test('an app that was ended with the assistant open leaves no token behind at it
   await expect.poll(() => getWebPageStorageKeys(page)).toEqual([]);
 });
 
-test('a defective phone is handed in', async ({ page }) => {
+test('sends a repair request', async ({ page }) => {
   await startAs(page, 'elena');
   await page.getByTestId('DBAsistențăView').getByRole('button', { name: 'Solicită service' }).click();
   await page.getByRole('button', { name: /^Producator/ }).click();
@@ -90,7 +88,7 @@ test('a defective phone is handed in', async ({ page }) => {
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
 
-test('the club and the game know their customer', async ({ page }) => {
+test('signs the user in to the club and the game', async ({ page }) => {
   await setPhone(page, { permissions: { contacts: 'granted' } as never });
   await startAs(page, 'andrei');
   await expect(page.getByRole('button', { name: 'Mystery box' })).toBeVisible();

@@ -3,15 +3,16 @@ import { setPhone, startAs } from './sandbox';
 import { clickUntilHidden, clickUntilVisible } from './touch';
 
 const LINES = 'POST /dxl-identity-selector/bans/subscribers';
+const SELECTION = 'POST /dxl-aws-sso/api/identity/selectedidentity/sca';
 
 async function chooseEntity(page: Page, field: string, entity: string) {
   await page.getByRole('button', { name: field }).click();
   await page.getByRole('radio', { name: entity }).click();
 }
 
-/** The line that the app chooses by itself at its next start. */
+/** Restarts the app, and returns the line that it selects automatically. */
 async function restartAndGetLine(page: Page) {
-  let isRestarted = false; // the former run may still choose
+  let isRestarted = false; // the previous run may still select one
   page.once('framenavigated', () => {
     isRestarted = true;
   });
@@ -20,13 +21,11 @@ async function restartAndGetLine(page: Page) {
   return (await choice).postDataJSON().subscriber.serialNumber;
 }
 
-test('a company’s line is found through its accounts and by its number, and the next start remembers it', async ({
-  page,
-}) => {
+test('finds a company’s line by account and by number, and selects it again at the next start', async ({ page }) => {
   await setPhone(page, { faults: { [LINES]: { status: 500 } } });
   await startAs(page, 'gabriela');
   const company = page.getByText('Stoica Construct Grup');
-  await clickUntilVisible(page.getByText('Alege contul'), company); // the line of the last time can't be had
+  await clickUntilVisible(page.getByText('Alege contul'), company); // the saved line can't be loaded
   await company.click();
   await chooseEntity(page, 'Codul fiscal al companiei', 'Stoica Transport');
   await chooseEntity(page, 'Contul de client', '3100501');
@@ -47,7 +46,7 @@ test('a company’s line is found through its accounts and by its number, and th
   await expect(page.getByText('Schimbă identitatea')).toBeHidden();
 });
 
-test('a number chosen on the web: the phone goes on with its own, and asks once', async ({ page }) => {
+test('asks once when another line was selected on the web, then keeps its own', async ({ page }) => {
   await startAs(page, 'doina');
   const credit = page.getByText('14.20€');
   await expect(credit).toBeVisible();
@@ -59,7 +58,7 @@ test('a number chosen on the web: the phone goes on with its own, and asks once'
   await expect(credit).toBeVisible();
 });
 
-test('whoever lost a line is asked for another', async ({ page }) => {
+test('asks for another line when the saved one no longer exists', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
   expect(await restartAndGetLine(page)).toBe('40700100104');
@@ -70,4 +69,24 @@ test('whoever lost a line is asked for another', async ({ page }) => {
   await line.click();
   await expect(page.getByPlaceholder('Caută număr…')).toBeHidden();
   expect(await restartAndGetLine(page)).toBe('40700100114');
+});
+
+test('keeps its line when the selector is closed during a selection', async ({ page }) => {
+  await startAs(page, 'andrei');
+  const ownData = page.getByText('42.70 GB');
+  await expect(ownData).toBeVisible();
+  await page.getByRole('button', { name: 'Servicii' }).click();
+  await page.getByRole('button', { name: 'Schimbă identitatea' }).click();
+  const line = page.getByText('40700100114');
+  await clickUntilVisible(page.getByText('4400104'), line);
+  await setPhone(page, { faults: { [SELECTION]: { delayMs: 1500, isExecuted: true } } });
+  const selection = page.waitForRequest(/selectedidentity/);
+  await line.click();
+  await selection;
+  await clickUntilHidden(page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' }));
+  const figures = page.waitForResponse(/cost-control/);
+  await page.getByRole('button', { name: 'Actualizează' }).click();
+  await figures;
+  await expect(ownData).toBeVisible();
+  await expect(page.getByText('3.10 GB')).toHaveCount(0);
 });

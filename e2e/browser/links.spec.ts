@@ -12,14 +12,14 @@ import {
 
 const toDeepLink = (page: string) => `https://localhost/new-kivo/${page}`;
 const USER_INFO = 'GET /sso/api-gateway/userinfo/';
-/** As the host application does when a customer presses a link elsewhere. */
+/** Simulates a deep link that reaches the host app. */
 const openDeepLink = (page: Page, deeplinkurl: string) =>
   page.evaluate(
     (url) => window.postMessage({ event: 'deepLinking', payload: { deeplinkurl: url } }, location.origin),
     deeplinkurl,
   );
 
-test('a link leads through the sign-in to its place, once', async ({ page }) => {
+test('opens a link after the sign-in, but only once', async ({ page }) => {
   await setPhone(page, { person: 'elena' });
   await skipFirstRuns(page);
   await page.goto(`/?initialDeepLink=${encodeURIComponent(toDeepLink('change-number-rn'))}`);
@@ -39,7 +39,7 @@ for (const [person, place] of [
   ['andrei', 'Bună Andrei Popescu'], // postpaid
   ['cristina', 'Bună Cristina Dumitru'], // without a password
 ] as const)
-  test(`${person} follows links while signed in`, async ({ page }) => {
+  test(`opens links while ${person} is signed in`, async ({ page }) => {
     await startAs(page, person, 'BillingScreen');
     await expect(page.getByText('Facturile mele')).toBeVisible();
     const hostCalls = await recordHostCalls(page);
@@ -49,15 +49,15 @@ for (const [person, place] of [
     await expect(page.getByText(place)).toBeVisible();
   });
 
-test('the back key leaves the app from the sign-in screen', async ({ page }) => {
+test('minimises the app with the back key on the sign-in screen', async ({ page }) => {
   await startAfterFirstRuns(page);
-  await page.getByTestId('LANDING-Silver-Login').click({ trial: true }); // the splash is gone
+  await page.getByTestId('LANDING-Silver-Login').click({ trial: true }); // wait until the splash screen has closed
   const hostCalls = await recordHostCalls(page);
   await pressBack(page);
   await expect.poll(() => hostCalls).toContain('minimizeApp()');
 });
 
-test('a link that comes while the app starts is followed when it is there', async ({ page }) => {
+test('opens a link that arrives during the start once the app is ready', async ({ page }) => {
   await startAs(page, 'elena');
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
   await setPhone(page, { faults: { [USER_INFO]: { delayMs: 1500 } } });
@@ -68,7 +68,7 @@ test('a link that comes while the app starts is followed when it is there', asyn
   await expect(page.getByText('Schimbare număr')).toBeVisible();
 });
 
-test('a link leaves a sign-in that is under way as it is', async ({ page }) => {
+test('opens a link only after the current sign-in', async ({ page }) => {
   await setPhone(page, { person: 'cristina' });
   await startAfterFirstRuns(page);
   await page.getByTestId('LANDING-Seamless-Login').click();
@@ -81,7 +81,7 @@ test('a link leaves a sign-in that is under way as it is', async ({ page }) => {
   await expect(page.getByText('Unde mergi?')).toBeVisible();
 });
 
-test('a link opens above a sheet, which is there again afterwards', async ({ page }) => {
+test('opens a link above a sheet, and shows the sheet again afterwards', async ({ page }) => {
   await startAs(page, 'dan');
   await page.getByRole('button', { name: 'Factura Deschide' }).click();
   const sheet = page.getByText('Salut Dan Vasilescu');

@@ -3,10 +3,10 @@ import { startAs } from './sandbox';
 
 const clickButton = (page: Page, name: string) => page.getByRole('button', { name }).click();
 
-/** "8940012345678901234" as the widths of its bars and of what is between them. */
+/** "8940012345678901234" as a barcode: widths of the bars and the gaps between them. */
 const BARCODE_WIDTHS = '2112322121412311132221223121311131231411222121412221223121311141312212311411222331112';
 
-/** The camera sees the back of a SIM card. */
+/** Shows the barcode of a SIM card to the camera. */
 const showSimCardToCamera = (page: Page) =>
   page.addInitScript((bars) => {
     navigator.mediaDevices.getUserMedia = async () => {
@@ -26,7 +26,7 @@ const showSimCardToCamera = (page: Page) =>
     };
   }, BARCODE_WIDTHS);
 
-test('a new SIM card is scanned, and takes the place of the present one', async ({ page }) => {
+test('scans a new SIM card and replaces the current one', async ({ page }) => {
   await showSimCardToCamera(page);
   await startAs(page, 'elena', 'SimReplacementScreen');
   const serial = page.getByLabel('Serie SIM');
@@ -40,16 +40,16 @@ test('a new SIM card is scanned, and takes the place of the present one', async 
   await expect(page.getByText('Cartela ta SIM a fost schimbată')).toBeVisible();
 });
 
-test('the recommended plan is the one that opens, at its price', async ({ page }) => {
+test('opens the recommended plan with its personal price', async ({ page }) => {
   await startAs(page, 'andrei');
   await page.getByTestId('DBeditorialCard').filter({ hasText: 'Total 24' }).click();
   await clickButton(page, 'Reinnoiesc abonamentul');
   await expect(page.getByText('Total', { exact: true }).locator('xpath=..')).toContainText('19 €');
 });
 
-test('who can’t renew yet finds the plans with a new number, and no others', async ({ page }) => {
+test('only offers plans with a new number to customers who can’t renew yet', async ({ page }) => {
   await startAs(page, 'cristina', 'EshopDashboardScreen');
-  await page.getByText('Telefoane la prețuri speciale').waitFor(); // the dashboard has a button of the same name
+  await page.getByText('Telefoane la prețuri speciale').waitFor(); // the dashboard has a button with the same name
   await clickButton(page, 'Abonamente');
   await clickButton(page, 'Vezi oferta de abonamente');
   await clickButton(page, 'Activ 15');
@@ -58,7 +58,7 @@ test('who can’t renew yet finds the plans with a new number, and no others', a
   await expect(page.getByText('Abonament (24 luni)')).toBeVisible();
 });
 
-test('customers of the cable service pay less for the router', async ({ page }) => {
+test('reduces the router’s price for cable customers', async ({ page }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
   await clickButton(page, 'Accesorii');
   await expect(page.getByText('29€/avans')).toBeVisible();

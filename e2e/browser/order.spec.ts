@@ -8,7 +8,6 @@ async function openFirstPhone(page: Page) {
   await page.getByTestId('shop_products').getByRole('button').first().click();
 }
 
-/** Puts the first phone into the cart, and goes on up to the order's summary. */
 async function openRenewalSummary(page: Page) {
   await openFirstPhone(page);
   await button(page, 'Reinnoiesc abonamentul').click();
@@ -26,7 +25,7 @@ async function submitOrder(page: Page) {
   await button(page, 'Trimite comanda').click();
 }
 
-test('a customer renews with a phone by a saved card, and has to wait with the next one', async ({ page }) => {
+test('renews with a phone by saved card, and refuses a second order while the first is processed', async ({ page }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
   await openRenewalSummary(page);
   await expect(page.getByText('MASTERCARD')).toBeVisible();
@@ -42,9 +41,7 @@ test('a customer renews with a phone by a saved card, and has to wait with the n
   await expect(page.getByText('Ai deja o comanda in procesare!')).toBeVisible();
 });
 
-test('a plan on a new number is ordered as one, though the customer has signed out, in and looked at phones', async ({
-  page,
-}) => {
+test('orders a plan with a new number after a new sign-in and a look at phones', async ({ page }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
   await expect(button(page, 'Telefoane la prețuri speciale')).toBeVisible();
   await button(page, 'Abonamente').click();
@@ -65,7 +62,9 @@ test('a plan on a new number is ordered as one, though the customer has signed o
   await expect(page.frameLocator('iframe').getByText('Plată de 15 €')).toBeVisible();
 });
 
-test('a prepaid customer takes a plan: examined, with a photograph of the identity card, in cash', async ({ page }) => {
+test('orders a plan for a prepaid customer with vetting, a photo of the identity card and cash payment', async ({
+  page,
+}) => {
   await startAs(page, 'elena', 'EshopDashboardScreen');
   const { permissions } = await readPhone(page);
   await setPhone(page, { permissions: { ...permissions, photos: 'granted' } });
@@ -73,7 +72,7 @@ test('a prepaid customer takes a plan: examined, with a photograph of the identi
   await button(page, 'Cumpără cu număr nou').click();
   await expect(page.getByText('Datele tale personale')).toBeVisible();
   await pressBack(page);
-  await button(page, 'Schimb cartela pe abonament').click(); // still unknown: asked again
+  await button(page, 'Schimb cartela pe abonament').click(); // the identity is still unknown, so it is requested again
 
   await page.getByLabel('CNP').fill('290010112001');
   await page.getByLabel('Serie CI').fill('KX');
@@ -112,7 +111,7 @@ test('a prepaid customer takes a plan: examined, with a photograph of the identi
   await expect(page.getByText('Comandă plasată cu succes')).toBeVisible();
 });
 
-test('a renewal that another tab has replaced by a contract on a new number is ordered as that', async ({ page }) => {
+test('orders a new number when another tab has replaced the renewal in the cart', async ({ page }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
   await openRenewalSummary(page);
   await expect(page.getByText('MASTERCARD')).toBeVisible();

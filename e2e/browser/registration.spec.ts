@@ -10,7 +10,7 @@ async function startRegistration(page: Page) {
   await setPhone(page, { permissions: { ...permissions, camera: 'granted', photos: 'granted' } });
 }
 
-/** The camera takes a moment to open: a press before does nothing. The picture of a former try may still slide away. */
+/** Retries, because taps do nothing until the camera is open, and the previous photo may still be closing. */
 async function takePhoto(page: Page, [take, use] = ['Fotografiază', 'Folosește fotografia']) {
   const picture = button(page, use);
   await expect(async () => {
@@ -26,7 +26,7 @@ async function upload(page: Page, name: string) {
   await (await chooser).setFiles(PICTURE);
 }
 
-test('a citizen registers in English, by the identity card alone, and is back with the host', async ({ page }) => {
+test('registers a citizen in English by identity card, then returns to the host app', async ({ page }) => {
   await startRegistration(page);
   const hostCalls = await recordHostCalls(page);
   await button(page, 'Română').click();
@@ -41,7 +41,7 @@ test('a citizen registers in English, by the identity card alone, and is back wi
   await expect.poll(() => hostCalls).toContain('goBackOCR()');
 });
 
-test('a foreigner whose card can not be read photographs both sides anew, and types in the end', async ({ page }) => {
+test('allows manual input after three unreadable scans of a foreign identity card', async ({ page }) => {
   await startRegistration(page);
   await button(page, 'Continuă').click();
   await clickUntilVisible(page.getByRole('tab', { name: 'Cetățean Străin' }), button(page, 'Țara'));
@@ -68,7 +68,7 @@ test('a foreigner whose card can not be read photographs both sides anew, and ty
   await expect(page.getByText('Felicitări!')).toBeVisible();
 });
 
-test('a company registers, then its representative', async ({ page }) => {
+test('registers a company, then its representative', async ({ page }) => {
   await startRegistration(page);
   await button(page, 'Continuă').click();
   const company = page.getByLabel('Denumire firmă');
@@ -86,10 +86,10 @@ test('a company registers, then its representative', async ({ page }) => {
   await expect(page.getByLabel('Nume', { exact: true })).toHaveValue('Marin');
 });
 
-test('another number: a wrong code, a new one, done', async ({ page }) => {
+test('registers another number with a second code after a wrong one', async ({ page }) => {
   await startAs(page, 'elena', 'EnrollNewPhoneNumberScreen');
   const number = page.getByLabel('Introdu numărul de telefon');
-  await number.fill('0700100104'); // has a contract
+  await number.fill('0700100104'); // not a prepaid number
   await expect(page.getByText('Numărul nu a putut fi înregistrat')).toBeVisible();
   await number.fill('0700100111');
   await button(page, 'OK').click();

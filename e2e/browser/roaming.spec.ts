@@ -8,9 +8,7 @@ async function travelTo(page: Page, letters: string, country: string) {
 }
 const buy = (page: Page) => page.getByRole('dialog').getByText('Activează opțiunea').click();
 
-test('a traveller buys the option of their country, and finds it among the active ones the next time', async ({
-  page,
-}) => {
+test('buys an option for a country, and lists it as active afterwards', async ({ page }) => {
   await startAs(page, 'andrei', 'RoamingScreen');
   await travelTo(page, 'sir', 'Siria');
   await expect(page.getByText('Pachet Îndepărtat')).toBeVisible();
@@ -36,9 +34,7 @@ test('a traveller buys the option of their country, and finds it among the activ
   await expect(page.getByText('Europa Plus')).toBeVisible();
 });
 
-test('roaming is off once the gateway says so; another number has its own, and what lay beneath is gone', async ({
-  page,
-}) => {
+test('switches roaming off, and resets the screens when another line is selected', async ({ page }) => {
   await startAs(page, 'andrei', 'SimReplacementScreen');
   await expect(page.getByText('8940010200300400500')).toBeVisible();
   await page.evaluate(() => postMessage({ event: 'open', payload: { name: 'RoamingScreen' } }, location.origin));

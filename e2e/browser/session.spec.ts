@@ -4,7 +4,7 @@ import { setPhone, startAs } from './sandbox';
 const greeting = (page: Page, name: string) => page.getByText(`Bună ${name}`);
 const signInButton = (page: Page) => page.getByTestId('LANDING-Silver-Login');
 
-/** As the host does when the customer logs out in one of its screens. */
+/** Simulates a log-out on a screen of the host app. */
 const logOut = (page: Page) => page.evaluate(() => postMessage({ event: 'navigateToLandingScreen' }, location.origin));
 
 async function signInWithPassword(page: Page, username: string) {
@@ -15,7 +15,7 @@ async function signInWithPassword(page: Page, username: string) {
   await form.getByRole('button', { name: 'Intră în cont' }).click();
 }
 
-test('a start with an expired token leads to the dashboard', async ({ page }) => {
+test('starts on the dashboard with an expired token', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
   await setPhone(page, { accessTokenExpiresAt: 0 });
@@ -23,7 +23,7 @@ test('a start with an expired token leads to the dashboard', async ({ page }) =>
   await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
 });
 
-test('a start with an ended session leads to the sign-in, and so does the next', async ({ page }) => {
+test('starts on the sign-in screen after the session has ended, also the next time', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
   await setPhone(page, { accessTokenExpiresAt: 0, refreshToken: '' });
@@ -33,9 +33,7 @@ test('a start with an ended session leads to the sign-in, and so does the next',
   }
 });
 
-test('a start whose profile is refused stays signed in; a log-out on a screen of the host ends one that hangs', async ({
-  page,
-}) => {
+test('stays signed in when the profile fails to load, and logs out while it is still loading', async ({ page }) => {
   const profile = 'GET /sso/api-gateway/userinfo/';
   await startAs(page, 'andrei');
   await expect(greeting(page, 'Andrei Popescu')).toBeVisible();
@@ -52,11 +50,11 @@ test('a start whose profile is refused stays signed in; a log-out on a screen of
 });
 
 for (const [answer, fault] of Object.entries({
-  'is answered': {},
-  'is refused': { status: 401 },
-  'is never answered': { delayMs: 600_000 },
+  succeeds: {},
+  'is rejected': { status: 401 },
+  'gets no response': { delayMs: 600_000 },
 }))
-  test(`the next customer finds nothing of the former, whose log-out ${answer}`, async ({ page }) => {
+  test(`shows the next user no data of the previous one, whose log-out ${answer}`, async ({ page }) => {
     await setPhone(page, { faults: { 'POST /dxl-aws-sso/logout/sca': fault } });
     await startAs(page, 'ana');
     await expect(greeting(page, 'Ana Pop')).toBeVisible();

@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 import { startAs } from './sandbox';
 
-test('what the phone remembers of a customer cannot be read in its storage', async ({ page }) => {
+test('encrypts the stored customer data', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
   const records = await page.evaluate(() => JSON.stringify(localStorage));
@@ -9,7 +9,7 @@ test('what the phone remembers of a customer cannot be read in its storage', asy
   expect(records).not.toMatch(/token|andrei|407\d{8}/i);
 });
 
-test('an error that ends the run signs the customer out and is told', async ({ page }) => {
+test('shows an alert after a fatal error, then signs out', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
   await page.evaluate(

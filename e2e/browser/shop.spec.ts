@@ -8,7 +8,7 @@ const phones = (page: Page) => page.getByTestId('shop_products');
 const phone = (page: Page, name: string) => phones(page).getByRole('button', { name });
 const getScrollTop = (page: Page) => phones(page).evaluate(({ scrollTop }) => scrollTop);
 
-test('a phone is found by filters, order and pages, and the list is where it was afterwards', async ({ page }) => {
+test('finds a phone by filter, sorting and paging, and restores the scroll position afterwards', async ({ page }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
   await page.getByRole('button', { name: 'Telefoane la prețuri speciale' }).click();
   await page.getByRole('button', { name: 'Filtrează:' }).click();
@@ -30,7 +30,7 @@ test('a phone is found by filters, order and pages, and the list is where it was
   expect(await getScrollTop(page)).toBe(place);
 });
 
-test('a phone is found by its name', async ({ page }) => {
+test('finds a phone by name', async ({ page }) => {
   await startAs(page, 'elena', 'ProductListingScreen');
   await page.getByRole('button', { name: 'Cauta' }).click();
   await page.getByPlaceholder('Caută').pressSequentially('v20');
@@ -39,7 +39,7 @@ test('a phone is found by its name', async ({ page }) => {
   await expect(page.getByText('269 €').last()).toBeVisible();
 });
 
-test('a filter and a page that fail leave the phones that were there', async ({ page }) => {
+test('keeps the phones in the list when filtering or paging fails', async ({ page }) => {
   await startAs(page, 'vlad', 'ProductListingScreen');
   await expect(phone(page, 'Zefir Brisa 7')).toBeVisible();
   await page.getByRole('button', { name: 'Filtrează:' }).click();
@@ -58,7 +58,7 @@ test('a filter and a page that fail leave the phones that were there', async ({ 
   await expect(phone(page, 'Kaleo Nomad Go')).toBeVisible();
 });
 
-test('the shop has nothing for a hybrid customer, and says so', async ({ page }) => {
+test('tells hybrid customers that the shop has no offers for them', async ({ page }) => {
   await startAs(page, 'mihai', 'EshopDashboardScreen');
   await expect(page.getByText('Momentan nu avem oferte pentru tine')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Telefoane' })).toBeHidden();

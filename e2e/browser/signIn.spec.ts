@@ -2,7 +2,6 @@ import { expect, type Page, test } from '@playwright/test';
 import { PASSWORD, type People } from '../../sandbox/people.ts';
 import { pressBack, readPhone, setPhone, startAfterFirstRuns } from './sandbox.ts';
 
-/** The app past its first start, on the sign-in screen. */
 async function openSignInScreen(page: Page, person: keyof People, network: 'wifi' | 'cellular' = 'wifi') {
   await setPhone(page, { person, network });
   await startAfterFirstRuns(page);
@@ -10,7 +9,6 @@ async function openSignInScreen(page: Page, person: keyof People, network: 'wifi
 }
 const startSeamlessSignIn = (page: Page) => page.getByTestId('LANDING-Seamless-Login').click();
 const startPasswordSignIn = (page: Page) => page.getByTestId('LANDING-Silver-Login').click();
-/** What the sign-in service shows. */
 const web = (page: Page) => page.frameLocator('iframe');
 
 async function submitPassword(page: Page, username: string, password = PASSWORD) {
@@ -19,12 +17,12 @@ async function submitPassword(page: Page, username: string, password = PASSWORD)
   await web(page).getByRole('button', { name: 'Intră în cont' }).click();
 }
 const submitCode = async (page: Page, code: string) => {
-  await expect(web(page).getByLabel('Cod din SMS')).toBeEmpty(); // else it is still the page before
+  await expect(web(page).getByLabel('Cod din SMS')).toBeEmpty(); // otherwise the previous page is still open
   await web(page).getByLabel('Cod din SMS').fill(code);
   await web(page).getByRole('button', { name: 'Continuă' }).click();
 };
 
-test('a wrong password stays on the page, the right one lasts over a restart', async ({ page }) => {
+test('shows an error for a wrong password, and stays signed in after a restart', async ({ page }) => {
   await openSignInScreen(page, 'elena');
   await startPasswordSignIn(page);
   await submitPassword(page, 'elena.marin', 'wrong');
@@ -35,7 +33,7 @@ test('a wrong password stays on the page, the right one lasts over a restart', a
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
 
-test('an account is confirmed before it opens, also after a restart in between', async ({ page }) => {
+test('requires the account confirmation, also after a restart', async ({ page }) => {
   await openSignInScreen(page, 'stefan');
   await startPasswordSignIn(page);
   await submitPassword(page, 'stefan.turcanu');
@@ -47,7 +45,7 @@ test('an account is confirmed before it opens, also after a restart in between',
   await expect(page.getByText('Bună Ștefan Țurcanu')).toBeVisible();
 });
 
-test('whoever declines the confirmation is back where they began', async ({ page }) => {
+test('returns to the sign-in screen when the user declines the confirmation', async ({ page }) => {
   await openSignInScreen(page, 'stefan');
   await startPasswordSignIn(page);
   await submitPassword(page, 'stefan.turcanu');
@@ -59,7 +57,7 @@ test('whoever declines the confirmation is back where they began', async ({ page
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
 
-test('a confirmation that was left by the back key is shown to nobody else', async ({ page }) => {
+test('does not show a cancelled confirmation to the next user', async ({ page }) => {
   await openSignInScreen(page, 'stefan');
   await startPasswordSignIn(page);
   await submitPassword(page, 'stefan.turcanu');
@@ -70,13 +68,13 @@ test('a confirmation that was left by the back key is shown to nobody else', asy
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
 
-test('the mobile network knows its customer', async ({ page }) => {
+test('signs in over the mobile network', async ({ page }) => {
   await openSignInScreen(page, 'cristina', 'cellular');
   await startSeamlessSignIn(page);
   await expect(page.getByText('Bună Cristina Dumitru')).toBeVisible();
 });
 
-test('on Wi-Fi a code sent by SMS tells who it is; three wrong ones end the attempt', async ({ page }) => {
+test('signs in with an SMS code on Wi-Fi, and stops after three wrong codes', async ({ page }) => {
   await openSignInScreen(page, 'cristina');
   await startSeamlessSignIn(page);
   for (let i = 0; i < 3; i++) await submitCode(page, '000000');
@@ -89,7 +87,7 @@ test('on Wi-Fi a code sent by SMS tells who it is; three wrong ones end the atte
   await expect(page.getByText('Bună Cristina Dumitru')).toBeVisible();
 });
 
-test('an attempt that is given up, or that takes too long, leaves a sign-in screen that works', async ({ page }) => {
+test('allows another sign-in after a cancelled or expired one', async ({ page }) => {
   await openSignInScreen(page, 'ana');
   await startPasswordSignIn(page);
   await web(page).getByText('Renunță').click();
@@ -101,7 +99,7 @@ test('an attempt that is given up, or that takes too long, leaves a sign-in scre
   await page.getByRole('button', { name: 'încearcă din nou' }).click();
   await setPhone(page, { signInPageTimeoutSeconds: 300 });
   await startSeamlessSignIn(page);
-  await expect(page.getByText('Autentificarea nereușită')).toBeVisible(); // a phone without a card of the operator
+  await expect(page.getByText('Autentificarea nereușită')).toBeVisible(); // the phone has no SIM card of the operator
 });
 
 const OBTAIN_TOKEN = 'POST /sso/api-gateway/obtaintoken/';
@@ -109,16 +107,16 @@ const SETTINGS = 'GET /sso/api-gateway/system/configurations/';
 const signInError = (page: Page) => page.getByText('Autentificarea nereușită');
 
 for (const [failure, fault] of Object.entries({
-  'is refused': { status: 500 },
-  'is cut off': { isConnectionLost: true },
+  'is rejected': { status: 500 },
+  'loses the connection': { isConnectionLost: true },
 }))
-  test(`a sign-in that ${failure} after its page has finished leads back, and the next one works`, async ({ page }) => {
+  test(`allows another sign-in when the token request ${failure}`, async ({ page }) => {
     await openSignInScreen(page, 'elena');
     await setPhone(page, { faults: { [OBTAIN_TOKEN]: fault, [SETTINGS]: { status: 500 } } });
     await startPasswordSignIn(page);
     const settingsResponse = page.waitForResponse(/configurations/);
     await submitPassword(page, 'elena.marin');
-    await settingsResponse; // which must not take the explanation away
+    await settingsResponse; // must not remove the error message
     await expect(signInError(page)).toBeVisible();
     await page.getByRole('button', { name: 'încearcă din nou' }).click();
     await expect(signInError(page)).toBeHidden();
@@ -127,7 +125,7 @@ for (const [failure, fault] of Object.entries({
     await expect(page.getByText('Bună Elena Marin')).toBeVisible();
   });
 
-test('an account whose confirmation is lost on the way is asked for again', async ({ page }) => {
+test('asks for the account confirmation again if its result was lost', async ({ page }) => {
   await openSignInScreen(page, 'stefan');
   await startPasswordSignIn(page);
   await submitPassword(page, 'stefan.turcanu');
@@ -140,7 +138,7 @@ test('an account whose confirmation is lost on the way is asked for again', asyn
   await expect(page.getByText('Bună Ștefan Țurcanu')).toBeVisible();
 });
 
-test('a sign-in that takes long can be given up', async ({ page }) => {
+test('lets the user cancel a slow sign-in', async ({ page }) => {
   await openSignInScreen(page, 'elena');
   await setPhone(page, { faults: { [OBTAIN_TOKEN]: { delayMs: 60_000 } } });
   await startPasswordSignIn(page);

@@ -3,9 +3,7 @@ import { setPhone, startAfterFirstRuns } from './sandbox';
 
 const LANDING_FILE = 'GET /sca/prod/sca_landing_config_v2.json';
 
-test('the first start asks for permissions, the two that follow show Flex, the fourth goes straight on', async ({
-  page,
-}) => {
+test('requests permissions at the first start, and shows Flex at the next two', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('switch', { name: 'Rețea și localizare' }).click();
   await page.getByRole('button', { name: 'Continuă' }).click();
@@ -23,7 +21,7 @@ test('the first start asks for permissions, the two that follow show Flex, the f
   await expect(landing).toBeVisible();
 });
 
-test('the operator closes the app to everybody, with or without a way on', async ({ page }) => {
+test('shows the maintenance screen, with and without a button to continue', async ({ page }) => {
   const closed = { showScaErrorBanner: true, showNavLinkScaErrorBanner: true };
   await setPhone(page, { switches: closed });
   await startAfterFirstRuns(page);
@@ -36,7 +34,7 @@ test('the operator closes the app to everybody, with or without a way on', async
   await expect(page.getByText('Inapoi la contul tau')).toBeHidden();
 });
 
-test('a broken connection covers the app and leaves what was typed', async ({ page }) => {
+test('covers the app while offline, and keeps the input', async ({ page }) => {
   await setPhone(page, { faults: { [LANDING_FILE]: { status: 500 } } });
   await startAfterFirstRuns(page);
   await page.getByTestId('LANDING-Silver-Login').click();

@@ -6,11 +6,11 @@ test.use({ hasTouch: true });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
-test('credit for as much as the wheel says, from the saved card', async ({ page }) => {
+test('tops up by the amount on the wheel with a saved card', async ({ page }) => {
   await startAs(page, 'elena');
   await page.getByText('7.35').click();
-  await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeVisible(); // of 10 €, as recommended
-  await button(page, 'Plătește').click({ trial: true }); // the sheet has arrived
+  await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeVisible(); // the recommended 10 €
+  await button(page, 'Plătește').click({ trial: true }); // wait until the sheet has opened
   await swipe(page, [195, 430], [0, -260], { pause: 100 });
   await expect(page.getByText('92.38 Lei (TVA inclus)')).toBeVisible();
   await button(page, 'Plătește').click();
@@ -19,7 +19,7 @@ test('credit for as much as the wheel says, from the saved card', async ({ page 
   await expect(page.getByText('22.35')).toBeVisible();
 });
 
-test('a new card is refused, then pays, and is there next time', async ({ page }) => {
+test('pays with a new card after the bank declines once, and saves the card', async ({ page }) => {
   const bank = page.frameLocator('iframe');
   await startAs(page, 'radu');
   await page.getByText('1.20').click();
@@ -41,9 +41,7 @@ test('a new card is refused, then pays, and is there next time', async ({ page }
   await expect(page.getByText('•••• 5556')).toBeVisible();
 });
 
-test('a top-up that was paid without an answer, and isn’t counted yet, is not paid again unawares', async ({
-  page,
-}) => {
+test('warns before repeating a top-up whose response was lost', async ({ page }) => {
   const CREDIT = 'GET /sso/api-gateway/subscriber/prepaid/balance/credit';
   const staleBalance = {
     status: 200,
@@ -61,13 +59,13 @@ test('a top-up that was paid without an answer, and isn’t counted yet, is not 
       [`${CREDIT}/`]: staleBalance,
     },
   });
-  await clickUntilVisible(button(page, 'Plătește'), page.getByText('Nu am primit răspunsul')); // not while the wheel rolls
+  await clickUntilVisible(button(page, 'Plătește'), page.getByText('Nu am primit răspunsul')); // the wheel must stop first
   await page.reload();
   await page.getByText('7.35').click();
   await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeVisible();
 });
 
-test('a card page that can not be loaded is a payment that failed, not a dead end', async ({ page }) => {
+test('allows a retry when the bank’s page fails to load', async ({ page }) => {
   await startAs(page, 'irina');
   await page.getByText('12.00').click();
   await setPhone(page, { faults: { 'GET /bank': { isConnectionLost: true } } });
@@ -78,7 +76,7 @@ test('a card page that can not be loaded is a payment that failed, not a dead en
   await expect(page.frameLocator('iframe').getByText('Plată de 5 €')).toBeVisible();
 });
 
-test('credit for somebody from the contacts, by a code', async ({ page }) => {
+test('tops up a contact’s number with a code', async ({ page }) => {
   await page.goto('/gallery#TopUp');
   await button(page, 'topUpFAF').click();
   await button(page, 'Agendă de contacte').click();

@@ -1,20 +1,19 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
-/** A press on what still moves is lost, as under a finger: presses again until it shows. */
+/** Clicks until `result` is visible, because buttons ignore taps while they move. */
 export const clickUntilVisible = (button: Locator, result: Locator) =>
   expect(async () => {
     if (!(await result.isVisible())) await button.click({ timeout: 2000 });
     await expect(result).toBeVisible({ timeout: 2000 });
   }).toPass();
 
-/** The same for a button that goes with its press, such as a sheet's cross. */
 export const clickUntilHidden = (button: Locator) =>
   expect(async () => {
     if (await button.isVisible()) await button.click({ timeout: 2000 });
     await expect(button).toBeHidden({ timeout: 2000 });
   }).toPass();
 
-/** Where a sheet stands once it has come to rest, by its handle. */
+/** Waits until the sheet stops moving, and returns the position of its handle. */
 export async function waitForSheetToSettle(page: Page) {
   let last: number | undefined;
   await expect(async () => {
@@ -25,7 +24,7 @@ export async function waitForSheetToSettle(page: Page) {
   return last ?? 0;
 }
 
-/** A finger that moves from one point by a number of points, at a speed, and lifts. */
+/** Swipes from a point by `dx` and `dy`. `pause` is the time in ms before the finger lifts. */
 export async function swipe(page: Page, [x, y]: number[], [dx, dy]: number[], { steps = 10, pause = 0 } = {}) {
   const client = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>

@@ -5,10 +5,10 @@ import { pressBack, recordHostCalls, setPhone, startAs } from './sandbox';
 const services = (page: Page) => page.getByRole('button', { name: 'Servicii', exact: true });
 const account = (page: Page) => page.getByRole('button', { name: 'Contul meu' });
 const card = (page: Page, name: string | RegExp) => page.getByRole('dialog').getByRole('button', { name });
-/** The first of the cards is the line that the app acts for. */
+/** The first card is the selected line. */
 const firstCard = (page: Page) => page.getByTestId('subTrayItem0');
 
-test('another line is chosen in the tray: its figures come, also at the next start', async ({ page }) => {
+test('shows the figures of another line selected in the tray, also at the next start', async ({ page }) => {
   await startAs(page, 'andrei');
   await services(page).click();
   await expect(firstCard(page)).toHaveText('40700100104');
@@ -23,7 +23,7 @@ test('another line is chosen in the tray: its figures come, also at the next sta
   await expect(card(page, '40700100114')).toHaveCount(1);
 });
 
-test('hundreds of lines render as they scroll into view, and the last ones can be chosen', async ({ page }) => {
+test('renders hundreds of lines as they scroll into view, and selects one of the last', async ({ page }) => {
   const numbers = [
     '40700100105',
     '40700100115',
@@ -49,7 +49,7 @@ test('hundreds of lines render as they scroll into view, and the last ones can b
   await expect(firstCard(page)).toBeInViewport();
 });
 
-test('a choice whose answer is lost on the way is the one that counts all the same', async ({ page }) => {
+test('selects a line even if the response is lost', async ({ page }) => {
   await startAs(page, 'andrei');
   await expect(page.getByText('42.70 GB')).toBeVisible();
   const choice = 'POST /dxl-aws-sso/api/identity/selectedidentity/sca';
@@ -59,7 +59,7 @@ test('a choice whose answer is lost on the way is the one that counts all the sa
   await expect(page.getByText('3.10 GB')).toBeVisible();
 });
 
-test('the back key closes the tray, the next one leaves the app', async ({ page }) => {
+test('closes the tray with the back key, then minimises the app', async ({ page }) => {
   await startAs(page, 'elena');
   await account(page).click();
   await expect(card(page, /^Carduri/)).toBeInViewport();
@@ -71,17 +71,17 @@ test('the back key closes the tray, the next one leaves the app', async ({ page 
   await expect.poll(() => hostCalls).toContain('minimizeApp()');
 });
 
-test('who has no password is asked for one before the cards', async ({ page }) => {
+test('requires a password before showing the saved cards', async ({ page }) => {
   await startAs(page, 'cristina');
   await account(page).click();
   await card(page, /^Carduri/).click();
   await expect(page.getByText('Intră în cont dacă vrei să modifici datele cardurilor tale')).toBeInViewport();
   await page.getByRole('button', { name: 'Renunță' }).click();
-  await account(page).click(); // it is back
+  await account(page).click(); // the tray works again
   await expect(card(page, 'Intră în cont')).toBeVisible();
 });
 
-test('a new name, then a new line, change the dashboard', async ({ page }) => {
+test('updates the dashboard after a change of name and a new line', async ({ page }) => {
   const pages = page.frameLocator('iframe');
   await startAs(page, 'andrei');
   await account(page).click();

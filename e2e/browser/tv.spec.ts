@@ -5,9 +5,7 @@ import { clickUntilVisible } from './touch';
 const QTV = '/dxl-sca-qtv';
 const refusal = { status: 200, body: { transactionFault: { faultCode: 'WC07299' } } };
 
-test('a TV customer finds the service that works, renames a device, removes one and gets a new PIN', async ({
-  page,
-}) => {
+test('selects an active TV service, renames and removes devices, and resets the PIN', async ({ page }) => {
   await startAs(page, 'andrei', 'QuorvelTvScreen');
   await page.getByRole('radio', { name: 'QTV-9900104' }).click();
   await expect(page.getByText('Vă rugăm selectați o altă identitate.')).toBeVisible();
@@ -32,7 +30,7 @@ test('a TV customer finds the service that works, renames a device, removes one 
   await expect(page.getByText('PIN resetat')).toBeVisible();
 });
 
-test('who has no TV yet is led to the offers and back, and buys an option', async ({ page }) => {
+test('links to the offers when the user has no TV service, and sells TV options', async ({ page }) => {
   const noTv = page.getByText('Nu ai activat Quorvel TV pe acest cont.');
   await startAs(page, 'elena', 'QuorvelTvScreen');
   await page.getByText('Vezi ofertele').click();

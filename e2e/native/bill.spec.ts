@@ -4,7 +4,7 @@ import { expect, test } from './test';
 const DOWNLOAD = 'Descarcă factura';
 const AGAIN = 'Încearcă din nou';
 
-test('on Android 9 a bill is not saved for who refuses the storage, which is asked for twice', async ({
+test('does not save a bill on Android 9 if the user denies the storage permission twice', async ({
   startApp,
   platform,
 }) => {
@@ -28,7 +28,7 @@ test('on Android 9 a bill is not saved for who refuses the storage, which is ask
   expect(phone.nativeCalls).not.toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.fetchBlob']));
 });
 
-test('on Android a download that would wait for a connection ends, and says so', async ({ phone, platform }) => {
+test('cancels a download on Android when the connection is lost', async ({ phone, platform }) => {
   test.skip(platform !== 'android');
   await phone.signIn('ana', 'BillingScreen');
   await phone.click('Detalii factură');
@@ -39,10 +39,7 @@ test('on Android a download that would wait for a connection ends, and says so',
   expect(phone.nativeCalls).toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.cancelRequest']));
 });
 
-test('on iOS a bill that is tried again is shown once the sheet of the error has gone', async ({
-  startApp,
-  platform,
-}) => {
+test('shows a bill on iOS only after the error sheet has closed', async ({ startApp, platform }) => {
   test.skip(platform !== 'ios');
   const isErrorShown: boolean[] = [];
   let status = 500;
@@ -68,7 +65,7 @@ test('on iOS a bill that is tried again is shown once the sheet of the error has
   await expect.poll(() => isErrorShown).toEqual([false]);
 });
 
-test('an amount is paid as it was typed: a Romanian phone has a comma in place of the point', async ({ phone }) => {
+test('accepts a decimal comma in an amount', async ({ phone }) => {
   await phone.signIn('ana', 'BillingScreen');
   await phone.click('Plătește factura');
   await phone.click('Modifică suma');
@@ -78,7 +75,7 @@ test('an amount is paid as it was typed: a Romanian phone has a comma in place o
   expect((await phone.browser.findWebView()).props.newSource.html).toContain('amount=50.25+lei');
 });
 
-test('the second press of a double one, which meets the next button, pays nothing', async ({ phone }) => {
+test('ignores the second tap of a double tap when it hits the button that pays', async ({ phone }) => {
   await phone.signIn('ana', 'BillingScreen');
   await phone.click('Plătește factura');
   await phone.click('Modifică datele');
@@ -91,4 +88,13 @@ test('the second press of a double one, which meets the next button, pays nothin
   await expect.poll(async () => (await phone.findButton('Plătește')).props.pointerEvents).not.toBe('none');
   await phone.tap('Plătește');
   expect((await phone.browser.findWebView()).props.newSource.html).toContain('amount=142.50+lei');
+});
+
+test('keeps the button that pays closed until a double tap is over', async ({ phone }) => {
+  await phone.signIn('ana', 'BillingScreen');
+  await expect.poll(async () => (await phone.findButton('Plătește factura')).props.pointerEvents).not.toBe('none');
+  const start = Date.now();
+  await phone.tap('Plătește factura');
+  await expect.poll(async () => (await phone.findButton('Plătește')).props.pointerEvents).not.toBe('none');
+  expect(Date.now() - start).toBeGreaterThan(650);
 });

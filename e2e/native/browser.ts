@@ -6,7 +6,6 @@ interface BrowserOptions {
   isIOS: boolean;
   views: ReturnType<typeof createViews>;
   network: Network;
-  /** Calls a function that the app offers to the native side. */
   callApp: (module: string, name: string, ...args: unknown[]) => unknown;
   find: (is: (view: View) => boolean, name: string) => Promise<View>;
 }
@@ -16,17 +15,17 @@ interface PageRequest {
   method?: 'GET' | 'POST';
   body?: string;
   headers?: Record<string, string>;
-  /** iOS tells the app how the page came there. */
+  /** Only iOS reports this to the app. */
   navigationType?: 'click' | 'formsubmit' | 'other';
-  /** Android doesn't ask about what the app itself opens. */
+  /** Android doesn't ask the app about pages that the app opens itself. */
   isFromApp?: boolean;
 }
 
 const decoded = (address: string) => address.replaceAll('&#38;', '&').replaceAll('&amp;', '&');
-/** Excludes the invisible web view that cleans the pages' storage. */
+/** Ignores the invisible web view that cleans the storage of pages. */
 export const isWebView = ({ viewName, props }: View) => viewName === 'RNCWebView' && !props.newSource.baseUrl;
 
-/** Plays the pages in the app's web view: what its native side tells the app of them, in the order of each platform. */
+/** Simulates the pages in the app's web view, with the events of each platform in their order. */
 export function createBrowser({ isIOS, views, network, callApp, find }: BrowserOptions) {
   let page = { url: 'about:blank', html: '' };
   const visitedUrls: string[] = [];
@@ -45,7 +44,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     if (view) views.sendEvent(view, name, event(more));
   }
 
-  /** Questions and messages of the pages, which Android doesn't send as events. */
+  /** Android sends navigation requests and messages through a module, not as view events. */
   function sendPageEvent(name: 'ShouldStartLoadWithRequest' | 'Message', more: object) {
     const view = views.getAll().findLast(isWebView);
     if (isIOS || !view) return sendViewEvent(`top${name}`, more);
@@ -66,7 +65,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     return response;
   }
 
-  /** Android says "finished" first, and shows a page of its own that never loads. */
+  /** Android reports "finished" before the error, then starts to load an error page that never finishes. */
   function fail(url: string) {
     if (isIOS) return sendViewEvent('topLoadingError', { domain: 'NSURLErrorDomain', code: -1004, description: '' });
     sendViewEvent('topLoadingFinish', { url });
@@ -95,7 +94,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
       method = 'GET';
       body = undefined;
     }
-    if (response.headers['x-frame-options']) return fail(url); // so the sandbox says that a page can't be reached
+    if (response.headers['x-frame-options']) return fail(url); // the sandbox's sign for an unreachable page
     page = { url, html: response.text };
     visitedUrls.push(url);
     if (response.status >= 400) sendViewEvent('topHttpError', { statusCode: response.status });
@@ -115,7 +114,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     findWebView: () => find(isWebView, 'web page'),
     sendViewEvent,
     sendPageEvent,
-    /** Loads what the app gives the web view: an address, or a text whose form sends itself. */
+    /** Loads the web view's source: a URL, or HTML with a form that submits itself. */
     async load() {
       const { uri, html, headers = [] } = (await find(isWebView, 'web page')).props.newSource;
       page = { url: 'about:blank', html };
@@ -132,7 +131,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
       const url = action.startsWith('http') ? action : new URL(action, page.url).href;
       await open({ url, method: 'POST', body: `${new URLSearchParams(fields)}`, navigationType: 'formsubmit' });
     },
-    /** A script of the page changes the address without loading another. */
+    /** Changes the address as a script would, without loading a page. */
     pushState(path: string) {
       page.url = new URL(path, page.url).href;
       sendViewEvent(isIOS ? 'topLoadingFinish' : 'topLoadingStart');

@@ -4,7 +4,7 @@ interface Task {
   callback: ((isLate: boolean) => unknown) | null;
 }
 
-/** React's work waits its turn among everything else, as the native scheduler has it. */
+/** Runs React's tasks one by one between other work, like the native scheduler. */
 function createScheduler() {
   let priority = 3;
   return {
@@ -40,7 +40,7 @@ function createScheduler() {
   };
 }
 
-/** What expo's native side puts into the engine before the app's code runs. */
+/** Globals that Expo's native code defines before the app's code runs. */
 const EXPO_CORE = `
   var global = globalThis, window = globalThis, self = globalThis;
   class EventEmitter {
@@ -62,7 +62,7 @@ const EXPO_CORE = `
   globalThis.expo = { EventEmitter, NativeModule, SharedObject, SharedRef, uuidv4: () => 'u', uuidv5: () => 'u' };
 `;
 
-/** An engine of its own for the app's code, which can be stopped with all that it has planned. */
+/** Runs the app's code in its own context, and can stop it together with its timers. */
 export function createEngine(globals: object) {
   let isStopped = false;
   type Callback = (...args: unknown[]) => unknown;
@@ -97,7 +97,6 @@ export function createEngine(globals: object) {
   return {
     run,
     globals: context,
-    /** Nothing that the app has planned happens any more. */
     stop() {
       isStopped = true;
     },

@@ -9,7 +9,7 @@ const LIBRARIES: Record<string, string> = {
   ExpoLinearGradient: 'expo-linear-gradient',
 };
 
-/** The properties and events that a library's view has, read from its native source. */
+/** Reads the props and events of a library's view from its native source code. */
 export function viewConfigOf(module: string, isIOS: boolean) {
   if (!LIBRARIES[module]) return null;
   const folder = `node_modules/${LIBRARIES[module]}/${isIOS ? 'ios' : 'android/src'}`;
@@ -27,7 +27,7 @@ export function viewConfigOf(module: string, isIOS: boolean) {
   };
 }
 
-/** Those of expo's modules that the app needs an answer of. What it encrypts is kept beside its key. */
+/** Mocks of the Expo modules whose results the app needs. "Encrypted" data is stored as plain text next to its key. */
 export function createExpoModules({ secrets }: Memory, runInApp: (code: string) => unknown): Modules {
   const SharedObject = runInApp('expo.SharedObject') as new () => object;
   class TextObject extends SharedObject {
@@ -55,7 +55,7 @@ export function createExpoModules({ secrets }: Memory, runInApp: (code: string) 
         TextObject.of(`${key.text} ${Buffer.from(plain).toString('base64')}`),
       async decryptAsync(sealed: TextObject, key: TextObject) {
         const [name, plain] = sealed.text.split(' ');
-        if (name !== key.text) throw new Error('sealed with another key');
+        if (name !== key.text) throw new Error('Encrypted with another key');
         return runInApp(`Uint8Array.from(${JSON.stringify([...Buffer.from(plain, 'base64')])})`);
       },
     },

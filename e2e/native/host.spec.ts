@@ -5,7 +5,7 @@ const rejectUndeclaredScheme = async () => {
   throw new Error('Add it to LSApplicationQueriesSchemes');
 };
 
-test('the first start, in a host that declares and offers the least', async ({ startApp }) => {
+test('starts for the first time in a host app without optional features', async ({ startApp }) => {
   const phone = startApp({
     memory: { files: new Map(), secrets: new Map(), cookies: new Map() },
     nativeOverrides: {

@@ -1,24 +1,23 @@
 // biome-ignore lint/suspicious/noExplicitAny: native functions take what each of them takes
 export type Functions = Record<string, (...args: any[]) => unknown>;
 export type Modules = Record<string, Functions>;
-/** Functions that a test puts in the place of others; undefined stands for one that the phone or its host lacks. */
+/** Replaces native functions for a test. `undefined` removes a function, as if the phone or the host didn't have it. */
 export type NativeOverrides = Record<string, Partial<Functions>>;
 
 interface ModuleLookupOptions {
   mocks: Modules;
   overrides: NativeOverrides;
-  /** Told of each call that nobody plays. */
   onUnmockedCall: (name: string, ...args: unknown[]) => void;
   create: () => object;
-  /** What a module's classes are, unless they are played. */
+  /** Used for the classes of modules, if they have no mock. */
   DefaultClass?: unknown;
 }
 
-/** Modules for development, and those of other apps: the built app finds none of them on a phone. */
+/** Modules for development and for other apps. They don't exist in a release build. */
 const UNAVAILABLE_MODULES =
   /Expo(Go|Observe)|Kernel|Updates|DevL|DevMenu|LogBox|DevSettings|HMR|Redbox|Inspector|JSCHeap/;
 
-/** Gives the native module of a name. The app finds each that it asks for, and in it each function. */
+/** Returns a function that finds native modules by name. It creates every module and function that the app requests. */
 export function createModuleLookup({ mocks, overrides, onUnmockedCall, create, DefaultClass }: ModuleLookupOptions) {
   const known = new Map<string, object | null>();
   const createModule = (name: string) =>
@@ -39,6 +38,6 @@ export function createModuleLookup({ mocks, overrides, onUnmockedCall, create, D
   };
 }
 
-/** The modules as a record, for code that reads `modules.Name` instead of calling a function. */
+/** For code that reads `modules.Name` instead of calling a function. */
 export const toModuleRecord = (find: ReturnType<typeof createModuleLookup>) =>
   new Proxy({}, { get: (_, name) => (typeof name === 'string' ? (find(name) ?? undefined) : undefined) });

@@ -1,6 +1,6 @@
 import type { SandboxPhone } from '../../sandbox/phones.ts';
 
-/** The way to the sandbox, with the cookies of this phone. */
+/** Sends requests to the sandbox, with the phone's cookies. */
 export function createNetwork(port: number, cookies: Map<string, string>) {
   const addresses = { 'http://operator.localhost': port + 1, 'http://strangers.localhost': port + 2 };
   const toLocalUrl = (url: string) =>
@@ -33,7 +33,6 @@ export function createNetwork(port: number, cookies: Map<string, string>) {
     isBusy: () => running > 0,
     signIn: (person: string): Promise<{ tokenId: string; isSeamless: boolean }> =>
       requestSandbox('POST', `/sandbox/sign-in/${person}`),
-    /** As `setPhone` of the journeys: troubles, switches, messages. */
     setPhone: (changes: Partial<SandboxPhone>) => requestSandbox('PATCH', '/sandbox/phone', changes),
   };
 }

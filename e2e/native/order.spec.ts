@@ -5,7 +5,7 @@ import { expect, test } from './test.ts';
 const PLACED = 'Comandă plasată cu succes';
 const CHARGE_OPEN = 'Plata cu cardul nu a fost confirmată';
 
-/** Ana has no saved card. */
+/** Ana has no saved card, so the order opens the card gateway. */
 async function renewWithNewCard(phone: Phone, faults: SandboxPhone['faults'] = {}) {
   await phone.signIn('ana');
   await phone.click('Magazin');
@@ -20,7 +20,7 @@ async function renewWithNewCard(phone: Phone, faults: SandboxPhone['faults'] = {
   await phone.click('Trimite comanda');
 }
 
-test('a phone is ordered with a new card, though its contract can not be said once more', async ({ phone }) => {
+test('orders a phone with a new card, even if repeating the onboarding fails', async ({ phone }) => {
   await renewWithNewCard(phone, { 'POST /oidc/api/user/continueOnboarding': { status: 503 } });
   await phone.browser.load();
   await phone.browser.submitForm({ number: '4000 0566 5566 5556', expiry: '08/31' });
@@ -29,7 +29,7 @@ test('a phone is ordered with a new card, though its contract can not be said on
   expect(phone.getText()).not.toContain(CHARGE_OPEN);
 });
 
-test('an order whose answer is lost is found, without a word on its card', async ({ phone }) => {
+test('finds an order whose response was lost, and warns that the card payment is unconfirmed', async ({ phone }) => {
   await renewWithNewCard(phone, { 'POST /bl/api/cart/checkout': { isConnectionLost: true, isExecuted: true } });
   await phone.click('Vezi comanda');
   await phone.waitForText(PLACED);

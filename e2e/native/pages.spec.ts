@@ -6,7 +6,7 @@ import { expect, test } from './test.ts';
 const UNPAID = 'Plata nu a fost efectuată';
 const UNKNOWN = 'Nu am primit răspunsul la plată.';
 
-/** Irina's bank asks about each payment. */
+/** Irina's bank asks her to approve every payment. */
 async function payWithCard(phone: Phone, faults: SandboxPhone['faults'] = {}) {
   await phone.signIn('irina', 'TopUpDashboardScreen');
   await phone.network.setPhone({ faults });
@@ -20,19 +20,19 @@ const crashPage = ({ browser, isIOS }: Phone) =>
   browser.sendViewEvent(isIOS ? 'topContentProcessDidTerminate' : 'topRenderProcessGone', { didCrash: false });
 
 for (const [title, faults, afterLoad, text] of [
-  ['the first page can not be reached', { 'GET /bank': { isConnectionLost: true } }, undefined, UNPAID],
-  ['the first page is an error of the server', { 'GET /bank': { status: 500 } }, undefined, UNPAID],
-  ['the answer of the bank is lost', { 'POST /bank': { isConnectionLost: true } }, confirmPayment, UNKNOWN],
-  ['the bank answers with an error', { 'POST /bank': { status: 502 } }, confirmPayment, UNKNOWN],
-  ['the system ends the page while the code is read elsewhere', {}, crashPage, UNKNOWN],
+  ['the first page is unreachable', { 'GET /bank': { isConnectionLost: true } }, undefined, UNPAID],
+  ['the first page returns a server error', { 'GET /bank': { status: 500 } }, undefined, UNPAID],
+  ['the bank’s response is lost', { 'POST /bank': { isConnectionLost: true } }, confirmPayment, UNKNOWN],
+  ['the bank returns an error', { 'POST /bank': { status: 502 } }, confirmPayment, UNKNOWN],
+  ['the system closes the page in the background', {}, crashPage, UNKNOWN],
 ] as const)
-  test(`a payment by card: ${title}`, async ({ phone }) => {
+  test(`shows the outcome of a card payment when ${title}`, async ({ phone }) => {
     await payWithCard(phone, faults);
     await afterLoad?.(phone);
     await phone.waitForText(text);
   });
 
-test('a page that changes its address by itself is not loading', async ({ phone }) => {
+test('shows no spinner when a script changes the page’s address', async ({ phone }) => {
   await payWithCard(phone);
   phone.browser.pushState('/step-2');
   await phone.waitUntilIdle();
@@ -40,7 +40,7 @@ test('a page that changes its address by itself is not loading', async ({ phone 
   expect(wheels).toEqual([]);
 });
 
-test('a page that a form has led to begins anew', async ({ phone }) => {
+test('reloads a page that was opened by a form', async ({ phone }) => {
   await phone.click('Intră în cont cu user si parolă');
   await phone.browser.load();
   await phone.browser.submitForm({ username: 'elena.marin', password: 'wrong' });
@@ -50,7 +50,7 @@ test('a page that a form has led to begins anew', async ({ phone }) => {
   if (!phone.isIOS) await expect.poll(async () => (await phone.browser.findWebView()).tag).not.toBe(tag);
 });
 
-test('the app of a bank is opened, and what a page writes into its own frames', async ({ phone }) => {
+test('opens the bank’s app, and allows inline frames', async ({ phone }) => {
   await payWithCard(phone);
   const address = phone.isIOS ? 'bank://confirm' : 'intent://confirm#Intent;scheme=bank;package=ro.bank;end';
   expect(await phone.browser.mayOpen(address, 'click')).toBe(false);
@@ -61,9 +61,7 @@ test('the app of a bank is opened, and what a page writes into its own frames', 
   if (phone.isIOS) expect(await phone.browser.mayOpen('about:srcdoc', 'other', false)).toBe(true);
 });
 
-test('the club may begin on another site; what is pressed there and leads away opens outside the app', async ({
-  phone,
-}) => {
+test('allows the club to redirect to another site, but opens tapped links outside the app', async ({ phone }) => {
   await phone.signIn('elena');
   const navigation = { url: 'http://operator.localhost/club' };
   await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
@@ -73,9 +71,7 @@ test('the club may begin on another site; what is pressed there and leads away o
   expect(await phone.browser.mayOpen(elsewhere, 'click')).toBe(false);
 });
 
-test('on Android a page whose own scripts were faster than what the app gives it loads again, once', async ({
-  phone,
-}) => {
+test('reloads a page once on Android if its scripts ran before the app’s data arrived', async ({ phone }) => {
   await phone.signIn('elena');
   const navigation = { url: 'http://operator.localhost/club' };
   await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
@@ -96,7 +92,7 @@ test('on Android a page whose own scripts were faster than what the app gives it
   expect(phone.nativeCalls.filter(([call]) => call === 'RNCWebView.reload')).toHaveLength(phone.isIOS ? 0 : 1);
 });
 
-test('an app that was ended with the assistant open takes its entries away at the next start', async ({
+test('removes the assistant’s tokens at the next start if the app was closed with it open', async ({
   phone,
   startApp,
 }) => {

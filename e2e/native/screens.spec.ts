@@ -1,13 +1,13 @@
 import { ROUTE_NAMES } from '../../App/Navigation/routeNames';
 import { expect, test } from './test';
 
-/** They have nothing to show without a payment, and go back by themselves. */
+/** Without a payment they show nothing and close automatically. */
 const SELF_CLOSING_SCREENS = ['QuoFlexPayWithNewCardScreen', 'RechargeCreditScreen'];
 
-/** Its field stands above its list. */
+/** Its field is above the list, so the keyboard can't cover it. */
 const FIELD_ON_TOP = 'SearchProductsScreen';
 
-test('each screen opens, and makes room for the keyboard', async ({ phone }) => {
+test('opens every screen and keeps its fields clear of the keyboard', async ({ phone }) => {
   test.slow();
   await phone.signIn('elena');
   const broken: string[] = [];

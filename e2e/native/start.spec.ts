@@ -1,6 +1,6 @@
 import { test } from './test';
 
-test('somebody signs in, pays with a new card, and is known after a restart', async ({ phone, startApp }) => {
+test('signs in, pays with a new card, and stays signed in after a restart', async ({ phone, startApp }) => {
   await phone.click('Intră în cont cu user si parolă');
   await phone.browser.load();
   await phone.browser.submitForm({ username: 'radu.lungu', password: 'Parola-1234' });

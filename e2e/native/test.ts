@@ -3,7 +3,7 @@ import { type Phone, type Platform, startPhone } from './phone.ts';
 
 type Settings = Partial<Parameters<typeof startPhone>[0]>;
 
-/** As for journeys in a browser, with a phone in place of the page. Whatever the app reports as an error fails a test. */
+/** Like Playwright's `test`, but with a phone instead of a page. Errors that the app reports fail the test. */
 export const test = base.extend<{ startApp: (settings?: Settings) => Phone; phone: Phone }, { platform: Platform }>({
   platform: ['android', { option: true, scope: 'worker' }],
   startApp: async ({ platform }, use) => {

@@ -1,6 +1,6 @@
 import { expect, test } from './test';
 
-test('a sheet is pulled down by its bar', async ({ phone }) => {
+test('closes a sheet by dragging its handle', async ({ phone }) => {
   await phone.signIn('elena', 'PrepaidStartScreen');
   await phone.click('Română');
   await phone.waitForText('English');
@@ -8,7 +8,7 @@ test('a sheet is pulled down by its bar', async ({ phone }) => {
   await expect.poll(phone.getText).not.toContain('English');
 });
 
-test('a screen reader turns the wheel of amounts', async ({ phone }) => {
+test('changes the amount on the wheel with a screen reader', async ({ phone }) => {
   await phone.signIn('irina', 'TopUpDashboardScreen');
   await phone.waitForText('Servicii utile');
   await phone.click('Reîncarcă');
@@ -19,16 +19,16 @@ test('a screen reader turns the wheel of amounts', async ({ phone }) => {
   expect((await wheel()).props.accessibilityValue.text).toBe('6 €');
 });
 
-test('a screen reader says what is wrong with a field', async ({ phone }) => {
+test('announces the error of a field to screen readers', async ({ phone }) => {
   await phone.signIn('elena', 'EnrollNewPhoneNumberScreen');
-  await phone.type('Introdu numărul de telefon', '0700100104'); // it has a contract
+  await phone.type('Introdu numărul de telefon', '0700100104'); // not a prepaid number
   await phone.waitForText('Numărul nu a putut fi înregistrat');
   const getAnnouncements = () =>
     phone.nativeCalls.filter(([call]) => /announceForAccessibility/.test(`${call}`)).map(([, text]) => text);
   await expect.poll(getAnnouncements).toEqual([expect.stringContaining('Numărul nu a putut fi înregistrat')]);
 });
 
-test('a keyboard goes with its sheet, not after it', async ({ phone }) => {
+test('closes the keyboard together with its sheet', async ({ phone }) => {
   await phone.signIn('elena', 'RoamingScreen');
   await phone.click(/^Unde mergi/);
   const getNativeCallNames = () => phone.nativeCalls.map(([call]) => call);
@@ -37,17 +37,17 @@ test('a keyboard goes with its sheet, not after it', async ({ phone }) => {
   expect(getNativeCallNames()).toContainEqual(expect.stringMatching(/TextInput.*\.blur/));
 });
 
-test('a camera that can not start says so, and is tried again', async ({ phone }) => {
+test('shows an error when the camera can’t start, and allows a retry', async ({ phone }) => {
   await phone.signIn('elena', 'CameraScreen');
   const camera = () => phone.findView(({ viewName }) => /ExpoCamera/.test(viewName), 'camera');
   phone.sendEvent(await camera(), 'topMountError', { message: 'in use by another app' });
   await phone.waitForText('Camera foto nu a putut fi pornită.');
   await phone.click('Încearcă din nou');
   await camera();
-  phone.problems.splice(0); // it was reported
+  phone.problems.splice(0); // the error was reported, as expected
 });
 
-test('a screen brings its sheet along while another one is open', async ({ phone }) => {
+test('opens a screen’s sheet while another sheet is open', async ({ phone }) => {
   await phone.signIn('andrei');
   await phone.waitForText('Schimbă identitatea');
   await phone.open('QuorvelTvScreen');

@@ -1,10 +1,9 @@
-/** A view as the app has handed it to the native side. */
 export interface View {
   tag: number;
   viewName: string;
   // biome-ignore lint/suspicious/noExplicitAny: each kind of view has its own
   props: Record<string, any>;
-  /** React's own record of the view: events are sent to the app with it. */
+  /** React's internal handle, needed to send events to the view. */
   handle: unknown;
   children: View[];
 }
@@ -14,9 +13,12 @@ type Measured = (...box: number[]) => void;
 
 export const WINDOW = { width: 393, height: 852, scale: 3, fontScale: 1, densityDpi: 480 };
 const FRAME = { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height };
-/** What the system's bar covers below, with three buttons or the home indicator. */
+/** Height of the navigation bar or the home indicator. */
 const BAR = { android: 48, ios: 34 };
+const STATUS_BAR_HEIGHT = 24;
+/** All views are in the same place. */
 const BOX = [0, 0, FRAME.width, 100, 0, 0];
+export const CENTER = { x: FRAME.width / 2, y: 50 };
 
 export function* iterateViews(views: View[]): Generator<View> {
   for (const view of views) {
@@ -28,7 +30,7 @@ export function* iterateViews(views: View[]): Generator<View> {
 export const textOf = (view: View) =>
   [...iterateViews([view])].flatMap(({ viewName, props }) => (viewName === 'RCTRawText' ? props.text : [])).join('');
 
-/** Keeps what React draws as a tree, and tells the app what the system tells views. It knows no layout. */
+/** Keeps React's views as a tree, and sends them the system's events. There is no layout. */
 export function createViews(
   isIOS: boolean,
   report: (problem: string) => void,
@@ -38,19 +40,19 @@ export function createViews(
   let dispatch: Dispatch = () => {};
   let renderCount = 0;
   const mountedTags = new Set<number>();
-  /** Open Modals; each is a window of its own. */
+  /** Open Modals. Each has its own native window. */
   const openModalTags = new Set<number>();
-  /** What `setNativeProps` said of them, which holds until React sets the same property. */
+  /** Visibility set by `setNativeProps`. Valid until React sets the same prop. */
   const forcedVisibility = new Map<number, boolean>();
   const refusedModalTags = new Set<number>();
   const later = (act: () => void) => setTimeout(act, 0);
 
-  /** iOS shows a second window only within the first; what it doesn't show once never comes. */
+  /** iOS can only open a second window from within the first. A refused window doesn't open later. */
   function refuseSecondModal(view: View) {
     const other = isIOS && [...iterateViews(root)].find(({ tag }) => tag !== view.tag && openModalTags.has(tag));
     if (!other || [...iterateViews([other])].some(({ tag }) => tag === view.tag)) return false;
     refusedModalTags.add(view.tag);
-    report(`iOS opens no second window "${textOf(view).slice(0, 80)}" beside "${textOf(other).slice(0, 80)}"`);
+    report(`iOS cannot open "${textOf(view).slice(0, 80)}" while "${textOf(other).slice(0, 80)}" is open`);
     return true;
   }
 
@@ -84,7 +86,7 @@ export function createViews(
     if ('visible' in changed) forcedVisibility.delete(view.tag);
     return { ...view, props: { ...view.props, ...changed }, children };
   };
-  /** What React calls, by its names. */
+  /** The interface that React's renderer calls. */
   const fabric = {
     createNode: (tag: number, viewName: string, _root: number, props: View['props'] | null, handle: unknown): View => ({
       tag,
@@ -119,12 +121,27 @@ export function createViews(
     measure: (_view: View, done: Measured) => done(...BOX),
     measureInWindow: (_view: View, done: Measured) => done(...BOX.slice(0, 4)),
   };
+  /**
+   * Position in the window as React Native reports it: at the start of a running animation, and on Android without the
+   * status bar.
+   */
+  function getTop(tag: number, views = root, parentTop = isIOS ? 0 : -STATUS_BAR_HEIGHT): number | undefined {
+    for (const view of views) {
+      const shifts: { translateY?: number }[] = view.props.transform ?? [];
+      const isWindow = view.viewName === 'RCTModalHostView';
+      const top = isWindow ? 0 : shifts.reduce((sum, { translateY = 0 }) => sum + translateY, parentTop);
+      const found = view.tag === tag ? top : getTop(tag, view.children, top);
+      if (found !== undefined) return found;
+    }
+  }
+
   const modules = {
     NativeDOMCxx: {
       setNativeProps: fabric.setNativeProps,
       measure: (_view: View, done: Measured) => later(() => done(...BOX)),
       measureInWindow: (_view: View, done: Measured) => later(() => done(...BOX.slice(0, 4))),
       getOffset: () => [undefined, BOX[1], BOX[0]],
+      getBoundingClientRect: ({ tag }: View) => [0, getTop(tag) ?? 0, FRAME.width, BOX[3]],
       measureLayout: (_view: View, _within: View, _fail: () => void, done: Measured) => later(() => done(...BOX)),
     },
   };
@@ -132,7 +149,7 @@ export function createViews(
     fabric,
     modules,
     getAll: () => [...iterateViews(root)],
-    /** Tells a view's event to the app: send(view, 'topMessage', { data: '…' }). */
+    /** Sends an event of a view to the app, for example `sendEvent(view, 'topMessage', { data: '…' })`. */
     sendEvent: (view: Pick<View, 'handle'>, event: string, payload: object = {}) =>
       dispatch(view.handle, event, payload),
     renderCount: () => renderCount,

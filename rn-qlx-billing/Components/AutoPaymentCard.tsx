@@ -14,7 +14,6 @@ export interface AutoPaymentCardProps {
   onToggleActiveStatus?: (isOn: boolean) => void;
 }
 
-/** Whether bills are paid by themselves. */
 export const AutoPaymentCard = ({
   title,
   description,

@@ -11,24 +11,23 @@ import { Tag } from './Tag';
 
 export interface BillRecord {
   id?: string;
-  /** Null: there is nothing to show of it. */
+  /** `Billing` doesn't show bills whose value is null. */
   value?: number | null;
   currency?: string;
-  /** One of `Bill_Status`; any other text gives no tag. */
+  /** One of `Bill_Status`. */
   status?: string;
-  /** How much of a bill is paid that is paid in part. */
   paidValue?: number;
   startDate: DateLike;
   endDate: DateLike;
-  /** With it the bill is named after this day, else after the end of its period. */
+  /**
+   * Its month and year are the bill's title. Defaults to the end date, or to the start date with `isStartDateBillDate`.
+   */
   issueDate?: DateLike;
-  /** The services that the bill is for: by their codes, or with pictures of the caller's own. */
+  /** Icons of the billed services: pass either their codes as `services`, or your own `images`. */
   imageListProp?: ImageListProps & { services?: readonly string[] };
-  /** Shown while the card loads, in place of the usual grey shapes. */
   loader?: ReactNode;
 }
 
-/** What a bill is named after. */
 export interface BillDates {
   isStartDateBillDate: boolean;
   year: number | string;
@@ -38,14 +37,12 @@ export interface BillDates {
 
 export interface BillDisplayOptions {
   isCurrencyFirst?: boolean;
-  /** Without a day of issue the bill is named after the start of its period. */
+  /** Whether bills without an issue date are named after their start date instead of their end date. */
   isStartDateBillDate?: boolean;
   getYear?: (date: DateLike) => number | string;
   getMonth?: (date: DateLike) => string;
   getTimePeriod?: (startDate: DateLike, endDate: DateLike) => string;
-  /** Beside the year. */
   withTimePeriodDisplayed?: boolean;
-  /** A title over the pictures of the services. */
   withServicesExtraLabel?: boolean;
   servicesExtraLabel?: string;
 }
@@ -58,7 +55,7 @@ interface Props extends BillRecord, BillDisplayOptions {
   amountTestID?: string;
 }
 
-/** A former bill. */
+/** Card of a previous bill. */
 export function BillCard({
   value,
   currency = '',
@@ -139,7 +136,7 @@ export function BillCard({
   }
 }
 
-/** What was paid and, on a line of its own, what is left. */
+/** Splits "10.00 paid (5.00 left)" into two lines. */
 function formatPartialPayment(paid: number, value: number) {
   const values = [paid.toFixed(2), (value - paid).toFixed(2)];
   return translate('billing_details_partially_paid_remaining', values).split(/ (?=\()/);

@@ -9,10 +9,10 @@ const bills = (count: number) =>
     endDate: new Date(2026, 1 - i, 0),
   }));
 
-test('a press shows the next page, until there is none', () => {
+test('shows another page per tap until there are no more bills', () => {
   render(<Billing billsCards={{ data: bills(30), isLoading: false }} />);
   const shown = () => screen.getAllByTestId(/^billItem/).length;
-  expect(shown()).toBe(11); // the one that has no amount counts, too
+  expect(shown()).toBe(11); // 12 per page, but the bill without an amount is hidden
   fireEvent.press(screen.getByTestId('ShowMoreTestID'));
   expect(shown()).toBe(23);
   fireEvent.press(screen.getByTestId('ShowMoreTestID'));
@@ -25,6 +25,6 @@ test.each([
   [30, 1, true, 11],
   [30, 2, true, 24],
   [5, 1, false, 5],
-])('%i bills, page %i, present bill beside them %s', (count, page, hasCurrentBill, expected) => {
+])('given %i bills, page %i and hasCurrentBill %s, shows %i bills', (count, page, hasCurrentBill, expected) => {
   expect(getDisplayedBills(bills(count), page, 12, hasCurrentBill)).toHaveLength(expected);
 });

@@ -17,13 +17,13 @@ type PressBill = (bill: BillRecord & BillDates) => void;
 
 interface BillsCards
   extends Pick<BillDisplayOptions, 'withTimePeriodDisplayed' | 'withServicesExtraLabel' | 'servicesExtraLabel'> {
-  /** In the order in which they are listed. */
+  /** In display order. */
   data?: readonly BillRecord[];
   isLoading?: boolean;
   isError?: boolean;
   onTryAgainPress?: () => void;
   onBillPress?: PressBill;
-  /** These three are for a caller that loads older bills by itself, without `internalPagination`. */
+  /** These three are only used without `internalPagination`, when the caller loads older bills itself. */
   onShowMorePress?: () => void;
   showMoreButton?: boolean;
   monthsRemaining?: number;
@@ -36,22 +36,22 @@ type CommonDisplayOptions = Pick<
 
 export interface BillingProps extends CommonDisplayOptions, Pick<ChartProps, 'getShortMonth' | 'getMonthNumber'> {
   qlScreen?: Partial<ComponentProps<typeof QLScreen>>;
-  /** Without it there is no chart. Its fields win over those that the chart is given here. */
+  /** Omit it to hide the chart. Its formatters override those passed to `Billing`. */
   chart?: ChartProps;
-  /** What stands between the chart and the former bills; null for nothing. */
+  /** Rendered between the chart and the bills. If it returns null and there are no bills, the empty state appears. */
   renderHeader?: () => ReactNode;
-  /** What the package's card of the current bill is drawn from. Without a field there is no such card. */
+  /** Shows the package's own card of the current bill. Omit it for none. */
   currentBillCard?: CurrentBillCardProps & {
-    /** For the line beside its title. */
+    /** Payment date, shown next to the title. */
     paymentInfo?: readonly string[];
   };
   billsCards?: BillsCards;
-  /** Shows the former bills page by page; otherwise all that the caller gives. */
+  /** Whether the component shows `billsCards.data` page by page. Otherwise it shows all of it. */
   internalPagination?: boolean;
   billsDisplayedPerPage?: number;
-  /** Told to somebody who has no bill yet. */
+  /** Shown to customers who have no bills yet. */
   nextBillDate?: string;
-  /** Leaves room for a tray at the foot of the screen. */
+  /** Adds padding at the bottom, so that a tray doesn't cover the content. */
   withTray?: boolean;
   withAutoPaymentBanner?: boolean;
   billingBannerProps?: ComponentProps<typeof QLBanner>;
@@ -60,7 +60,9 @@ export interface BillingProps extends CommonDisplayOptions, Pick<ChartProps, 'ge
   headline?: HeadLineProps;
 }
 
-/** The first page holds one bill fewer where the current one has a card above it. */
+/**
+ * Returns the bills of all pages up to `page`. The first page alone has one fewer if the current bill has its own card.
+ */
 export const getDisplayedBills = (
   bills: readonly BillRecord[] = [],
   page: number,
@@ -69,10 +71,10 @@ export const getDisplayedBills = (
 ) => bills.slice(0, page * perPage - (hasCurrentBill && page === 1 ? 1 : 0));
 
 const NO_BILLS: readonly BillRecord[] = [];
-/** Once the screen has scrolled so far, the header has a colour and a line of its own. */
+/** Scroll offset from which the header has its own background and border. */
 const HEADER_SCROLL_OFFSET = 50;
 
-/** A customer's bills: a chart of the last ones, the current one, the former ones. */
+/** A customer's bills: a chart, the current bill and the previous ones. */
 export function Billing({
   qlScreen,
   chart,
@@ -247,7 +249,7 @@ interface BillProps extends BillDisplayOptions {
   onBillPress?: PressBill;
 }
 
-/** Drawn once: what happens on the rest of the screen leaves it alone. */
+/** Memoized, because the list re-renders when the user scrolls or opens a sheet. */
 const Bill = memo(({ bill, position, onBillPress, ...displayOptions }: BillProps) => (
   <View testID={`billItem${position}`}>
     <BillCard

@@ -5,7 +5,6 @@ import { getThemeColors } from './theme';
 
 interface Props extends ViewProps {
   shadowLevel?: keyof typeof shadows;
-  /** Without it the card takes no press. */
   onPress?: () => void;
   children: ReactNode;
 }

@@ -10,13 +10,13 @@ const COLUMN = 11 / 12;
 
 interface Props extends ViewProps {
   height: number;
-  /** As wide as a card's content unless told otherwise. */
+  /** Defaults to the width of a card's content. */
   width?: DimensionValue;
   /** `Rect`s and `Circle`s. */
   children: ReactNode;
 }
 
-/** Grey shapes in the place of what is loading. */
+/** Grey shapes, shown while the content loads. */
 export function ContentLoader({ width, height, children, style, ...rest }: Props) {
   const window = useWindowDimensions().width;
   const fadingIn = useAnimatedStyle({ run: true, duration: 600, effect: 'opacity' });
@@ -50,7 +50,6 @@ function Shape(shape: ShapeProps) {
 }
 
 interface RectProps {
-  /** A text is a share of the drawing's width: "75%". */
   x: DimensionValue;
   y: number;
   width: DimensionValue;

@@ -12,7 +12,7 @@ import { QlView } from './QlView';
 
 export interface Charge {
   title: string;
-  /** An amount and its currency, in the order that `isCurrencyFirst` gives: "7.5 lei". */
+  /** Amount and currency, such as "7.5 lei", or the other way round with `isCurrencyFirst`. */
   price: string;
 }
 
@@ -25,15 +25,14 @@ export interface CurrentBillCardProps extends Partial<Omit<BillRecord, 'status' 
   isCurrencyFirst?: boolean;
   extraChargesText?: string;
   chargesList?: readonly Charge[];
-  /** Opens the sheet that explains why the amount is a credit. */
+  /** Opens the sheet that explains a negative amount. */
   toggleModal?: () => void;
-  /** Stands beside the year, in the place of the note about a credit. */
+  /** Rendered next to the year, instead of the link that explains a negative amount. */
   renderHelperView?: (bill: object) => ReactNode;
-  /** Told all that the card was given, and what the bill is named after. */
+  /** Called with the bill's props and formatted dates. */
   onPress?: (bill: Partial<BillRecord & BillDates>) => void;
 }
 
-/** The bill of the running period. */
 export function CurrentBillCard({
   loader = <CurrentBillPlaceholder />,
   onTryAgainPress,
@@ -129,7 +128,7 @@ export function CurrentBillCard({
   }
 }
 
-/** The price with two decimals. */
+/** "7.5 lei" → "7.50 lei" */
 function priceOf(price: string, isCurrencyFirst?: boolean) {
   const [first, second = ''] = price.split(' ');
   return isCurrencyFirst ? `${first} ${Number(second).toFixed(2)}` : `${Number(first).toFixed(2)} ${second}`;
@@ -167,7 +166,7 @@ const CurrentBillPlaceholder = () => (
 
 const styles = StyleSheet.create({
   card: { paddingVertical: 16 },
-  /** The line runs wider than the text. */
+  /** Makes the border wider than the text. */
   top: { marginHorizontal: -16, paddingHorizontal: 16, paddingBottom: 16, borderBottomWidth: 1 },
   price: { flexWrap: 'wrap', columnGap: 8, marginTop: 8 },
   amount: { fontSize: 42 },

@@ -13,12 +13,12 @@ export interface HeadLineProps {
   title?: string;
   subtitle?: string;
   logo?: Picture;
-  /** A red one unless told otherwise; null for none. */
+  /** Defaults to a red arrow. Pass null for none. */
   arrow?: Picture;
-  /** A card that can be pressed; else a row closed by a line. */
+  /** Whether it is a card that can be tapped, instead of a row with a line below. */
   isCard?: boolean;
   onPress?: () => void;
-  /** Only a card shows that it loads. */
+  /** Only for cards. */
   isLoading?: boolean;
   loader?: ReactNode;
   style?: StyleProp<ViewStyle>;

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { ContentLoader, Rect } from './ContentLoader';
@@ -11,7 +11,7 @@ interface Props {
   isLoading?: boolean;
   loader?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** In the place of everything else. */
+  /** Replaces everything else. */
   children?: ReactNode;
 }
 

@@ -9,11 +9,11 @@ export interface ImageListProps {
   images?: readonly Picture[];
   title?: string;
   showTitle?: boolean;
-  /** Without it a press goes to what the list lies on. */
+  /** Without it, taps reach the card around the list. */
   onPress?: () => void;
 }
 
-/** The pictures of the services that a bill is for. */
+/** Icons of the services on a bill. */
 export function ImageList({ images = [], title, showTitle = true, onPress }: ImageListProps) {
   const { colors, name } = FoundationTheme.useTheme();
   const list = (

@@ -14,7 +14,7 @@ const { NEW, ON_HOLD, PARTIALLY_PAID, SENT, SETTLED, VALIDATED } = Bill_Status;
 
 interface Header {
   title?: string;
-  /** A signed number, a blank and its unit. */
+  /** Signed amount, a space and the currency, such as "-5 €". */
   subTitle?: string;
   loader?: ReactNode;
 }
@@ -37,10 +37,10 @@ export interface MonthlyBillingProps<S extends Subscription> extends CallToActio
     onShowMorePress?: (subscription?: S) => void;
   };
   headline?: HeadLineProps;
-  /** Draws a subscription's costs in place of the usual panel. */
+  /** Replaces the default panel with a subscription's costs. */
   renderBreakDownItem?: (subscription: S) => ReactNode;
   renderFooter?: () => ReactNode;
-  /** Leaves room for a tray at the foot of the screen. */
+  /** Adds padding at the bottom, so that a tray doesn't cover the content. */
   withTray?: boolean;
 }
 
@@ -49,12 +49,12 @@ const SPEND_LABELS = new Map<string | undefined, string>([
   ...[NEW, ON_HOLD, VALIDATED].map((status) => [status, 'billing_current_spend'] as const),
 ]);
 
-/** What kind of amount it is. */
+/** Returns the text key of the label next to the amount. */
 export const renderSubHeaderAfterSubTitle = (status?: string) => SPEND_LABELS.get(status) ?? ' ';
 
 const twoDecimals = (amount: number) => (amount ? amount.toFixed(2) : String(amount));
 
-/** What is left to pay of a bill that is paid in part. */
+/** Returns the paid and the remaining amount of a partially paid bill. */
 export function renderSubHeaderDesciption({ status, isLoading, value, paidValue, currency = '' }: Payment) {
   if (status !== PARTIALLY_PAID || isLoading) return undefined;
   const paid = Number(paidValue);
@@ -79,7 +79,7 @@ export const expansionPanelLoader = (count: number) =>
     </Card>
   ));
 
-/** The bill of one month: what it comes to, how it is paid, what each subscription costs. */
+/** One month's bill: the amount, the payment and the costs of each subscription. */
 export function MonthlyBilling<S extends Subscription>({
   qlScreen,
   header,

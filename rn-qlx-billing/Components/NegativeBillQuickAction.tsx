@@ -6,14 +6,14 @@ interface Props {
   isVisible: boolean;
   toggleModal: () => void;
   closeModal: () => void;
-  /** Stands in the sheet's header, `title` above the explanation. */
+  /** Title of the sheet. `title` is the heading above the description. */
   QAtitle: string;
   title: string;
   description: string;
   buttonTitle: string;
 }
 
-/** Why somebody owes less than nothing. */
+/** Sheet that explains why a bill is negative. */
 export function NegativeBillQuickAction({ QAtitle, title, description, buttonTitle, ...sheet }: Props) {
   const color = FoundationTheme.useTheme().colors.text.primary;
   return (

@@ -7,14 +7,12 @@ import { QlView } from './QlView';
 interface Props {
   title: string;
   subtitle: string;
-  /** What stands in the subtitle's gaps. */
   subtitlePLaceholder?: readonly string[];
   titleStyle?: StyleProp<TextStyle>;
   subtitleStyle?: StyleProp<TextStyle>;
   image?: Picture;
 }
 
-/** For somebody who has yet to get a bill. */
 export function NoBills({
   title,
   subtitle,

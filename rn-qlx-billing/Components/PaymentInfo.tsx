@@ -20,18 +20,18 @@ export interface PaymentInfoProps {
   /** One of `Bill_Status`. */
   status?: string;
   billStatusLabel?: string;
-  /** Until the day by which to pay. */
+  /** Days until the due date. */
   remainingDays?: number;
-  /** Without it nothing is said of the method. */
+  /** Omit it to hide the payment method. */
   paymentMethodLabel?: string;
   paymentMethod?: string;
   codeLabel?: string;
   codeValue?: string;
   billNumberLabel?: string;
   billNumberValue?: string;
-  /** Stands in the buttons as it is given. */
+  /** Formatted amount, shown in the button that pays. */
   price?: string;
-  /** Fills the gaps of the text that stands where nothing can be paid. */
+  /** Values for the text shown when the bill can't be paid, such as the payment date. */
   paymentDatePlaceholder?: readonly string[];
   onPaymentPress?: StatusPressHandler;
   withSecondaryButton?: boolean;
@@ -43,7 +43,6 @@ export interface PaymentInfoProps {
   renderFooter?: () => ReactNode;
 }
 
-/** How far a month's bill is paid, by which means, and what can be done about it. */
 export function PaymentInfo({
   isLoading,
   loader = <PaymentInfoPlaceholder />,
@@ -128,7 +127,7 @@ function Info({ status, ...info }: PaymentInfoProps) {
   );
 }
 
-/** A bill that can be paid has a button, any other the day of its payment. */
+/** Button that pays the bill. If there is nothing to pay, it is disabled and shows the payment date. */
 function PaymentButton({ status, price = '', paymentDatePlaceholder = [''], onPaymentPress }: PaymentInfoProps) {
   const { buttons, cardBackgroundColorThree } = FoundationTheme.useTheme().colors;
   if (status === SENT || status === NEW || status === PARTIALLY_PAID)

@@ -14,7 +14,6 @@ export interface QlTextProps extends Omit<QLTextProps, 'type' | 'theme' | 'child
   textAccessibilityLabel?: string;
 }
 
-/** A text of the package. Amounts, dates and months go through the translation too: it gives them back unchanged. */
 export const QlText = ({
   size = 'body',
   weight = 'regular',

@@ -4,7 +4,7 @@ interface Props extends ViewProps {
   row?: boolean;
   justify?: ViewStyle['justifyContent'];
   alignItems?: ViewStyle['alignItems'];
-  /** Its width in twelfths of its parent's. */
+  /** Width in twelfths of the parent's width. */
   xs?: number;
 }
 

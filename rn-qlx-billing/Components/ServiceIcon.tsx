@@ -2,10 +2,10 @@ import { FoundationTheme, Icon } from 'rn-qlx-foundation';
 import type { Picture } from 'rn-qlx-foundation/Components/Icon';
 import { Images } from './images';
 
-/** Drawn in lines, which take the colour of the text beside them. */
+/** Outline icons, which get the colour of the text next to them. */
 const TINTED_ICONS: Picture[] = [Images.mobileDark, Images.routerDark, Images.tvDark];
 
-/** Of a service. A caller's own picture keeps its colours. */
+/** Icon of a service. Icons passed by the caller keep their colours. */
 export function ServiceIcon({ source }: { source: Picture }) {
   const { textColorThree: tintColor } = FoundationTheme.useTheme().colors;
   return <Icon source={source} size={32} style={TINTED_ICONS.includes(source) && { tintColor }} />;

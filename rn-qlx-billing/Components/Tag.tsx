@@ -16,7 +16,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** How far a bill is paid, where that is known. */
+/** Payment status of a bill. Renders nothing if the status has no tag. */
 export function Tag({ status, style }: Props) {
   const tag = TAGS.get(status);
   return tag ? <Badge {...tag} style={style} /> : null;

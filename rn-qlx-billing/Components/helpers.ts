@@ -16,7 +16,6 @@ export const DateFormatters = {
   getMonthNumber: (date: DateLike) => format(date, 'M'),
 };
 
-/** What a bill can be, as the app tells it. */
 export const Bill_Status = {
   SENT: 'sent',
   SETTLED: 'settled',
@@ -27,7 +26,7 @@ export const Bill_Status = {
 } as const;
 
 const { mobileDark, routerDark, tvDark } = Images;
-/** Misspelt codes are the back end's. */
+/** Keyed by the back end's service codes, which are partly misspelt. */
 const PICTURES: Record<string, number | undefined> = {
   TV: tvDark,
   DATA: mobileDark,
@@ -36,6 +35,5 @@ const PICTURES: Record<string, number | undefined> = {
   HOMEPHONE: routerDark,
 };
 
-/** One picture for each service that has one. */
 export const ServiceToImageMapper = (imageListProp?: { services?: readonly string[] }) =>
   (imageListProp?.services ?? []).flatMap((service) => PICTURES[service] ?? []);

@@ -1,6 +1,6 @@
 import { FoundationTheme } from 'rn-qlx-foundation';
 
-/** The package's pictures. What each one shows stands in tools/pictures/table.mjs. */
+/** `npm run pictures` creates the image files. tools/pictures/table.mjs lists what each image shows. */
 export const Images = {
   chevronRightRed: FoundationTheme.Images.ic_chevron_right_red,
   icClock: require('../Images/Icons/icClockHiLightTheme.svg'),

@@ -2,7 +2,6 @@ import { FoundationTheme } from 'rn-qlx-foundation';
 
 const { Colors } = FoundationTheme;
 
-/** What the foundation's theme lacks. */
 export const LightColors = {
   cardBackgroundColorThree: Colors.white,
   loaderContentColor: Colors.lightGrayTwo,

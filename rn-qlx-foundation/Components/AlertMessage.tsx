@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from './FoundationTheme';
 import { Icon, type Picture } from './Icon';
@@ -14,7 +14,7 @@ interface Props {
   alertMessageStyle?: StyleProp<TextStyle>;
 }
 
-/** A dark strip across the top of a screen. */
+/** Dark bar at the top of a screen. */
 export function AlertMessage({
   alertMessage,
   alertMessagePlaceHolders,

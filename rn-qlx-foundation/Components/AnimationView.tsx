@@ -8,10 +8,10 @@ type Props = AnimationDescription & { children?: ReactNode } & (
     | ({ type: 'text' } & Omit<Animated.AnimatedProps<TextProps>, 'children'>)
   );
 
-/** Moves, fades or colours its children; with `type` "text" it is a text itself. */
+/** View that moves, fades or changes its colour. With `type` "text" it is a text. */
 export function AnimationView({ type, style, ...rest }: Props) {
   const animated = useAnimatedStyle(rest);
-  // The description goes along: a view takes no notice of properties that it doesn't know.
+  // `rest` still contains the animation's properties, which views ignore.
   if (type === 'text')
     return <AnimatedQLText {...(rest as TextProps)} style={[style as TextProps['style'], animated]} />;
   return <Animated.View {...(rest as ViewProps)} style={[style as ViewProps['style'], animated]} />;

@@ -5,7 +5,7 @@ import { type AnimationDescription, createAnimatedStyle, type Interpolation, int
 import { isMotionReduced } from './motion';
 import { QLText } from './QLText';
 
-/** Here the browser itself moves it: a frame costs no script, and none is lost while the script is busy. */
+/** The browser runs the animation itself, so that it stays smooth while scripts are busy. */
 export function AnimationView({ type, style, ...rest }: ComponentProps<typeof OnPhones>) {
   const element = useRef<HTMLElement>(null);
   const placed = useWebAnimation(element, rest);
@@ -15,31 +15,31 @@ export function AnimationView({ type, style, ...rest }: ComponentProps<typeof On
 
 const EASING = Easing.inOut(Easing.ease);
 
-/** How many straight pieces the browser makes of an easing. */
+/** Number of straight segments that approximate an easing curve. */
 const PIECES = 16;
 
 const toCssEasing = (easing: EasingFunction) =>
   `linear(${Array.from({ length: PIECES + 1 }, (_, piece) => easing(piece / PIECES)).join()})`;
 
-/** The mapping's own value at this point, or one worked out between two of them. */
+/** Returns the mapping's output at `point`, interpolated if necessary. */
 function valueAt(point: number, mapping: Interpolation) {
   const place = mapping.inputRange.indexOf(point);
   if (place !== -1) return mapping.outputRange[place];
-  // React Native gives the present value of an interpolation only as JSON.
+  // Only JSON gives access to the current value of an interpolation.
   return JSON.parse(JSON.stringify(interpolate(new Animated.Value(point), mapping)));
 }
 
 const styleAt = (point: number, description: AnimationDescription) =>
   createAnimatedStyle(description, (mapping) => (mapping ? valueAt(point, mapping) : point));
 
-/** The points of the way where a property changes its pace, with both ends. */
+/** Returns the start, the end and the points in between where the interpolation changes its slope. */
 function getKeyframePoints({ interpolateValues = [] }: AnimationDescription, beginning: number, goal: number) {
   const isBetween = (point: number) => (point - beginning) * (point - goal) < 0;
   const bends = new Set([interpolateValues].flat().flatMap(({ inputRange }) => inputRange.filter(isBetween)));
   return [beginning, ...[...bends].sort((a, b) => (a - b) * Math.sign(goal - beginning)), goal];
 }
 
-/** The element has the style of the end of its way from the beginning; the movement lies over it until it is over. */
+/** Returns the style of the end state. While the animation runs, it overrides that style. */
 function useWebAnimation(element: RefObject<HTMLElement | null>, description: AnimationDescription) {
   const { run = false, from = 0, to = 1 } = description;
   const goal = run ? to : from;

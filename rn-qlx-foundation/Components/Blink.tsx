@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { type ReactNode, useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AnimationView } from './AnimationView';
@@ -10,7 +10,7 @@ interface Props {
   disabled?: boolean;
   from?: number;
   to?: number;
-  /** Milliseconds between two changes of direction. */
+  /** Time between two changes of direction, in ms. */
   blinkRate?: number;
 }
 

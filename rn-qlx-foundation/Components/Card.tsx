@@ -12,17 +12,17 @@ export interface CardProps {
   loadingConfig?: readonly ShimmerRow[];
   shimmerPlaceholderConfig?: ShimmerSettings;
   style?: StyleProp<ViewStyle>;
-  /** Names the card to tests. The screen reader says what the card holds. */
+  /** Used as the test ID. Screen readers read the content instead. */
   accessibilityLabel?: string;
   componentName?: string;
-  /** Whether the card as a whole is a button for the screen reader, too; else only what it holds. */
+  /** Whether screen readers treat the whole card as one button, instead of reading its content separately. */
   showAction?: boolean;
-  /** Is told the card's name and the fields of its data. */
+  /** Called with `componentName` and all further props. */
   onPressCard?: (componentName: string | undefined, data: object) => void;
   extraInfo?: object;
   children?: ReactNode;
   theme?: ThemeOverrides;
-  /** Further fields of the card's data. */
+  /** Passed to `onPressCard`. */
   [field: string]: unknown;
 }
 

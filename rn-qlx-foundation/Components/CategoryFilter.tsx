@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { FlatList, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { createThemedStyles, type ThemeOverrides, useTheme } from './FoundationTheme';
 import { QLText } from './QLText';
@@ -14,7 +14,7 @@ interface Category {
 
 interface Choice {
   selectedCategories?: readonly Id[];
-  /** Told the pressed category, or none for all. What is selected then is the caller's to say. */
+  /** Called with the tapped category, or without one for all. The caller updates `selectedCategories`. */
   setSelectedCategories?: (id?: Id) => void;
   theme?: ThemeOverrides;
 }
@@ -27,7 +27,6 @@ interface Props extends Choice {
 
 const ALL = { id: undefined, name: 'shop_addons_see_all_categories' };
 
-/** A strip of chips; the first one stands for all categories. */
 export function CategoryFilter({ filterData = [], isLoading = false, containerStyle, ...choice }: Props) {
   if (!Array.isArray(filterData)) return null;
   if (isLoading)

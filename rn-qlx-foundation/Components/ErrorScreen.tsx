@@ -8,7 +8,7 @@ interface Props<T> {
   text?: string;
   placeholders?: readonly (string | number)[];
   textButton?: string;
-  /** Keys of `images`. */
+  /** A key of `images`, like `iconButtonName`. */
   iconName?: string;
   iconButtonName?: string;
   images?: object;

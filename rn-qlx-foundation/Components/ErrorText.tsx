@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
 import { Colors, createThemedStyles, Images, type ThemeOverrides, useTheme } from './FoundationTheme';
 import { Icon } from './Icon';
@@ -16,7 +16,7 @@ interface Props extends ViewProps {
   theme?: ThemeOverrides;
 }
 
-/** A framed message under a red band. */
+/** Message in a frame, below a red band with an icon. */
 export function ErrorText({
   errorMessage,
   subErrorMessage,
@@ -57,7 +57,6 @@ export function ErrorText({
   );
 }
 
-/** The same in one row. */
 export function HorizontalErrorText({ errorMessage, theme }: { errorMessage: string; theme?: ThemeOverrides }) {
   const styles = errorStyles(useTheme(theme));
   return (

@@ -1,6 +1,6 @@
 import { lazyComponent } from './lazyComponent';
 
-/** Draws a text from a server. Its parser is big: it loads with the first text that needs it. */
+/** Renders HTML from a server. Loaded when first needed, because the parser is large. */
 export const HtmlText = lazyComponent(
   () => import('./Html/HtmlText').then((file) => file.HtmlText),
   () => null,

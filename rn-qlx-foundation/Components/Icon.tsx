@@ -12,13 +12,13 @@ export type Picture = ImageProps['source'];
 
 export interface IconProps extends AnimationDescription {
   type?: IconType;
-  /** A picture, or the name of one of the package's; for line icons the name of the glyph. */
+  /** An image, the name of one of this package's images, or with `simpleLine` the name of a glyph. */
   name?: Picture | GlyphName;
   source?: Picture;
   size?: number;
-  /** Of a line icon. A picture takes its colour from the style's `tintColor`. */
+  /** Only for `simpleLine`. Images use the `tintColor` in `style`. */
   color?: string;
-  /** With `animatedImage` it may hold animated values. */
+  /** May contain animated values with `animatedImage`. */
   style?: StyleProp<ImageStyle> | Animated.WithAnimatedValue<StyleProp<ImageStyle>>;
   testID?: string;
   accessibilityLabel?: string;
@@ -48,7 +48,7 @@ export function Icon({
 const named = (picture: Picture) =>
   typeof picture === 'string' ? ((Images as unknown as Record<string, Picture>)[picture] ?? picture) : picture;
 
-/** The picture takes its colour as a property only. */
+/** expo-image takes the tint colour as a prop, not as a style. */
 function extractTintColor(style: StyleProp<ImageStyle>) {
   const { tintColor, ...rest } = StyleSheet.flatten(style);
   return { tintColor: tintColor as string | undefined, style: rest as ImageProps['style'] };

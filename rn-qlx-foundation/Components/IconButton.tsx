@@ -3,7 +3,7 @@ import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewSt
 import { Icon, type IconProps, type Picture } from './Icon';
 
 interface Props extends Omit<PressableProps, 'style' | 'children'> {
-  /** What the screen reader says. */
+  /** For screen readers. */
   label: string;
   picture: Picture;
   size?: number;
@@ -12,7 +12,7 @@ interface Props extends Omit<PressableProps, 'style' | 'children'> {
   children?: ReactNode;
 }
 
-/** An icon to press, with room for a finger around it. */
+/** Icon-only button with a full-size touch target. */
 export const IconButton = ({ label, picture, size = 24, style, icon, ...rest }: Props) => (
   <Pressable
     accessibilityRole="button"

@@ -1,11 +1,10 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { Image } from 'expo-image';
 import { useWindowDimensions, View } from 'react-native';
 import { Colors, getThemeImages, useTheme } from './FoundationTheme';
 import { QLHeader, type QLHeaderProps } from './Header/QLHeader';
 import type { Picture } from './Icon';
 
-/** The header over a picture as wide as the screen. */
 export function ImageHeader({ image, ...header }: QLHeaderProps & { image: Picture }) {
   const { width } = useWindowDimensions();
   const { header_image_overlay } = getThemeImages(useTheme().name);

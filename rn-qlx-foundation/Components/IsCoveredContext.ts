@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** True while something else, mostly another screen as the navigator tells, lies over what this part belongs to. */
+/** Whether something covers this part of the app, usually another screen. */
 export const IsCoveredContext = createContext(false);

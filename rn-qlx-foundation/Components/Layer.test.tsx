@@ -9,23 +9,19 @@ jest.mock(MODAL, () => jest.requireActual(MODAL));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** [visible, covered], one after another; iOS says of each window that it takes away that it is dismissed. */
+/** [isVisible, isCovered] */
 const OPEN = [true, false];
 const CLOSED = [false, false];
 const COVERED = [true, true];
 
 test.each([
   ['opened and closed', [OPEN, CLOSED], ['shown', 'gone']],
-  ['covered, and there again', [OPEN, COVERED, OPEN], ['shown']],
-  ['covered, there again, then closed', [OPEN, COVERED, OPEN, CLOSED], ['shown', 'gone']],
-  ['closed while it was covered', [OPEN, COVERED, [false, true]], ['shown', 'gone']],
-  [
-    'opened again after it was covered',
-    [OPEN, COVERED, OPEN, CLOSED, OPEN, CLOSED],
-    ['shown', 'gone', 'shown', 'gone'],
-  ],
-  ['opened under another screen: it waits', [COVERED], []],
-])('on iOS a layer that is %s', (_, states, expected) => {
+  ['covered and uncovered', [OPEN, COVERED, OPEN], ['shown']],
+  ['covered, uncovered and closed', [OPEN, COVERED, OPEN, CLOSED], ['shown', 'gone']],
+  ['closed while covered', [OPEN, COVERED, [false, true]], ['shown', 'gone']],
+  ['reopened after it was covered', [OPEN, COVERED, OPEN, CLOSED, OPEN, CLOSED], ['shown', 'gone', 'shown', 'gone']],
+  ['opened while covered, so it waits', [COVERED], []],
+])('reports each opening and closing once on iOS: %s', (_, states, expected) => {
   const told: string[] = [];
   const draw = ([isVisible, isCovered]: boolean[]) => (
     <IsCoveredContext value={isCovered}>
@@ -45,12 +41,13 @@ test.each([
     const wasOpen = window()?.props.visible;
     screen.rerender(draw(state));
     act(() => jest.advanceTimersByTime(500));
+    // iOS reports each window that it removes.
     if (wasOpen && window() && (state[1] || !state[0])) fireEvent(window() as never, 'dismiss');
   }
   expect(told).toEqual(expected);
 });
 
-test('the second press on what has opened a layer does not close it, a later one does', () => {
+test('ignores taps on the backdrop right after opening', () => {
   const close = jest.fn();
   render(
     <Layer isVisible onRequestClose={close} onBackdropPress={close}>

@@ -12,9 +12,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { IsCoveredContext } from './IsCoveredContext';
-import { SLOW_DOUBLE_TAP_MS } from './lastTouch';
+import { SLOW_DOUBLE_TAP_MS, touchTrackingProps, WindowAreaContext } from './lastTouch';
 import { hideWindow, labelWindowByHeading } from './modalWindow';
-import { LayerCountContext, registerOpenLayer } from './openLayers';
+import { ScreenLayersContext } from './openLayers';
 import { createDragHandlers, createSettleAnimation, DIRECTIONS, type Swipe, touchCapturingProps } from './swipe';
 import { useHeightTransition } from './useHeightTransition';
 
@@ -22,36 +22,35 @@ export type { Swipe };
 
 interface Props {
   isVisible: boolean;
-  /** What the screen reader calls it. Without a word: its heading. */
+  /** For screen readers. Defaults to the layer's heading. */
   label?: string;
   children: ReactNode;
-  /** The back key. */
+  /** Called for the back key and for the screen reader's escape gesture. */
   onRequestClose: () => void;
-  /** A press beside what the layer holds. Without it there is no backdrop. */
+  /** Called when the user taps outside the content. Without it, there is no backdrop. */
   onBackdropPress?: () => void;
-  /** How the finger takes it off the screen; without it, it stays where it is. */
+  /** Lets the user swipe the layer away. */
   swipe?: Swipe;
-  /** What it holds slides in from the top edge instead. */
   isFromTop?: boolean;
-  /** Of what slides in. It fills the screen unless told otherwise. */
+  /** Style of the content. Fills the screen by default. */
   style?: StyleProp<ViewStyle>;
-  /** Each opening and each closing is told once, whatever covers the layer meanwhile. */
+  /** These four are called once per opening or closing, even if another screen covers the layer in between. */
   onWillShow?: () => void;
   onShow?: () => void;
   onWillHide?: () => void;
-  /** The place to open another layer: iOS can't show a second Modal before the first has gone. */
+  /** Open the next layer here, because iOS can't show a second Modal before the first is gone. */
   onHide?: () => void;
 }
 
-/** Inside a layer the keyboard's room is already made. */
+/** Whether a component is inside a layer, which already makes room for the keyboard. */
 export const IsInLayerContext = createContext(false);
 
-/** Milliseconds that iOS needs to take a window away before it can open another one. */
+/** Time that iOS needs to dismiss a window before it can open the next one. */
 const WINDOW_DISMISS_MS = 100;
 
 /**
- * Lies over the whole screen; what it holds slides in from the bottom edge. It never hides by itself. While another
- * screen covers its own, it waits out of sight with all it holds.
+ * Covers the whole screen; its content slides in from the bottom. Only `isVisible` closes it. While another screen
+ * covers its own, it is hidden but stays mounted.
  */
 export function Layer({
   isVisible,
@@ -69,22 +68,23 @@ export function Layer({
   const isCovered = use(IsCoveredContext);
   const [isMounted, setMounted] = useState(isVisible && !isCovered);
   if (isVisible && !isMounted && !isCovered) setMounted(true);
-  const [position] = useState(() => new Animated.Value(0)); // 0 below the screen, 1 in place
-  const [drag] = useState(() => new Animated.Value(0)); // points that the finger has moved it
+  const [position] = useState(() => new Animated.Value(0)); // 0 off the screen, 1 in place
+  const [drag] = useState(() => new Animated.Value(0)); // distance that the user has dragged it, in points
   const latest = useRef({ isVisible, isMounted, swipe, size, ...callbacks });
   latest.current = { isVisible, isMounted, swipe, size, ...callbacks };
   const { panHandlers, snapBack } = useMemo(() => createDragHandlers(drag, latest), [drag]);
   const heightTransition = useHeightTransition(children);
 
-  const layerCount = use(LayerCountContext);
-  useEffect(() => (isMounted ? registerOpenLayer(layerCount) : undefined), [isMounted, layerCount]);
+  const layers = use(ScreenLayersContext);
+  useEffect(() => (isMounted ? layers.open.add() : undefined), [isMounted, layers]);
+  useEffect(() => (isMounted && isVisible ? layers.visible.add() : undefined), [isMounted, isVisible, layers]);
 
   const modal = useRef<ComponentRef<typeof Modal>>(null);
   useEffect(() => {
     if (isMounted && !label) labelWindowByHeading(modal.current);
   }, [isMounted, label]);
 
-  /** The second press on what has opened the layer, or made it lower, meets its backdrop. */
+  /** The backdrop ignores taps for a moment after each change, because the second tap of a double tap may hit it. */
   const changedAt = useRef(0);
   const wasCovered = useRef(false);
   useEffect(() => {
@@ -98,7 +98,7 @@ export function Layer({
     changedAt.current = Date.now();
     if (isVisible) latest.current.onWillShow?.();
     else {
-      Keyboard.dismiss(); // if it went only with the window, the screen below would make room for it meanwhile
+      Keyboard.dismiss(); // otherwise it closes only with the window, and the screen below briefly makes room for it
       latest.current.onWillHide?.();
     }
     const slide = createSettleAnimation(position, isVisible ? 1 : 0);
@@ -108,7 +108,7 @@ export function Layer({
       if (isVisible) return latest.current.onShow?.();
       setMounted(false);
       drag.setValue(0);
-      // iOS tells by onDismiss when the Modal has gone, but not of one whose window was taken away before.
+      // iOS calls `onDismiss` when the Modal is gone, but not if its window was hidden before.
       if (Platform.OS !== 'ios') latest.current.onHide?.();
       else if (wasCovered.current) setTimeout(() => latest.current.onHide?.(), WINDOW_DISMISS_MS);
       wasCovered.current = false;
@@ -124,7 +124,7 @@ export function Layer({
     { translateY: Animated.add(slide, Animated.multiply(drag, y)) },
   ];
   const leaving = !isVisible && styles.leaving;
-  const unseen = isCovered && styles.unseen; // Android's window stays until the other screen has slid in
+  const unseen = isCovered && styles.unseen; // Android only hides the window once the other screen has slid in
   return (
     <Modal
       ref={modal}
@@ -146,6 +146,7 @@ export function Layer({
             { opacity: Animated.subtract(position, dragProgress) },
             unseen,
           ]}
+          {...touchTrackingProps}
         >
           <Pressable
             testID="sheet_backdrop"
@@ -168,7 +169,9 @@ export function Layer({
             style={[styles.sliding, style, leaving, { transform }]}
             {...touchCapturingProps}
           >
-            <IsInLayerContext value={true}>{children}</IsInLayerContext>
+            <IsInLayerContext value={true}>
+              <WindowAreaContext value={heightTransition.box}>{children}</WindowAreaContext>
+            </IsInLayerContext>
           </Animated.View>
         </Animated.View>
       </KeyboardAvoidingView>
@@ -181,7 +184,7 @@ const styles = StyleSheet.create({
   place: { flex: 1, pointerEvents: 'box-none' },
   bottom: { justifyContent: 'flex-end' },
   sliding: { pointerEvents: 'box-none' },
-  leaving: { pointerEvents: 'none' }, // a second press on its way out would count twice
+  leaving: { pointerEvents: 'none' }, // ignore taps during the closing animation
   unseen: { opacity: 0 },
   backdrop: { backgroundColor: 'rgba(0,0,0,0.5)' },
 });

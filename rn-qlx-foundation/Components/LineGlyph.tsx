@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-// 24 x 24, drawn as lines.
+// SVG paths for a 24 x 24 box, drawn as outlines.
 const PATHS = {
   'arrow-down': 'M5 9l7 7 7-7',
   'arrow-left': 'M15 5l-7 7 7 7',

@@ -11,7 +11,6 @@ interface Props extends TouchableOpacityProps {
   secondLabelTestId?: string;
 }
 
-/** A text to press. */
 export const LinkButton = ({
   title,
   placeHolders,

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { useState } from 'react';
 import { getThemeImages, useTheme } from './FoundationTheme';
 import { labels } from './labels';
@@ -6,7 +6,6 @@ import { TextField, type TextFieldProps } from './TextField';
 
 type Props = Partial<TextFieldProps>;
 
-/** Hides the entry until the eye is pressed. */
 export function PasswordInput({ onChangeText, ...rest }: Props) {
   const { name, colors } = useTheme(rest.theme);
   const { baseColor, baseColorTwo, labelTextColor } = colors.textInput.default;

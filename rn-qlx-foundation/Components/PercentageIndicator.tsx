@@ -16,24 +16,24 @@ export const TypeEnum = { VERTICAL: 'vertical', HORIZONTAL: 'horizontal' } as co
 export const AnimationTypeEnum = { SCALEUP: 'scaleUp', SCALEDOWN: 'scaleDown' } as const;
 
 interface Props extends ViewProps {
-  /** How much of the track the fill covers in the end. */
+  /** Filled share of the track, in percent. */
   value?: number | string;
-  /** The signal to start. The animation plays once for as long as the bar is on the screen. */
+  /** Starts the animation, which runs only once. */
   animate?: boolean;
   isAnimated?: boolean;
   type?: (typeof TypeEnum)[keyof typeof TypeEnum];
-  /** Grows from empty, or shrinks from full. */
+  /** Grows from empty or shrinks from full. */
   animationType?: (typeof AnimationTypeEnum)[keyof typeof AnimationTypeEnum];
   duration?: number;
   delay?: number;
   easing?: EasingFunction | 'ease' | 'linear' | 'quad' | 'cubic' | 'sin' | 'circle' | 'exp' | 'bounce';
-  /** Of the fill. */
+  /** Colour of the fill. */
   color?: string;
-  /** Of the track. */
+  /** Colour of the track, despite its name. */
   fillColor?: string;
   borderRadius?: number;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Added to the fill. */
+  /** Style of the fill. */
   style?: StyleProp<ViewStyle>;
   progressAccessibilityLabel?: string;
 }
@@ -55,7 +55,7 @@ export function PercentageIndicator({
   progressAccessibilityLabel,
   ...rest
 }: Props) {
-  const [remaining] = useState(() => new Animated.Value(isAnimated ? 1 : 0)); // how much of the animation is still to come
+  const [remaining] = useState(() => new Animated.Value(isAnimated ? 1 : 0)); // 1 before the animation, 0 after it
   const timingOptions = useRef({ duration, delay, easing });
   timingOptions.current = { duration, delay, easing };
   useEffect(() => {

@@ -16,11 +16,11 @@ import { labels } from './labels';
 import { QLButton } from './QLButton';
 import { QLText } from './QLText';
 
-/** Gets an operation that closes the banner. */
+/** `close` hides the banner. */
 type BannerButtonHandler = (close: () => void, event: GestureResponderEvent) => void;
 
 interface Props {
-  /** From left to right. */
+  /** Gradient from left to right. */
   backgroundColors?: [string, string, ...string[]];
   title: string;
   description: string;
@@ -41,7 +41,7 @@ interface Props {
   textPrimaryButtonStyle?: StyleProp<TextStyle>;
 }
 
-/** Closed once, it stays closed for as long as its screen is open. */
+/** Once closed, it stays hidden until it is mounted again. */
 export function QLBanner({
   backgroundColors = [Colors.darkRedTwo, Colors.qlRed, Colors.red],
   title,

@@ -17,18 +17,18 @@ import { useFontScale } from './textSize';
 interface Props extends Omit<QLHeaderProps, 'ref' | 'onHeaderHeightChange' | 'titleTextAccessibilityLabel'> {
   children?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of what scrolls under a header with tabs. */
+  /** Style of the scrolled content. Only used with header tabs. */
   contentContainerStyle?: StyleProp<ViewStyle>;
   withStatusBar?: boolean;
-  /** Gives the screen beneath its translucent status bar back when this one closes. */
+  /** Whether to restore the previous screen's translucent status bar when this one closes. */
   clearStatusBarEntries?: boolean;
   withHeader?: boolean;
-  /** The body begins under the whole header, however high that is; otherwise under its first row. */
+  /** Whether the content starts below the whole header instead of below its title row. */
   withHeaderSpace?: boolean;
   handleOnScroll?: (offset: number) => void;
   getScrollViewRef?: Ref<ScrollView>;
   titleTextHeaderAccessibilityLabel?: string;
-  /** With it the header follows the scrolling of the body. */
+  /** Required for the header to follow the scrolling. */
   ref?: RefObject<HeaderHandle | null>;
 }
 
@@ -58,7 +58,7 @@ export function QLScreen({
     if (!shouldRestoreStatusBar) return;
     const listener = BackHandler.addEventListener('hardwareBackPress', () => {
       restoreTranslucency(true);
-      return false; // the navigator goes back
+      return false; // let the navigator go back
     });
     return () => listener.remove();
   }, [shouldRestoreStatusBar]);

@@ -11,14 +11,14 @@ import {
 } from './FoundationTheme';
 
 interface Content {
-  /** A key of the translation table, or the text itself. */
+  /** A translation key, or the text itself. */
   i18nKey?: string | number;
   placeHolders?: readonly (string | number)[];
   translateOption?: object;
   localize?: boolean;
-  /** Shown instead of the key's text. */
+  /** Replaces the translated text. */
   children?: ReactNode;
-  /** Its colour wins over one in `style`. */
+  /** Sets the colour, which overrides the one in `style`. */
   type?: Variant;
   theme?: ThemeOverrides;
 }
@@ -49,7 +49,6 @@ function useTextProps<P extends Omit<QLTextProps, 'style'> & { style?: unknown }
 
 export const QLText = (props: QLTextProps) => <Text {...(useTextProps(props) as TextProps)} />;
 
-/** Takes animated values in its style, such as a colour that changes. */
 export const AnimatedQLText = (props: Omit<Animated.AnimatedProps<TextProps>, 'children'> & Content) => (
   <Animated.Text {...(useTextProps(props as QLTextProps) as TextProps)} />
 );

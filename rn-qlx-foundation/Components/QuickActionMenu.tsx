@@ -28,7 +28,7 @@ interface Handle {
 
 interface Props {
   isVisible: boolean;
-  /** Run by the back key, and by the cross when there is no `closeModal`. */
+  /** Called for the back key. Also the default for `closeModal`. */
   toggleModal: () => void;
   closeModal?: () => void;
   children: ReactNode;
@@ -58,7 +58,7 @@ interface Props {
   ref?: Ref<Handle>;
 }
 
-/** A sheet as high as its content. */
+/** Bottom sheet that is as high as its content. */
 export function QuickActionMenu({
   isVisible,
   toggleModal,
@@ -101,7 +101,7 @@ export function QuickActionMenu({
   const [contentHeight, setContentHeight] = useState<number>();
   const isKeyboardOpen = useKeyboardMetrics() !== undefined;
   const layout = contentHeight === undefined ? undefined : getSheetLayout(screenHeight, contentHeight, isKeyboardOpen);
-  const [isScrollable, setScrollable] = useState(false); // and stays so
+  const [isScrollable, setScrollable] = useState(false); // stays true once the content has been too high
   if (layout?.isOverflowing && !isScrollable) setScrollable(true);
 
   const [isStatusBarTinted, setStatusBarTinted] = useState(false);

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useTheme } from './FoundationTheme';
@@ -7,11 +7,10 @@ import { QLText } from './QLText';
 
 interface Props {
   text: string;
-  /** While it is cut. */
   numberOfLines: number;
   showMoreText: string;
   showLessText: string;
-  /** Told before the text changes its size. */
+  /** Called before the text expands or collapses. */
   onShowMoreToggle?: (isExpanding: boolean) => void;
   renderContent?: (isExpanded: boolean) => ReactNode;
 }

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode, useState } from 'react';
 import {
   Animated,
@@ -33,19 +33,17 @@ interface PageProps {
 interface Props<T extends string | TabRecord> {
   data?: readonly T[];
   initialActiveTab?: number;
-  /** A strip that scrolls, instead of equal tabs side by side. */
+  /** Whether the tabs scroll horizontally instead of sharing the width. */
   scrollable?: boolean;
-  /** The label of a record. */
   valueExtractor?: (item: T) => string;
   keyExtractor?: (item: T, index: number) => string;
   renderTab?: (item: T, index: number, data: readonly T[]) => ReactNode;
   onSelectedTab?: (item: T, index: number, data: readonly T[]) => void;
-  /** Colours the lower edge of the line under the active tab. */
+  /** Colour of the bottom edge of the line below the active tab. */
   activeTabColor?: string;
   tabStyle?: StyleProp<ViewStyle>;
   tabsStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** One page for each tab. */
   children?: ReactNode;
   theme?: ThemeOverrides;
 }
@@ -68,7 +66,7 @@ export function ScrollableTabs<T extends string | TabRecord>({
   const styles = tabsStyles(useTheme(themeOverrides));
   const [active, setActive] = useState(initialActiveTab);
   const { slideTo, onBarLayout, lineStyle } = useTabIndicator(active, data.length);
-  const [tabLayouts, setTabLayouts] = useState<Record<number, LayoutRectangle>>({}); // of the tabs in a strip
+  const [tabLayouts, setTabLayouts] = useState<Record<number, LayoutRectangle>>({}); // keyed by tab index; only measured with `scrollable`
   const [lineOpacity] = useState(() => new Animated.Value(1));
 
   const notifySelected = (index: number) => setTimeout(() => onSelectedTab?.(data[index], index, data), 0);
@@ -107,7 +105,7 @@ export function ScrollableTabs<T extends string | TabRecord>({
     />
   );
 
-  // One line for all tabs: a value that changes its view ends its animation in a browser.
+  // All tabs share one line, because in browsers an animation stops when its value moves to another view.
   const strip = () => (
     <ScrollView horizontal accessibilityRole="tablist" showsHorizontalScrollIndicator={false}>
       {data.map((item, index) => (
@@ -158,7 +156,7 @@ export function ScrollableTabs<T extends string | TabRecord>({
   );
 }
 
-/** The page of one tab: beside the screen until its tab is active, so that it keeps what the user did there. */
+/** Page of one tab. It stays mounted while another tab is active, so that it keeps its state. */
 ScrollableTabs.Tab = ({ activeTab = 0, defaultIndex = 0, children }: PageProps) => (
   <View
     aria-hidden={activeTab !== defaultIndex}

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { translate } from './contentTranslation';
 import { createThemedStyles, Fonts, LightThemeColors, type Theme } from './FoundationTheme';
@@ -15,7 +15,7 @@ interface Props {
   rightIcon?: Picture;
   onRightSectionPress?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** The only way to give it a theme: it takes no notice of the provider's. */
+  /** Defaults to the light theme, because this component ignores `ThemeProvider`. */
   theme?: Theme;
 }
 

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors, useTheme } from './FoundationTheme';
 
@@ -10,7 +10,6 @@ interface Props {
   accessibilityLabel?: string;
 }
 
-/** One of several choices. Chosen, it can't be pressed any more. */
 export function SelectionDot({ selected = false, onPress, style, selectedStyle, ...rest }: Props) {
   const { colors, isDark } = useTheme();
   const idle = isDark ? Colors.white : Colors.warm_grey_two;

@@ -6,7 +6,6 @@ import type { ShimmerSettings } from './shimmerConfig';
 
 export type ShimmerProps = ViewProps & Required<ShimmerSettings> & { style?: StyleProp<ViewStyle> };
 
-/** A box with a highlight that sweeps over it. */
 export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...rest }: ShimmerProps) {
   const [width, setWidth] = useState(0);
   const [run] = useState(() => new Animated.Value(0));

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { isMotionReduced } from './motion';
 import type { ShimmerProps } from './Shimmer';
 
-/** In a browser the style sheet moves the highlight: a screen full of placeholders then costs no script at all. */
+/** Animated with CSS, so that a screen full of placeholders needs no script. */
 export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...rest }: ShimmerProps) {
   const highlight = { backgroundImage: `linear-gradient(90deg, ${shimmerColors.join(', ')})` } as object;
   return (

@@ -16,7 +16,7 @@ interface Props {
   theme?: ThemeOverrides;
 }
 
-/** Rows of grey shapes in the place of what is loading. */
+/** Rows of grey shapes, shown while content loads. */
 export function ShimmerPlaceholder({ config = [], shimmerPlaceholderConfig = usualSettings, theme }: Props) {
   const { shimmerEdgesColor, shimmerCenterColor } = useTheme(theme).colors;
   const settings: ShimmerProps = {

@@ -9,7 +9,6 @@ interface Props {
   style?: ViewStyle;
 }
 
-/** The mark of one step; the current one wears a ring. */
 export const StepDot = ({ state, color, upcomingColor, style }: Props) => {
   const dot = <View style={[styles.dot, { backgroundColor: state === 'upcoming' ? upcomingColor : color }]} />;
   return <View style={[state === 'current' && [styles.ring, { borderColor: color }], style]}>{dot}</View>;

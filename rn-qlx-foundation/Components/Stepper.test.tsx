@@ -9,7 +9,7 @@ test.each([
   [2, 3, ['next', 'finish']],
   [0, 2, []],
   [1, 1, []],
-])('from step %i to %i it reports %j', (from, to, expected) => {
+])('calls the right callbacks from step %i to %i: %j', (from, to, expected) => {
   const reports: string[] = [];
   const stepper = (activeStepIndex: number) => (
     <Stepper

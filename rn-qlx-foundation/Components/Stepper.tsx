@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { useEffect, useRef } from 'react';
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { createThemedStyles, Fonts, type Theme, type ThemeOverrides, useTheme } from './FoundationTheme';
@@ -12,7 +12,7 @@ interface Step {
 
 interface Props extends ViewProps {
   steps?: readonly Step[];
-  /** As many as there are steps: all are done. */
+  /** Equals `steps.length` when all steps are done. */
   activeStepIndex?: number;
   onNextStep?: () => void;
   onPreviousStep?: () => void;
@@ -23,7 +23,7 @@ interface Props extends ViewProps {
 const stateOf = (position: number, current: number): StepState =>
   position < current ? 'done' : position === current ? 'current' : 'upcoming';
 
-/** How far the user has come. The caller moves the current step; moves by one are reported. */
+/** Shows the progress through the steps. The callbacks run when `activeStepIndex` changes by one. */
 export function Stepper({
   steps = [],
   activeStepIndex = 0,
@@ -74,7 +74,7 @@ interface MarkProps {
   theme: Theme;
 }
 
-/** A dot between two halves of the lines that join it to its neighbours. */
+/** A dot, with half of the line to each of its neighbours. */
 function StepMark({ position, count, current, theme }: MarkProps) {
   const { activeTabColorTwo, inActiveDot } = theme.colors;
   const line = (isShown: boolean, isActive: boolean) => (

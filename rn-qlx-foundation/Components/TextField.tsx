@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { useState } from 'react';
 import { Animated, I18nManager, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { useToggleAnimation } from './animation';
@@ -11,9 +11,9 @@ import { useFontScale } from './textSize';
 
 export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
   label: string;
-  /** Of label and line. */
+  /** Colour of the label and the line. */
   baseColor?: string;
-  /** The same while the user types. */
+  /** Colour of the label and the line while the field has focus. */
   tintColor?: string;
   textColor?: string;
   error?: string;
@@ -26,7 +26,7 @@ export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
   theme?: ThemeOverrides;
 }
 
-/** A text field whose label makes room for the entry. */
+/** Text field with a floating label. */
 export function TextField({
   label,
   baseColor,

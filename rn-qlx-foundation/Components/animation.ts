@@ -5,30 +5,30 @@ import { timing } from './motion';
 export interface Interpolation {
   inputRange: number[];
   outputRange: number[] | string[];
-  /** The style property that follows the value. */
+  /** Name of the animated style property. */
   effect: string;
   type?: string;
 }
 
 export interface AnimationDescription {
-  /** Milliseconds to wait before the value moves. */
+  /** Delay in ms. */
   start?: number;
   from?: number;
   to?: number;
   duration?: number;
-  /** On: the value runs to `to`. Off again: it runs back to `from`. */
+  /** True animates to `to`, and false back to `from`. */
   run?: boolean;
   easing?: EasingFunction;
-  /** Without mappings: the one property that is the value itself. */
+  /** Style property that is set to the value itself. Ignored with `interpolateValues`. */
   effect?: string;
   interpolateValues?: Interpolation | Interpolation[];
-  /** The style also holds values that a finger moves, which the native driver couldn't take along. */
+  /** Whether the style also contains values that follow a gesture, which the native driver doesn't support. */
   scroll?: boolean;
 }
 
 export const hasNativeDriver = Platform.OS !== 'web';
 
-/** Runs to 1 when the flag turns on, and back to 0. */
+/** Returns a value that animates to 1 when `isOn` becomes true, and back to 0. */
 export function useToggleAnimation(isOn: boolean, duration: number, useNativeDriver = hasNativeDriver) {
   const toValue = isOn ? 1 : 0;
   const [value] = useState(() => new Animated.Value(toValue));
@@ -48,7 +48,10 @@ const propertiesOf = ({ effect = '', interpolateValues }: AnimatedProperties) =>
   return mappings.length ? mappings : effect ? [{ effect }] : [];
 };
 
-/** The style properties that follow a value; `getValue` gives what each of them is. */
+/**
+ * Returns the animated style. `getValue` is called for each property, without a mapping for one that is the value
+ * itself.
+ */
 export function createAnimatedStyle(
   animatedProperties: AnimatedProperties,
   getValue: (mapping?: Interpolation) => unknown,
@@ -63,11 +66,11 @@ export function createAnimatedStyle(
   return transform.length ? { ...style, transform } : style;
 }
 
-/** Hands on the two ranges alone: the native driver refuses a mapping with other fields. */
+/** Passes on only the two ranges, because the native driver rejects other fields. */
 export const interpolate = (value: Animated.Value, { inputRange, outputRange }: Interpolation) =>
   value.interpolate({ inputRange, outputRange });
 
-/** One animated value and the style properties that follow it. */
+/** Returns a style that follows one animated value. */
 export function useAnimatedStyle({
   start = 0,
   from = 0,
@@ -79,7 +82,7 @@ export function useAnimatedStyle({
   ...animatedProperties
 }: AnimationDescription) {
   const [value] = useState(() => new Animated.Value(from));
-  // Decided once: a value that the native driver has taken can't be driven from here again.
+  // Decided only once, because a value that has used the native driver can't be animated without it.
   const [useNativeDriver] = useState(
     () =>
       hasNativeDriver &&

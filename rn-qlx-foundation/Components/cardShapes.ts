@@ -49,7 +49,6 @@ const fixed = StyleSheet.create({
   shimmerContainer: { padding: 10, overflow: 'hidden' },
 });
 
-/** The sizes, corners and shadow of the dashboard's cards. */
 export const cardShapes = {
   ...fixed,
   main: box({ width, height: side }),

@@ -1,13 +1,13 @@
 let texts = new Map<string, string | undefined>();
 
-/** Takes the place of the table before it. */
+/** Replaces the previous table. */
 export function setupContentTranslationObject(table: Record<string, string | undefined>) {
   texts = new Map(Object.entries(table));
 }
 
 /**
- * The text of a key, with {0}, {1} … replaced by the values and {name} by the option of that name. A key without a
- * text is shown itself: amounts, dates and the operator's own titles come as keys too, and some of them as numbers.
+ * Returns the text of a key, with {0}, {1} … replaced by `values` and {name} by the option of that name. A key without
+ * a text is returned itself, because amounts, dates and the operator's own titles are passed as keys too.
  */
 export function translate(
   key?: string | number | null,

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value that lives outside any component. Whoever uses a part of it is drawn anew when that part changes. */
+/** Holds a value outside React. Components re-render when the part that they select changes. */
 export function createValueStore<Value>(first: Value) {
   let value = first;
   const listeners = new Set<() => void>();
@@ -14,7 +14,7 @@ export function createValueStore<Value>(first: Value) {
       value = next;
       for (const listener of listeners) listener();
     },
-    /** `selector` gives a plain value or an object that the value holds: one that it makes anew would draw without end. */
+    /** `selector` must not create a new object on each call, because that would re-render endlessly. */
     useSelector: <Part>(selector: (value: Value) => Part) => useSyncExternalStore(listen, () => selector(value)),
   };
 }

@@ -17,14 +17,14 @@ const PARTS: Record<string, (date: Date) => string | number> = {
   mm: (date) => twoDigits(date.getMinutes()),
 };
 
-/** "D MMMM YYYY" gives 5 martie 2021. A date that can't be read gives an empty text. */
+/** "D MMMM YYYY" → "5 martie 2021". Returns an empty string for an invalid date. */
 export const formatDate = (date: Date, pattern: string) =>
   Number.isNaN(date.getTime()) ? '' : pattern.replace(/YYYY|M{1,4}|DD?|HH|mm/g, (part) => String(PARTS[part](date)));
 
-/** A date without a time begins at midnight here, not in Greenwich. */
+/** A date without a time starts at midnight in local time, not in UTC. */
 export const parseDate = (text: string) => new Date(JUST_A_DAY.test(text) ? `${text}T00:00` : text);
 
-/** Keeps to the end of a shorter month: a month before 31 March is 28 February. */
+/** Stays within shorter months: one month before 31 March is 28 February. */
 export function subtractMonthsFromDate(date: Date | string, months = 1) {
   const moved = typeof date === 'string' ? parseDate(date) : new Date(date);
   const day = moved.getDate();

@@ -1,4 +1,4 @@
-/** What the screen reader says of the package's own icons. */
+/** Screen reader labels of this package's icons. */
 export const labels = {
   back: 'Înapoi',
   close: 'Închide',

@@ -3,7 +3,7 @@ import { ActivityIndicator } from 'react-native';
 import { Colors } from './FoundationTheme';
 import { labels } from './labels';
 
-/** Most files are there sooner: a wheel that only flashes would make them seem slow. */
+/** Most files load faster, and a spinner that only flashes would make them seem slow. */
 const SPINNER_DELAY_MS = 200;
 
 function DelayedSpinner() {
@@ -16,12 +16,13 @@ function DelayedSpinner() {
 }
 
 /**
- * A component whose file loads when it is first shown: a file of its own on the web, part of the one bundle on
- * Android and iOS. Not React.lazy: that shows its fallback for at least 300 ms at each first visit, loaded or not.
+ * Creates a component whose file loads when it is first rendered. On the web it is a separate file, on phones a part of
+ * the bundle. Not React.lazy, which shows its fallback for at least 300 ms on each first render, even if the file has
+ * loaded.
  */
 export function lazyComponent<P extends object>(
   load: () => Promise<ComponentType<P>>,
-  /** What holds its place until then. */
+  /** Shown until the file has loaded. */
   renderPlaceholder: (props: P) => ReactNode = () => <DelayedSpinner />,
 ) {
   let Loaded: ComponentType<P> | undefined;

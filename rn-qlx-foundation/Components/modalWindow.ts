@@ -5,8 +5,8 @@ interface Window {
 }
 
 /**
- * Takes an open Modal's window away, but not what it holds; answers with what brings it back. On Android the window
- * comes and goes with its screen, as long as no property of the Modal changes: each change opens it again.
+ * Hides the window of an open Modal without unmounting its content, and returns a function that shows it again. Not on
+ * Android: there the window is hidden with its screen, and changing any of the Modal's props would show it again.
  */
 export function hideWindow(modal: unknown) {
   if (Platform.OS !== 'ios') return;
@@ -15,5 +15,5 @@ export function hideWindow(modal: unknown) {
   return () => set(true);
 }
 
-/** Only a browser wants a name for it; on phones its heading is read first. */
+/** Only needed in browsers. On phones, screen readers read the heading first. */
 export function labelWindowByHeading(_modal: unknown) {}

@@ -1,8 +1,8 @@
-/** A Modal stands in a box of its own at the end of the page, outside its screen. */
+/** A Modal renders into its own element at the end of the page, not into its screen. */
 export function hideWindow(modal: unknown) {
   const box = [...document.body.children].find((child) => child.contains(modal as Node)) as HTMLElement | undefined;
   if (!box) return;
-  box.style.visibility = 'hidden'; // unlike `display`, it keeps sizes and scrolled places
+  box.style.visibility = 'hidden'; // unlike `display: none`, this keeps sizes and scroll positions
   return () => {
     box.style.visibility = '';
   };
@@ -10,7 +10,6 @@ export function hideWindow(modal: unknown) {
 
 let count = 0;
 
-/** Calls it by its heading. */
 export function labelWindowByHeading(modal: unknown) {
   const heading = (modal as HTMLElement | null)?.querySelector('h1, h2, h3, [role="heading"]');
   if (!heading) return;

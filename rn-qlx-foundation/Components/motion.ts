@@ -7,9 +7,9 @@ const setReduced = (isOn: boolean) => {
 AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => {});
 AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
 
-/** The phone's owner wants nothing to move. */
+/** Whether the user has turned on the system's "reduce motion" setting. */
 export const isMotionReduced = () => isReduced;
 
-/** As `Animated.timing`; where motion is reduced the value is in its place at once. */
+/** Like `Animated.timing`, but jumps to the final value if the user wants reduced motion. */
 export const timing: typeof Animated.timing = (value, config) =>
   Animated.timing(value, isReduced ? { ...config, duration: 0, delay: 0 } : config);

@@ -1,19 +1,33 @@
 import { createContext, use } from 'react';
 import { createValueStore } from './createValueStore';
 
-/** Counts the open sheets and other layers of one screen, from their opening until they have slid away. */
-export const createLayerCount = () => createValueStore(0);
-
-/** For components outside any screen. */
-const defaultLayerCount = createLayerCount();
-
-/** Each screen provides its own count, because a screen that covers another one also hides its layers. */
-export const LayerCountContext = createContext(defaultLayerCount);
-
-export function registerOpenLayer(layerCount = defaultLayerCount) {
-  layerCount.set(layerCount.get() + 1);
-  return () => layerCount.set(layerCount.get() - 1);
+function createLayerCount() {
+  const count = createValueStore(0);
+  return {
+    /** Counts a layer until the returned function is called. */
+    add() {
+      count.set(count.get() + 1);
+      return () => count.set(count.get() - 1);
+    },
+    useIsPositive: () => count.useSelector((value) => value > 0),
+  };
 }
 
-/** Whether a layer of this screen is open. Anything that appears automatically waits until there is none. */
-export const useIsLayerOpen = () => use(LayerCountContext).useSelector((count) => count > 0);
+/** The sheets and other layers of one screen. */
+export const createScreenLayers = () => ({
+  open: createLayerCount(),
+  /** Without closing layers: while one slides off the screen, users already see what is below. */
+  visible: createLayerCount(),
+});
+
+const defaultLayers = createScreenLayers();
+/** Each screen has its own, because a screen that covers another one also hides its layers. */
+export const ScreenLayersContext = createContext(defaultLayers);
+
+/** For components outside any screen. */
+export const registerOpenLayer = defaultLayers.open.add;
+export const registerVisibleLayer = defaultLayers.visible.add;
+
+/** Whether a layer of this screen is open. Anything that opens automatically waits until it is closed. */
+export const useIsLayerOpen = () => use(ScreenLayersContext).open.useIsPositive();
+export const useIsLayerVisible = () => use(ScreenLayersContext).visible.useIsPositive();

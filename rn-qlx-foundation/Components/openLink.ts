@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 let open = (address: string): unknown => Linking.openURL(address);
 
-/** The app's own way to open an address outside itself, for links that nobody else takes care of. */
+/** Sets how links open outside the app. Used for links without a handler of their own. */
 export function setLinkOpener(opener: typeof open) {
   open = opener;
 }

@@ -7,12 +7,12 @@ type Dimension = number | `${number}%`;
 export interface Shape {
   type: ShapeType;
   count?: number;
-  /** The diameter of a circle, the width of a line, which may be a share of its place. */
+  /** Diameter of a circle, or width of a line. */
   dimension?: Dimension;
   style?: StyleProp<ViewStyle>;
 }
 
-/** One shape, or several with the direction in which they stand in front. */
+/** One shape, or several. The first element of the array may be their direction. */
 export type Shapes = Shape | readonly ('row' | 'column' | Shape | undefined)[];
 
 export interface ShimmerRow {
@@ -25,9 +25,9 @@ export interface ShimmerRow {
 
 export interface ShimmerSettings {
   autoRun?: boolean;
-  /** Milliseconds of one sweep. */
+  /** Duration of one sweep, in ms. */
   duration?: number;
-  /** Milliseconds of rest before each sweep. */
+  /** Pause before each sweep, in ms. */
   delay?: number;
   /** Edge, centre, edge. */
   shimmerColors?: [string, string, string];

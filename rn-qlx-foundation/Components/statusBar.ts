@@ -12,17 +12,20 @@ const isSame = (one: Entry, other: Entry) =>
   one.translucent === other.translucent;
 
 /**
- * The bar of the screen beneath the one that has gone. That one's entry is the first that equals the settings in force;
- * after the back key it is only sure where no other open screen has asked for the same bar.
+ * Returns the status bar of the screen below the one that closes. The closing screen's entry is the first that equals
+ * the current settings. After the back key that is only certain with a single match; otherwise returns undefined.
  */
 export function entryBeneath(entries: readonly Entry[], currentEntry: Entry, isBackKey: boolean): Entry | undefined {
   const matches = entries.filter((entry) => isSame(entry, currentEntry));
   return isBackKey && matches.length > 1 ? undefined : entries[entries.indexOf(matches[0]) - 1];
 }
 
-/** Android keeps a bar opaque after the screen that asked for it has gone: gives the screen beneath its own back. */
+/**
+ * Makes the status bar translucent again if the screen below needs that, because Android keeps it opaque when the
+ * screen that asked for it closes.
+ */
 export function restoreTranslucency(isBackKey = false) {
-  // React Native keeps one entry for each mounted StatusBar, and tells them in no public way.
+  // React Native has no public API for these: one entry per mounted StatusBar, and the current settings.
   const { _propsStack: entries = [], _currentValues: currentEntry } = StatusBar as unknown as {
     _propsStack?: Entry[];
     _currentValues?: Entry | null;

@@ -8,13 +8,13 @@ export const DIRECTIONS = { down: [0, 1], up: [0, -1], left: [-1, 0], right: [1,
 export interface Swipe {
   direction: keyof typeof DIRECTIONS;
   onSwipe: () => void;
-  /** False leaves the movement to what lies under the finger. */
+  /** Return false to leave the gesture to the content. */
   canStart?: () => boolean;
 }
 
 /**
- * Comes to rest without a swing, in about a third of a second. Slide and drag move alike, so that their sum, a sheet
- * that closes under a finger's swing, is one movement too.
+ * Settles in about a third of a second, without overshooting. Opening, closing and dragging a layer all use it, so that
+ * they combine into one smooth movement.
  */
 export const createSettleAnimation = (value: Animated.Value, toValue: number, velocity = 0) =>
   isMotionReduced()
@@ -31,11 +31,11 @@ export const createSettleAnimation = (value: Animated.Value, toValue: number, ve
         useNativeDriver: hasNativeDriver,
       });
 
-/** How far it would glide on by itself, in milliseconds of its speed. */
+/** How long a released layer would keep gliding at its speed. */
 const GLIDE_MS = 250;
-/** A finger that rests as long before it lifts has no speed left. */
+/** A finger that has stopped for this long before it lifts has no speed. */
 const REST_MS = 80;
-/** Whoever shows the layer has this long to take it away once it was swiped; then it comes back. */
+/** After a swipe, the caller has this long to hide the layer. Otherwise it snaps back. */
 const CLOSE_TIMEOUT_MS = 100;
 
 interface LayerState {
@@ -45,16 +45,16 @@ interface LayerState {
 }
 
 /**
- * For the view that a finger moves, whose parent has the handlers. React Native's Modal takes each touch that nobody else
- * wants, and then nobody within it is asked whether a movement is theirs.
+ * For the dragged view, inside the view with the pan handlers. Without it, React Native's Modal takes all touches that
+ * no child handles, and the pan handlers never get them.
  */
 export const touchCapturingProps = { ...touchTrackingProps, onStartShouldSetResponder: () => true };
 
-/** Moves `drag` with the finger. */
+/** Returns pan handlers that move `drag` with the finger. */
 export function createDragHandlers(drag: Animated.Value, latest: { readonly current: LayerState }) {
   let lastMove = 0;
   let speed = 0;
-  /** How far the finger has moved in the direction of the swipe, and across it. */
+  /** Returns the distance and speed in the direction of the swipe, and the distance across it. */
   const measure = ({ dx, dy, vx, vy }: PanResponderGestureState) => {
     const { swipe, size } = latest.current;
     const [x, y] = DIRECTIONS[swipe?.direction ?? 'down'];

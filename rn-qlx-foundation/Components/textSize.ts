@@ -1,8 +1,8 @@
 import { useWindowDimensions } from 'react-native';
 
-/** By how much the phone's owner has enlarged all texts, but no more than `maxScale`: for sizes that grow with a text. */
+/** Returns the system's font scale, limited to `maxScale`. For sizes that grow with their text. */
 export const useFontScale = (maxScale = Number.POSITIVE_INFINITY) =>
   Math.min(maxScale, useWindowDimensions().fontScale);
 
-/** To multiply a font size by, so that its letters grow to `maxScale` times their size and no further. */
+/** Multiply a font size by this factor, so that the system enlarges the text by `maxScale` at most. */
 export const useFontSizeFactor = (maxScale: number) => Math.min(1, maxScale / useWindowDimensions().fontScale);

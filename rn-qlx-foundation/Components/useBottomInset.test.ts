@@ -4,7 +4,7 @@ import { useKeyboardMetrics } from './useBottomInset';
 
 const emitKeyboardEvent = (event: string) => DeviceEventEmitter.emit(event, { endCoordinates: { screenY: 500 } });
 
-test('on iOS what opens while the keyboard slides away hears that it has gone', () => {
+test('notices that the keyboard has closed, even if mounted during its closing animation on iOS', () => {
   const former = renderHook(useKeyboardMetrics);
   act(() => ['keyboardWillShow', 'keyboardDidShow', 'keyboardWillHide'].forEach(emitKeyboardEvent));
   expect(former.result.current).toBeUndefined();

@@ -2,17 +2,17 @@ import { use, useEffect, useState } from 'react';
 import { Keyboard, Platform } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-/** iOS tells when the keyboard begins to move, Android only when it is there. */
+/** iOS reports the keyboard when it starts to move, Android only when it is open. */
 const eventPhase = Platform.OS === 'ios' ? 'Will' : 'Did';
 
-/** Where the keyboard is, while one is open: also one that was open before. */
+/** Returns the position of the open keyboard, even if it opened before the component mounted. */
 export function useKeyboardMetrics() {
   const [metrics, setMetrics] = useState(() => Keyboard.metrics());
   useEffect(() => {
     const listeners = [
       Keyboard.addListener(`keyboard${eventPhase}Show`, ({ endCoordinates }) => setMetrics(endCoordinates)),
       Keyboard.addListener(`keyboard${eventPhase}Hide`, () => setMetrics(undefined)),
-      // On iOS, who came while it slid away has missed that it went.
+      // A component that mounts while the keyboard slides away on iOS has missed `keyboardWillHide`.
       Keyboard.addListener('keyboardDidHide', () => setMetrics(undefined)),
     ];
     return () => {
@@ -22,7 +22,7 @@ export function useKeyboardMetrics() {
   return metrics;
 }
 
-/** What a layer keeps free below for the system's bar: nothing while the keyboard has lifted it above that. */
+/** Returns the height that a layer keeps free for the system's navigation bar. An open keyboard already covers that. */
 export function useBottomInset() {
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0;
   return useKeyboardMetrics() ? 0 : edge;

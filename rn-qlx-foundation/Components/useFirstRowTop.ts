@@ -7,7 +7,7 @@ const isIOS = Platform.OS === 'ios';
 const least = isIPhoneDeviceWithNotch() ? 50 : isIOS ? 36 : 20;
 const underStatusBar = isIOS ? 3 : 20;
 
-/** Where the first row begins on a screen that also lies under the status bar, as all do on today's phones. */
+/** Returns the top of the first row on a screen that extends below the status bar. */
 export function useFirstRowTop() {
   const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
   return Math.max(least, statusBar + underStatusBar);

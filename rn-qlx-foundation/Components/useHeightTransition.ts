@@ -7,8 +7,8 @@ const DURATION_MS = 200;
 const easing = Easing.out(Easing.cubic);
 
 /**
- * What stands on the bottom edge grows and sinks with its content: its upper edge glides from where it was, while
- * everything is laid out for its new place already. Measured before it is drawn: `onLayout` comes a frame too late.
+ * Animates the top edge of a box at the bottom of the screen when its content changes height. The layout itself changes
+ * at once. Measures in a layout effect, because `onLayout` comes one frame too late.
  */
 export function useHeightTransition(content: ReactNode) {
   const box = useRef<ComponentRef<typeof View>>(null);
@@ -18,7 +18,7 @@ export function useHeightTransition(content: ReactNode) {
   const [offset, setOffset] = useState<Animated.Value>();
 
   useLayoutEffect(() => {
-    const previousTop = measured.current === box.current ? top.current : undefined; // what opens anew was nowhere before
+    const previousTop = measured.current === box.current ? top.current : undefined; // a new box has no previous position
     measured.current = box.current;
     top.current = box.current?.offsetTop;
     if (previousTop === undefined || top.current === undefined || Math.abs(previousTop - top.current) < 2) return;
@@ -35,7 +35,7 @@ export function useHeightTransition(content: ReactNode) {
     return () => animation.stop();
   }, [offset]);
 
-  /** The keyboard moves it too. */
+  /** Needed because the keyboard moves the box as well. */
   const recordTop = useCallback((y: number) => {
     top.current = y;
   }, []);

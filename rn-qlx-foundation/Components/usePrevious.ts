@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The value that the component had before its latest change; nothing at first. */
+/** Returns the value before its latest change, or undefined if it hasn't changed yet. */
 export function usePrevious<T>(value: T): T | undefined {
   const [known, setKnown] = useState<{ value: T; previous?: T }>({ value });
   if (Object.is(known.value, value)) return known.previous;

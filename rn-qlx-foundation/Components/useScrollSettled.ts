@@ -4,18 +4,18 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 type Offset = { x: number; y: number };
 type Event = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** After a finger has gone, the momentum may still take over. */
+/** Time for the momentum to take over after the user lets go. */
 const RELEASE_MS = 10;
-/** A browser tells neither the end of a drag nor of the momentum: there the scrolling rests when it has been quiet. */
+/** Browsers don't report the end of a drag or of the momentum, so wait until there are no more scroll events. */
 const QUIET_MS = 120;
 
-/** Properties for a scroll view; tells where it came to rest, possibly twice. */
+/** Returns props for a scroll view. Reports where the scrolling stopped, possibly twice. */
 export function useScrollSettled(onSettled: (offset: Offset) => void) {
   const latest = useRef(onSettled);
   latest.current = onSettled;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isHeld = useRef(false);
-  const pendingOffset = useRef<Offset>(undefined); // since it last came to rest
+  const pendingOffset = useRef<Offset>(undefined); // undefined once it has been reported
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const settle = () => {

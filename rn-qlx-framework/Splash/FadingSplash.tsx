@@ -4,10 +4,10 @@ import { timing } from 'rn-qlx-foundation/Components/motion';
 import { type EndOptions, LOGO_SIZE, type SplashHandle, styles, useNativeDriver } from './drawing';
 import { Logo } from './Logo';
 
-/** How much of the ring's radius its hole has at first. Until the ring opens, a cover hides it. */
+/** Initial size of the ring's hole, as a share of the ring. `cover` hides the hole until the ring opens. */
 const HOLE = 1 / 6;
 
-/** A ring in the splash's colour that opens until the whole screen is free. */
+/** Ring in the splash's colour. Its hole grows until the whole screen is visible. */
 export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHandle> }) {
   const diameter = 1.5 * useWindowDimensions().height;
   const [{ cover, hole, logo, opacity }] = useState(() => ({
@@ -35,7 +35,7 @@ export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHan
     },
   }));
 
-  // The ring grows instead of getting thinner: the screen shows the same, and nothing is laid out anew.
+  // Scales the ring instead of making its border thinner, which would need a new layout for each frame.
   const ring = {
     width: diameter,
     height: diameter,

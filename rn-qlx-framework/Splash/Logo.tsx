@@ -1,7 +1,7 @@
 import Svg, { G, Path } from 'react-native-svg';
 import { LOGO_SIZE } from './drawing';
 
-/** The white logo, there with the first frame: a picture is only there some frames after it is mounted. */
+/** White logo. Not an image, because that would only appear some frames after mounting. */
 export const Logo = () => (
   <Svg width={LOGO_SIZE} height={LOGO_SIZE} viewBox="0 0 240 240">
     <G fill="none" stroke="#ffffff" strokeWidth={12.5} strokeLinecap="round">

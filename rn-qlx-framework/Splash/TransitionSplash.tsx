@@ -7,13 +7,13 @@ import { type EndOptions, LOGO_SIZE, redLogo, type SplashHandle, styles, useNati
 
 interface Props {
   color: string;
-  /** The colour the logo has in the end: any but white makes it the red one. */
+  /** Final colour of the logo. Any colour except white shows the red logo. */
   logoColor: string;
   logoSize: number;
   ref: Ref<SplashHandle>;
 }
 
-/** The logo shrinks and moves to its place on the screen beneath, while the colour around it fades. */
+/** The logo shrinks and moves to its place on the screen below, while the background fades. */
 export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
   const [{ size, fadeProgress, move, logo }] = useState(() => ({
     size: new Animated.Value(LOGO_SIZE),

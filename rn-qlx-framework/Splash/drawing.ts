@@ -14,9 +14,9 @@ export const styles = StyleSheet.create({
 });
 
 export interface EndOptions {
-  /** Milliseconds before the splash begins to end. */
+  /** Delay before the ending animation, in ms. */
   startAfter?: number;
-  /** Where the logo goes, from the middle of the screen; in transition mode. */
+  /** Final position of the logo, relative to the centre of the screen. Only for the transition mode. */
   _endX?: number;
   _endY?: number;
 }

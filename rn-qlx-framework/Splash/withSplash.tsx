@@ -14,13 +14,13 @@ export const SplashModes = { TRANSITION: 'transition', FADING: 'fading' } as con
 type SplashMode = (typeof SplashModes)[keyof typeof SplashModes];
 
 export interface SplashProps {
-  /** Answers when the last movement has ended; the splash goes with `dismissSplash`. */
+  /** Resolves when the animation has ended. The splash stays until `dismissSplash` is called. */
   startSplashEndingAnimation: (options?: EndOptions) => Promise<{ dismissSplash: () => void; done: true }>;
   dismissSplash: () => void;
   setSplashMode: (mode?: SplashMode) => void;
   setSplashColor: (color?: string) => void;
   setSplashLogoPosition: (position: { logoX?: number; logoY?: number }) => void;
-  /** Milliseconds. */
+  /** In ms. */
   endingDuration: number;
   isVisible: boolean;
 }
@@ -28,12 +28,12 @@ export interface SplashProps {
 interface Options {
   mode?: SplashMode;
   color?: string;
-  /** After so many milliseconds the splash ends by itself if nobody has ended it. */
+  /** Time after which the splash ends automatically, in ms. */
   defaultTime?: number;
   logoSize?: number;
 }
 
-/** Shows the splash over a component, which gets ready meanwhile and then ends it. */
+/** Shows a splash over `Component`, which ends the splash when it is ready. */
 export function withSplash<P extends object>(
   Component: ComponentType<P & SplashProps>,
   { mode: firstMode = SplashModes.FADING, color = Colors.qlRed, defaultTime = 3000, logoSize = 40 }: Options = {},
@@ -51,7 +51,7 @@ export function withSplash<P extends object>(
 
     const dismissSplash = () => {
       clearTimeout(timer.current);
-      scale.setValue(1); // also where the splash goes before its animation has ended
+      scale.setValue(1); // for a splash that is dismissed before its animation has ended
       setVisible(false);
     };
 

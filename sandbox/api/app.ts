@@ -1,7 +1,6 @@
 import { type ApiRoutes, MW } from '../server.ts';
 import { CACHE_SECONDS } from './roaming.ts';
 
-/** What the operator sets for every customer. */
 export const app: ApiRoutes = {
   'GET /sso/api-gateway/system/labels/': () => MW.success({ labels: [] }),
   'GET /sso/api-gateway/system/configurations/': ({ phone }) => {

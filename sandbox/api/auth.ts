@@ -6,10 +6,9 @@ import { createSignedOutSession, isSessionRefreshToken, issueTokens } from '../s
 
 const REFUSED: SandboxResponse = { status: 401, body: { error: 'invalid_token' } };
 
-/** The billing account that a line stands under, by number. */
 const accountOf = (line?: ContactRole) => line?.parentEntityId?.replace('BAN-', '');
 
-/** The line that the service acts for: the last chosen one, or the only one. */
+/** Returns the line that the session acts for: the last chosen one, or the only one. */
 function lineOf({ phone, person }: SandboxRequest) {
   const { contactRoles = [], lines = [] } = person;
   const selectedLine = getSelectedLineId({ phone, person });
@@ -24,14 +23,13 @@ function profileOf({ legacyRole, webUser }: Person, line?: ContactRole) {
   return { qlOdsBan: accountOf(line), ...legacyRole, qlPhoneNumber: number, qlSid: sid };
 }
 
-/** On the topmost entities the role was given, those below have it from them. */
+/** Only the topmost entities have an explicit role. Those below inherit it. */
 const withRoleType = (roles: ContactRole[]) =>
   roles.map((role): ContactRole => {
     const isBelow = roles.some(({ entityId }) => entityId === role.parentEntityId);
     return { ...role, roleType: isBelow ? 'Implicit' : 'Explicit' };
   });
 
-/** Nobody reads a phone number out of it. */
 const hash = (text: string) =>
   [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 2 ** 45, 7).toString(36);
 
@@ -111,7 +109,7 @@ export const auth: ApiRoutes = {
     Object.assign(phone, createSignedOutSession(), {
       tokenLifetimeSeconds: phone.tokenLifetimeSeconds,
       tokenId: phone.tokenId,
-    }); // the next sign-in is on its way
+    }); // the next sign-in may have started already
     return { body: {} };
   },
 

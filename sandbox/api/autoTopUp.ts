@@ -14,7 +14,6 @@ const schedules = perPhone<Schedule[]>(
 
 const API = '/auto-topup/api';
 
-/** Credit that comes by itself. */
 export const autoTopUp: ApiRoutes = {
   [`GET ${API}/main-offer`]: () => prime.success({ mainOffer: 'Cartela Quorvel', offerDates: [7, 14, 28, 30] }),
   [`GET ${API}/schedule`]: ({ phone }) => {

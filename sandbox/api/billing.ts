@@ -16,7 +16,7 @@ interface Bill extends Omit<PreviousBill, 'externalInvoiceNumber'> {
 }
 
 const today = new Date();
-/** A day, so many months ago; the 0th is the last of the month before. */
+/** Date 0 is the last day of the month before. */
 const day = (monthsAgo: number, date: number) =>
   new Date(Date.UTC(today.getFullYear(), today.getMonth() - monthsAgo, date)).toISOString().slice(0, 10);
 const month = (monthsAgo: number) => ({
@@ -25,7 +25,7 @@ const month = (monthsAgo: number) => ({
 });
 const lei = (value: number) => ({ value, unit: 'LEI' });
 
-/** For last month. */
+/** Last month's bill. */
 const bill = (id: string, value: number): Bill => ({
   id,
   amountDue: lei(value),
@@ -34,7 +34,7 @@ const bill = (id: string, value: number): Bill => ({
   billDueDate: inDays(12),
 });
 
-/** For the months before, the newest first. */
+/** Bills of the months before the last, newest first. */
 const createPreviousBills = (id: number, ...values: number[]) =>
   values.map(
     (value, i): PreviousBill => ({

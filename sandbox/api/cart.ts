@@ -4,40 +4,40 @@ import { payByCard } from './payment.ts';
 import { flexCatalog } from './quoFlex.ts';
 import { phoneCatalog, planCatalog, routerCatalog, simCatalog } from './shopCatalogs.ts';
 
-/** A catalogue whose things go into the cart. */
 interface CartCatalog {
-  /** A package has a price of its own: hence all that is put in together. */
+  /** `packageSkuIds` are all items added together, because prices differ in a package. */
   itemOf: (skuId: string, packageSkuIds: string[]) => OrderItem | undefined;
-  /** Why this customer can't order what is in the cart. */
+  /** Returns an error code if the customer can't order. */
   refusal?: (request: SandboxRequest) => string | undefined;
-  /** What is charged at once, as the bank shows it; else all that the items cost. */
+  /**
+   * Amount to pay before the order is placed, as the bank shows it. Otherwise the order is placed first and the total
+   * is charged.
+   */
   amountOf?: (request: SandboxRequest) => string | undefined;
   onOrdered?: (request: SandboxRequest) => void;
 }
-/** A catalogue joins by its line. */
 const CATALOGS: CartCatalog[] = [flexCatalog, phoneCatalog, planCatalog, simCatalog, routerCatalog];
 
 interface Cart {
   orderItems: OrderItem[];
-  /** Its things were put in together, and nothing joins them. */
+  /** A second package is refused. */
   isPackage?: boolean;
   offers: { offerCode: string }[];
   usedCodes: string[];
   orders: number;
-  /** The last order hasn't left yet. */
   isProcessing?: boolean;
 }
 const carts = perPhone<Cart>({}, { orderItems: [], offers: [], usedCodes: [], orders: 0 });
 
 const CODES: Record<string, string | undefined> = {
-  PRIMAVARA: undefined, // takes 10 € off
+  PRIMAVARA: undefined, // valid
   VARA: 'broadleaf_promo_code_max_usages',
   IARNA: 'broadleaf_promo_code_expired',
 };
 const DISCOUNT = 10;
 
 const costOf = ({ totalPrice, salePrice }: OrderItem) => Number((totalPrice ?? salePrice)?.amount ?? 0);
-/** A voucher makes the first thing cheaper. */
+/** A voucher discounts the first item only. */
 const itemsOf = ({ orderItems, offers }: Cart) =>
   orderItems.map((item, place) => {
     if (place > 0 || offers.length === 0) return item;
@@ -45,7 +45,7 @@ const itemsOf = ({ orderItems, offers }: Cart) =>
   });
 const totalOf = (cart: Cart) => itemsOf(cart).reduce((sum, item) => sum + costOf(item), 0);
 
-/** What was found on the shelves, all of it or nothing. */
+/** Adds all items, or none if one of them is unknown. */
 function addToCart(cart: Cart, skuIds: unknown[], isPackage = false) {
   const names = skuIds.map(String);
   const items = names.map((skuId) => CATALOGS.map(({ itemOf }) => itemOf(skuId, names)).find(Boolean));
@@ -58,7 +58,7 @@ function addToCart(cart: Cart, skuIds: unknown[], isPackage = false) {
 const findInCatalogs = <T>(find: (catalog: CartCatalog) => T | undefined) =>
   CATALOGS.map(find).find((found) => found !== undefined);
 
-/** The one cart of a customer, whatever they buy: phones, plans, SIM cards, Flex. */
+/** All features share one cart per customer. */
 export const cart: ApiRoutes = requireSession({
   'GET /bl/api/cart': ({ phone }) => prime.success({ orderItems: itemsOf(carts(phone)) }),
   'DELETE /bl/api/cart': ({ phone }) => {
@@ -103,7 +103,7 @@ export const cart: ApiRoutes = requireSession({
     const amountAtOnce = findInCatalogs(({ amountOf }) => amountOf?.(request));
     if (body.cardPayment && amountAtOnce)
       return prime.success({ order, payuResponse: payByCard(request, amountAtOnce, completeOrder) });
-    // An order of the shop stands, whatever the bank says of the card.
+    // Shop orders are placed even if the card payment fails.
     const amount = `${totalOf(cart)} €`;
     completeOrder();
     const payuResponse = body.cardPayment ? payByCard(request, amount, () => {}, true) : undefined;

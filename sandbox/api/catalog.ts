@@ -27,7 +27,6 @@ const PRICES = [
 const rangeOf = (price: number) => PRICES.findIndex(([, to = Number.POSITIVE_INFINITY]) => price < to);
 const keyOf = (range: number) => `range[${PRICES[range].join(':')}]`;
 
-/** What a phone offers for a facet. */
 const valuesOf = (phone: Phone, fieldName: string): string[] =>
   fieldName === 'price'
     ? [keyOf(rangeOf(phone.price))]
@@ -36,10 +35,10 @@ const valuesOf = (phone: Phone, fieldName: string): string[] =>
 const fits = (phone: Phone, filters: Filters) =>
   Object.entries(filters).every(([name, wanted]) => valuesOf(phone, name).some((value) => wanted.includes(value)));
 
-/** So that the values of a facet come in their order. */
+/** Sorted, because facets list their values in this order. */
 const BY_PRICE = [...PHONES].sort((one, other) => one.price - other.price);
 
-/** How many phones each value would find together with the other filters. */
+/** Counts the phones that each value would find together with the other filters. */
 function facetOf(fieldName: string, filters: Filters): Facet {
   const { [fieldName]: chosen = [], ...others } = filters;
   const rivals = PHONES.filter((phone) => fits(phone, others));
@@ -85,7 +84,8 @@ export const catalog: ApiRoutes = {
       const storage = phone.phoneStorage.find((one) => filters.phoneStorage?.includes(one)) ?? phone.phoneStorage[0];
       return productOf(phone, color, storage);
     });
-    // Plans come with one phone, for the contract that the buyer has last asked for.
+    // Plans are only included for a single phone. Their price depends on the contract type that the buyer last
+    // requested.
     const price = filters.phoneName && products[0]?.defaultSku?.salePrice?.amount;
     const isNewNumber = contracts(buyer).flowType === 'ACQ';
     return prime.success({

@@ -15,7 +15,7 @@ const NUMBERS: Record<string, string[]> = {
   silver: ['722334455', '733123123', '745600700'],
   gold: ['722222229', '733777333', '744000444'],
 };
-/** What they are worth in euro, or why they aren't taken. */
+/** Value in euro, or the error code. */
 const VOUCHERS: Record<string, number | string> = {
   NUMAR2: 2,
   NUMAR9: 9,
@@ -24,7 +24,7 @@ const VOUCHERS: Record<string, number | string> = {
 };
 const getVoucherValue = (code: string) => VOUCHERS[code] ?? 'broadleaf_promo_code_invalid';
 
-/** The number stays as it was: the new one would first have to be added to the account. */
+/** Doesn't change the customer's number, because the new one would have to be added to the account first. */
 export const changeYourNumber: ApiRoutes = requireSession({
   'GET /ppb/api/cyn/eligibility': ({ phone }) => prime.success({ value: tiersOf(phone) }),
   'GET /srm/api/cyn/next/:tier': ({ params }) =>

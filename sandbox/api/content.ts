@@ -9,7 +9,7 @@ const tariffs = TARIFF_KINDS.map((kind): [string, ApiRoutes[string]] => [
   ({ headers }) => ({ body: roamingTariffs(kind, `http://${headers.host}`) }),
 ]);
 
-/** The files that the operator's content team keeps; the pictures are served by `servePictures`. */
+/** Files of the operator's content team. `servePictures` serves their images. */
 export const content: ApiRoutes = {
   'GET /sca/prod/dashboardcmsconfig_v11.json': ({ headers }) => ({
     body: dashboardContent(`http://${headers.host}/sca/prod/pictures`),

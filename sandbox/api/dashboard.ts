@@ -29,20 +29,20 @@ const messages = (remaining: number, total: number): Allowance => ({
   totalAmount: total,
 });
 const unlimited = (amountTypeId: 'data' | 'voice' | 'sms'): Allowance => ({ amountTypeId, amountUnit: 'unl' });
-/** The day of the month that comes in so many days. */
+/** Day of the month, `days` from today. */
 const cycleDay = (days: number) => Number(inDays(days).slice(8, 10));
 
 interface Consumption {
   allowances?: Allowance[];
-  /** The day of the month on which the allowances start anew. */
+  /** Day of the month on which the allowances renew. */
   billCycleDate?: number;
   credit?: { balance: number; balanceValidity: string };
   invoice?: { invoiceNo: string; invoiceAmount: number; issueDate: string };
-  /** In euro, beside what the subscription costs. */
+  /** In euro, on top of the subscription. */
   extraCost?: number;
-  /** Spends more time abroad than at home. */
+  /** Uses the phone more abroad than at home. */
   isAbusive?: boolean;
-  /** What differs for a line other than the first, by its id. */
+  /** Overrides for lines other than the first, keyed by line id. */
   others?: Record<string, Consumption>;
 }
 
@@ -115,7 +115,7 @@ export const consumption = perPhone<Consumption>(
       invoice: { invoiceNo: '981120046', invoiceAmount: 310, issueDate: inDays(5) },
       extraCost: 12,
     },
-    // Once he has linked a number.
+    // for when he has linked a number
     vlad: {
       allowances: [data(10, 10), unlimited('voice')],
       billCycleDate: cycleDay(28),
@@ -130,7 +130,6 @@ export const consumption = perPhone<Consumption>(
   {},
 );
 
-/** Of the line that the customer acts for. */
 const figuresOf = (request: SandboxRequest): Consumption => {
   const { others = {}, ...figures } = consumption(request.phone);
   return { ...figures, ...others[getSelectedLineId(request) ?? ''] };
@@ -165,7 +164,7 @@ export const dashboard: ApiRoutes = {
     const owner = (query.phone && ownerOf(query.phone, people)) || phone.person;
     const isOwn = owner === phone.person;
     const { invoice } = isOwn ? figuresOf(request) : consumption(phone, owner);
-    const isTold = invoice && (isOwn || invoice.invoiceAmount > 0); // of others only what can be paid
+    const isTold = invoice && (isOwn || invoice.invoiceAmount > 0); // others only see unpaid bills
     return isTold
       ? MW.success({ ...invoice, accountNo: people[owner].legacyRole?.qlOdsBan ?? owner })
       : MW.error('EC1404', 'Not found');

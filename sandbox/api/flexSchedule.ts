@@ -10,13 +10,13 @@ interface Schedule {
   /** In days. */
   scheduleCycle: number;
   nextRunDate?: string;
-  /** The plan has expired, and waits for its payment. */
+  /** The plan has expired and waits for its payment. */
   gracePeriod?: boolean;
 }
 
 const CYCLE = 30;
 const FLEX_7 = { offerId: 30007, offerName: 'Flex 7', amountEur: 7, scheduleCycle: CYCLE };
-/** What is paid for each month; none where the plan was stopped. */
+/** Monthly payments. Empty if the customer stopped the plan. */
 export const schedules = perPhone<Schedule[]>({ irina: [{ ...FLEX_7, id: 'FS-1', gracePeriod: true }] }, []);
 
 const SCHEDULE = '/dxl-sca-bff/open/api/schedule';

@@ -1,6 +1,5 @@
 import { type ApiRoutes, prime } from '../server.ts';
 
-/** Some towns and villages of each county. */
 const CITIES: Record<string, string> = {
   AB: 'Alba Iulia, Aiud, Blaj, Câmpeni, Cugir, Ocna Mureș, Sebeș, Zlatna',
   AR: 'Arad, Chișineu-Criș, Curtici, Ineu, Lipova, Nădlac, Pâncota, Sântana',

@@ -3,7 +3,7 @@ import type { SandboxPhone } from '../phones.ts';
 import { type ApiRoutes, inDays, perPhone, prime, requireSession } from '../server.ts';
 
 interface Advance {
-  /** How the number stands: -1 on, 0 off, 2 too few renewals, 5 credit to be given back. */
+  /** Status of the number: -1 on, 0 off, 2 too few renewals, 5 credit to pay back. */
   value: number;
   order: { status: number; credit?: number; credit_date?: string; debt?: number; last_refund_date?: string };
 }
@@ -23,7 +23,7 @@ const advances = perPhone<Advance>(
 
 export const owesCredit = (phone: SandboxPhone) => Boolean(advances(phone).order.debt);
 
-/** Each recharge of the number counts. */
+/** Every top-up pays back part of the advance. */
 export function giveCreditBack(phone: SandboxPhone, owner: keyof People, amount: number) {
   const advance = advances(phone, owner);
   const { debt } = advance.order;

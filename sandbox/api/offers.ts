@@ -14,7 +14,6 @@ const CATEGORIES = {
   AJUT: 'Servicii utile',
 };
 
-/** What a prepaid number can buy. */
 interface Option {
   offerId: string | number;
   offerName: string;
@@ -78,7 +77,7 @@ function activated({ code, ...option }: Option, daysAgo = 0, more: Partial<Activ
 const option = (id: string) => [...OPTIONS, ...SERVICES].find(({ offerId }) => offerId === id);
 const since = (daysAgo: number, ...ids: string[]) => ids.flatMap((id) => activated(option(id) as Option, daysAgo));
 
-/** Of the Flex plans; the catalogue gives their numbers as texts. */
+/** Flex plans have numeric ids here, but strings in the catalogue. */
 const flexPlan = (offerId: number, offerName: string, offerPrice: number, daysAgo = 0) =>
   activated({ offerId, offerName, offerPrice, code: 'PROM' }, daysAgo, { isOpenOffer: true });
 
@@ -97,10 +96,10 @@ const activeOffers = perPhone<ActiveOffer[]>(
 
 const BALANCES: Record<string, string> = { data: 'Internet', voice: 'Minute naționale', sms: 'SMS-uri naționale' };
 
-/** What is left of the first offer is what is left of the subscription. */
+/** The first offer shows what is left of the subscription. */
 const balancesOf = (phone: SandboxPhone) =>
   (consumption(phone).allowances ?? [])
-    .filter(({ totalAmount }) => totalAmount) // what has no end has no balance
+    .filter(({ totalAmount }) => totalAmount) // unlimited allowances have no balance
     .map(({ amountTypeId, remainingAmount, totalAmount }) => ({
       balanceType: amountTypeId,
       balanceDescription: BALANCES[amountTypeId] ?? amountTypeId,
@@ -130,7 +129,7 @@ const category = (options: Option[], phone: SandboxPhone) => (code: keyof typeof
     })),
 });
 
-/** An offer with roaming ends the national ones. */
+/** A roaming offer replaces the national ones. */
 export function activateOffer(phone: SandboxPhone, offerId: string) {
   const bought = option(offerId);
   if (!bought) return;
@@ -138,13 +137,11 @@ export function activateOffer(phone: SandboxPhone, offerId: string) {
   activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, activated(bought), ...activeOffers(phone).filter(stays));
 }
 
-/** The Flex plan begins its next month. */
 export function renewPlan(phone: SandboxPhone, id: number) {
   const plan = activeOffers(phone).find(({ offerId }) => offerId === id);
   if (plan) Object.assign(plan, { startDate: inDays(0), endDate: inDays(DAYS) });
 }
 
-/** Another Flex plan takes the place of the present one. */
 export function changePlan(phone: SandboxPhone, id: number, name: string, price: number) {
   const others = activeOffers(phone).filter(({ isOpenOffer }) => !isOpenOffer);
   activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, flexPlan(id, name, price), ...others);
@@ -160,7 +157,7 @@ function buyWithCredit(phone: SandboxPhone, offerId: string) {
   return MW.success({});
 }
 
-/** Stops the renewal; what doesn't renew itself ends at once. */
+/** Stops the renewal. Offers that don't renew end immediately. */
 function stop(phone: SandboxPhone, id: string) {
   const offer = activeOffers(phone).find(({ offerId }) => offerId === id);
   if (!offer?.isRenewable) return end(phone, id);
@@ -175,14 +172,13 @@ function end(phone: SandboxPhone, id: string) {
   return MW.success({});
 }
 
-/** What is said of each kind of allowance beside the offers. */
 const BENEFITS: Record<string, string> = {
   data: 'Internet național',
   voice: 'Minute naționale',
   sms: 'SMS-uri naționale',
   cvt: 'Minute și SMS-uri',
 };
-/** These two say in their names that they have no end. */
+/** These two contain "unlimited" in their names, so the app shows no amount. */
 const OWN_NETWORK = [
   { id: 1000099, nameRO: 'Minute nelimitate în rețea', amountTypeId: 'voice', amountUnit: 'unl', remainingAmount: 0 },
   { id: 10000100, nameRO: 'SMS-uri nelimitate în rețea', amountTypeId: 'sms', amountUnit: 'unl', remainingAmount: 0 },
@@ -201,7 +197,7 @@ const benefitsOf = (phone: SandboxPhone) => [
 const OPERATIONS: Record<string, typeof end> = { 0: end, 1: buyWithCredit, 4: stop };
 const GATEWAY = '/sso/api-gateway/offers/prepaid';
 
-/** The offers of prepaid numbers, for cost control and for roaming. */
+/** Offers for prepaid numbers, also used by cost control and roaming. */
 export const offers: ApiRoutes = {
   'GET /sso/api-gateway/subscriber/cost-control': ({ phone }) =>
     MW.success({ currentExtraoptions: { extendedBalanceList: benefitsOf(phone) } }),

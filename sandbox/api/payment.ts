@@ -3,7 +3,7 @@ import type { PaymentResult, SavedCard } from '../../App/Store/payment.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { type ApiRoutes, MW, perPhone, type SandboxRequest } from '../server.ts';
 
-/** A card pays until the last moment of its month, which is counted from January of that year. */
+/** Cards expire at the end of a month. January is 1, and 13 is January of the next year. */
 const endOfMonth = (year: number, month: number) =>
   new Date(Date.UTC(year, month, 0, 23, 59, 59)).toISOString().slice(0, 19);
 const now = new Date();
@@ -28,14 +28,12 @@ const cards = perPhone<SavedCard[]>(
   },
   [],
 );
-/** The banks of Andrei and Irina ask about every payment, Elena's about none. */
+/** Andrei's and Irina's banks ask them to approve every payment. Elena's never does. */
 const TOKENS_NEEDING_APPROVAL = [ANDREI, IRINA].flatMap(({ token, tokenId }) => [token, tokenId]);
 
-/** A payment that waits for the card gateway or the bank. */
 interface Order {
-  /** What was typed at the gateway. */
   newCard?: SavedCard;
-  /** As the pages show it, such as "15 €". */
+  /** Formatted, such as "15 €". */
   amount: string;
   isCardSaved: boolean;
   onPaid: () => void;
@@ -43,9 +41,10 @@ interface Order {
 const orders = new WeakMap<SandboxPhone, Map<string, Order>>();
 
 /**
- * Takes a payment by card for any feature: from a saved card whose token the call carries under one of its four names,
- * else by the gateway's page. `onPaid` runs at once, or when the bank has agreed. The answer is a `paymentResult`;
- * an empty one is already paid. After a refusal the gateway keeps the customer, unless it `returnsAfterRefusal`.
+ * Charges a card, for any feature. Uses the saved card whose token is in the request, under any of four names, or
+ * otherwise asks for a card on the gateway's page. Calls `onPaid` immediately, or once the bank has approved the
+ * payment. Returns a `paymentResult`, which is empty if the payment is complete. After a refusal the user stays on the
+ * gateway's page, unless `returnsAfterRefusal` is set.
  */
 export function payByCard(
   { phone, headers, body }: SandboxRequest,
@@ -63,7 +62,7 @@ export function payByCard(
   orders.set(phone, own.set(id, { amount, isCardSaved: Boolean(body.saveCreditCard ?? body.saveCard), onPaid }));
   const { protocol, hostname, port } = new URL(`http://${headers.host}`);
   const successUrl = `http://${headers.host}/payment/done`;
-  // The pages know the way back from the first moment on: reaching them says nothing of a payment.
+  // The pages receive the return URL at the start, so reaching it doesn't prove a payment.
   const returnUrl = `${successUrl}?order=${id}`;
   const query = new URLSearchParams({
     order: id,
@@ -77,7 +76,6 @@ export function payByCard(
   return { successUrl, htmlForm: `${form}<script>document.forms[0].submit()</script>` };
 }
 
-/** The card that a plan is paid from each month. */
 export const cardOnFile = (phone: SandboxPhone) => cards(phone)[0]?.token;
 
 const orderOf = (phone: SandboxPhone, id: string) => orders.get(phone)?.get(id);
@@ -88,7 +86,7 @@ export function enterCard(phone: SandboxPhone, id: string, number: string, expir
   if (order) order.newCard = card(number.replace(/\D/g, ''), endOfMonth(2000 + year, month));
 }
 
-/** The bank has agreed: once for an order, however often its page is sent. */
+/** Called when the bank approves a payment. Repeated calls for the same order do nothing. */
 export function completeOrder(phone: SandboxPhone, id: string) {
   const order = orderOf(phone, id);
   if (!order) return;

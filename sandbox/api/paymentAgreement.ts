@@ -2,9 +2,8 @@ import { type ApiRoutes, MW, perPhone } from '../server.ts';
 import { consumption } from './dashboard.ts';
 
 interface Agreement {
-  /** Counted from today. */
   maxAgreementDays: number;
-  /** Once for each bill. */
+  /** Each bill can be postponed once. */
   isAgreed?: boolean;
 }
 

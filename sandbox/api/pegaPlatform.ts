@@ -1,7 +1,6 @@
 import { recommendedPlan } from '../content/plans.ts';
 import { type ApiRoutes, prime, requireSession } from '../server.ts';
 
-/** By person the plan that is worth most to them, and what it costs them. */
 const RECOMMENDED: Partial<Record<string, [plan: string, price: number]>> = {
   andrei: ['TOTAL', 19],
   elena: ['ACTIV', 15],

@@ -2,7 +2,6 @@ import { randomInt, randomUUID } from 'node:crypto';
 import type { SandboxPhone } from '../phones.ts';
 import { type ApiRoutes, prime } from '../server.ts';
 
-/** The code that each phone was sent last, and the number that it is to confirm. */
 const sent = new WeakMap<SandboxPhone, { number: string; code: string }>();
 
 export const prConfirmPhoneNumber: ApiRoutes = {

@@ -5,7 +5,6 @@ import { type ApiRoutes, perPhone, prime } from '../server.ts';
 
 type Document = Infer<typeof registrationResponses.recognition>['document'];
 
-/** By their three-letter codes. */
 const COUNTRIES = {
   AUT: 'Austria',
   BEL: 'Belgia',
@@ -39,7 +38,7 @@ const COUNTRIES = {
   VNM: 'Vietnam',
 };
 
-/** Of these only the residence permit is read, or the passport alone besides. */
+/** No passports from these countries. Their citizens can only scan a residence permit. */
 const WITHOUT_PASSPORT = ['LKA', 'NPL'];
 const WITHOUT_CARD = [...WITHOUT_PASSPORT, 'CHN', 'GBR', 'IND', 'TUR', 'UKR', 'USA', 'VNM'];
 
@@ -60,10 +59,9 @@ const idTypes: IdType[] = [
 
 const SCANS = 3;
 const scans = perPhone({}, { left: SCANS });
-/** Its identity cards are never legible: whoever shows one ends up typing. */
+/** Hungarian identity cards always fail, for testing manual input. */
 const ILLEGIBLE = idTypes.find(({ country, type }) => country === 'HUN' && type === 'IdCard')?.id;
 
-/** What the camera would see of the customer's own card. */
 function ownCard({ name }: Person): Document {
   const [firstName, lastName] = name.split(' ');
   const isWoman = firstName.endsWith('a');
@@ -93,7 +91,7 @@ const numbers = (person: Person) =>
 
 export const prepaidReg: ApiRoutes = {
   'GET /api/prepaid-registration/id-types': ({ phone }) => {
-    scans(phone).left = SCANS; // another registration begins
+    scans(phone).left = SCANS; // a new registration starts
     return prime.success(idTypes);
   },
   'GET /api/prepaid-registration/countries': () =>

@@ -5,7 +5,7 @@ import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
 
 type Name = keyof People;
 
-/** Digital sales has yet to see their identity card. */
+/** Digital sales hasn't seen their identity cards yet. */
 const UNKNOWN: Name[] = ['elena', 'vlad'];
 
 const county = (wanted: string) => COUNTIES.find(({ code }) => code === wanted);
@@ -28,16 +28,16 @@ function profileOf(name: Name, order: number): BuyerProfile {
   };
 }
 
-/** What digital sales knows of everybody: shop, Flex, account services and repairs read and complete it. */
+/** Buyer profiles of digital sales, shared by the shop, Flex, the account services and repairs. */
 export const profiles = perPhone<BuyerProfile>(
   Object.fromEntries((Object.keys(people) as Name[]).map((name, order) => [name, profileOf(name, order)])),
   {},
 );
 
-/** For which contract they were last asked about: "ACQ" is one with a new number. */
+/** Contract type that the customer last requested, such as "ACQ" for a new number. */
 export const contracts = perPhone<{ flowType?: string }>({}, {});
 
-/** As the forms send it: a county without its name. */
+/** Forms send the county's code without its name. */
 const withCountyName = (address?: Address) => address && { ...address, county: county(address.county.code) };
 
 export const profile: ApiRoutes = requireSession({
@@ -46,7 +46,7 @@ export const profile: ApiRoutes = requireSession({
   'POST /oidc/api/user/continueOnboarding': ({ phone, body }) => {
     const { cnp, idSeries, idNumber, firstname, lastname, orbClientCode, clearMifiOrbData } = body;
     const { migratedNumberType: migrated, carrierType, simSerialNumber, clientOperatorCode } = body;
-    // Another operator finds a number by one of them only.
+    // To port a number, prepaid customers need the SIM's serial number, others their client code.
     if (migrated && !(carrierType && (migrated === 'PREPAY' ? simSerialNumber : clientOperatorCode)))
       return prime.error('invalid_number_data');
     const told = {

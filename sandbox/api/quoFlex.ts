@@ -43,12 +43,10 @@ const OFFERS = [
 ];
 
 const FLEX = 'serviciiFlex';
-/** Only the checkout of these plans says so. */
+/** Only the checkout of Flex plans sends this field. */
 const isFlex = ({ body }: SandboxRequest) => 'primeFlag' in body;
-/** Whoever has ordered here: the SIM is on its way. */
 const ordered = perPhone<{ isOnItsWay?: true }>({}, {});
 
-/** What the cart knows of these plans. */
 export const flexCatalog = {
   itemOf(skuId: string): OrderItem | undefined {
     const plan = OFFERS.find(({ defaultSku }) => defaultSku?.id === skuId);
@@ -59,7 +57,7 @@ export const flexCatalog = {
     if (request.body.flowType === 'PRE2_PRIME' && schedules(request.phone).length > 0) return 'prime_already_set';
     return ordered(request.phone).isOnItsWay && 'client_has_another_order';
   },
-  /** The first month is free: the bank only has to agree. */
+  /** The first month is free. The bank only verifies the card. */
   amountOf: ({ body }: SandboxRequest) => (body.primeFreeTrial ? '1 RON' : undefined),
   onOrdered(request: SandboxRequest) {
     if (!isFlex(request)) return;

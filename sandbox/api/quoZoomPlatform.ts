@@ -1,6 +1,6 @@
 import type { ApiRoutes } from '../server.ts';
 
-/** The magazine stands on an origin of its own, the one after the operator's. */
+/** The magazine has its own origin, on the port after the operator's. */
 const magazine = (host = '') => host.replace(/\d+$/, (port) => `${Number(port) + 1}`);
 
 export const quoZoomPlatform: ApiRoutes = {

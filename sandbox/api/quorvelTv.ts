@@ -7,10 +7,10 @@ interface Device {
 }
 interface Television {
   type: string;
-  /** As the service writes it; it is asked for with the country's 40 in front of a phone number. */
+  /** Phone numbers are in national format here, but have the country code 40 in requests. */
   value: string;
   role: string;
-  /** Absent: it has been ordered, but not switched on. */
+  /** Missing if the service was ordered but isn't active yet. */
   families?: { name: string; devices: Device[] }[];
   deleteRestricted?: boolean;
 }
@@ -65,7 +65,7 @@ const televisions = perPhone<Television[]>(
   [],
 );
 
-/** Faults come with status 200. */
+/** Errors have status 200, too. */
 const success = (transactionSuccess?: unknown): SandboxResponse => ({ body: { transactionSuccess } });
 const error = (faultCode: string): SandboxResponse => ({ body: { transactionFault: { faultCode } } });
 const NOT_ACTIVE = error('WC07202');
@@ -77,7 +77,7 @@ const idsOf = (value: string) => ({
   defaultUser_id: `D-${value}`,
 });
 
-/** The one that is named by one of its ids, in the role that the customer has for it. */
+/** Finds a TV service by one of its ids. The request also needs the customer's role for that service. */
 function findTelevision({ phone, body, headers }: SandboxRequest, id: keyof ReturnType<typeof idsOf>) {
   const found = televisions(phone).find(({ value }) => idsOf(value)[id] === body[id]);
   return found?.role === headers.qtvuserrole ? found : undefined;
@@ -125,7 +125,6 @@ function buy({ phone }: SandboxRequest, option?: Option) {
 const API = '/dxl-sca-qtv';
 const DEVICES = `${API}/api-ott/qtv/devices/action`;
 
-/** Who watches Quorvel TV, on which devices, and what else can be bought for it. */
 export const quorvelTv: ApiRoutes = {
   [`GET ${API}/api/v1/get-qtv-services`]: ({ phone, headers }) => {
     const own = televisions(phone);

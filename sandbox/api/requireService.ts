@@ -1,7 +1,6 @@
 import { PHONES } from '../content/catalog.ts';
 import { type ApiRoutes, prime } from '../server.ts';
 
-/** Sold once, and still repaired. */
 const DISCONTINUED_PHONES = [
   { mfg: 'A&B', name: 'A&B One' },
   { mfg: 'A&B', name: 'A&B Two' },

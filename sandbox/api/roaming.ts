@@ -2,14 +2,14 @@ import { PLAN_WITH_PACKS, ROAMING_OPTIONS } from '../content/roaming.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { type ApiRoutes, MW, perPhone } from '../server.ts';
 
-/** Seconds for which the gateway still tells the former status. */
+/** After a change, the gateway returns the previous status for this long. */
 export const CACHE_SECONDS = 2;
 
 interface Line {
   isRoaming: boolean;
-  /** Milliseconds since 1970. */
+  /** In ms since 1970. */
   changedAt: number;
-  /** By offer, the time it was bought at. */
+  /** Time of purchase, keyed by offer id. */
   bought: Record<string, number>;
 }
 
@@ -19,7 +19,7 @@ const newLine = (isRoaming = true, ...offers: string[]): Line => ({
   bought: Object.fromEntries(offers.map((offer, i) => [offer, i + 1])),
 });
 
-/** By subscriber id; a prepaid line is known by no id. */
+/** Keyed by subscriber id, which is empty for prepaid lines. */
 const lines = perPhone<Record<string, Line>>(
   {
     andrei: { S0104: newLine(true, '6203'), S0114: newLine(false) },
@@ -72,11 +72,11 @@ function buy(phone: SandboxPhone, sid: string, offer?: { offerId: string }) {
 const sidOf = (msisdn: string) => `S${msisdn.slice(-4)}`;
 const GATEWAY = '/sso/api-gateway/offers';
 
-/** Roaming itself, and its options on a contract; those of prepaid numbers are among their offers. */
+/** Roaming status, and options for contracts. Options for prepaid numbers are in `offers.ts`. */
 export const roaming: ApiRoutes = {
   [`GET ${GATEWAY}/eligibility`]: () => MW.success({}),
   [`GET ${GATEWAY}/eligibility/:sid/`]: () => MW.success({}),
-  [`GET ${GATEWAY}/eligibility/ebu/:sid`]: () => MW.error('WC03802', 'Nothing stands against it'),
+  [`GET ${GATEWAY}/eligibility/ebu/:sid`]: () => MW.error('WC03802', 'Eligible'),
 
   [`PUT ${GATEWAY}/prepaid/available/4/`]: ({ phone, body }) => change(phone, body.operation === '1'),
   [`GET ${GATEWAY}/postpaid/roaming/:sid`]: ({ phone, params }) => MW.success(roamingStatus(phone, params.sid)),
@@ -114,7 +114,7 @@ export const roaming: ApiRoutes = {
       params.sid,
       ROAMING_OPTIONS.post.find(({ offerId }) => matrixOf(offerId) === params.matrixId),
     ),
-  /** Of whoever may not choose, the chooser is asked first. */
+  /** Without the role "Chooser", the request only asks the chooser for approval. */
   [`PUT ${GATEWAY}/postpaid/ebu/:msisdn/:sid/:offerId/`]: ({ phone, params, headers }) =>
     headers.qlssouserrole === 'Chooser'
       ? buy(

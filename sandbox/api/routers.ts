@@ -2,7 +2,7 @@ import { ROUTER, ROUTER_PLANS } from '../content/offers.ts';
 import { type ApiRoutes, prime, requireSession } from '../server.ts';
 import { profiles } from './profile.ts';
 
-/** Of the cable service, by code. */
+/** Names of cable customers, keyed by client code. */
 const CLIENTS: Record<string, string> = { 5500101: 'Ana Pop', 5500114: 'Paul Dinu' };
 const wordsOf = (name: string) => name.toLowerCase().split(' ').sort().join(' ');
 
@@ -12,7 +12,7 @@ export const routers: ApiRoutes = requireSession({
       products: [ROUTER],
       services: [profiles(phone).orbClientCode ? ROUTER_PLANS.cable : ROUTER_PLANS.usual],
     }),
-  /** Which of the names comes first is the customer's own business. */
+  /** Accepts first and last name in either order. */
   'GET /oidc/api/user/checkOrb': ({ query: { orbCode, orbFirstName, orbLastName } }) =>
     wordsOf(CLIENTS[orbCode] ?? '') === wordsOf(`${orbFirstName} ${orbLastName}`)
       ? prime.success({ isOrbClient: true })

@@ -10,7 +10,7 @@ function phoneOf(skuId: string) {
   return { ...phone, color, storage, product: productOf(phone, color, storage) };
 }
 
-/** What the cart knows of a phone. With a plan it costs what that says, or its instalments. */
+/** In a package, the plan or the instalments determine the phone's price. */
 export const phoneCatalog = {
   itemOf(skuId: string, packageSkuIds: string[]): OrderItem | undefined {
     const phone = phoneOf(skuId);
@@ -30,7 +30,7 @@ export const phoneCatalog = {
   },
 };
 
-/** A plan, or the instalments of the phone beside it. With a phone nothing of them is paid at once. */
+/** Plans and instalments. In a package with a phone, nothing of them is due at checkout. */
 export const planCatalog = {
   itemOf(skuId: string, packageSkuIds: string[]): OrderItem | undefined {
     const phone = packageSkuIds.map(phoneOf).find(Boolean);
@@ -49,7 +49,7 @@ export const simCatalog = {
   },
 };
 
-/** With the router its plan's advance is paid. */
+/** At checkout, the router costs the advance payment of its plan. */
 export const routerCatalog = {
   itemOf(skuId: string, packageSkuIds: string[]): OrderItem | undefined {
     const plan = Object.values(ROUTER_PLANS).find(({ defaultSku }) => packageSkuIds.includes(String(defaultSku?.id)));

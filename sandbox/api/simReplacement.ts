@@ -7,7 +7,7 @@ interface Sim {
 }
 const sims = perPhone<Sim>({}, { puk1: '48120377', srn: '8940010200300400500', imsi: '226010000000001' });
 
-/** Blank cards begin so; whatever else is read or typed is no card of the operator's. */
+/** First digits of the operator's blank SIM cards. Other serial numbers are refused. */
 const OWN = '89400';
 const imsiOf = (serial: string) => `22601${serial.slice(-10)}`;
 

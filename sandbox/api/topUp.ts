@@ -37,7 +37,7 @@ const recharges = perPhone<Recharge[]>(
 
 const MONTHS = 6;
 
-/** By month, newest first, including months without a top-up. */
+/** Groups top-ups by month, newest first, including months without any. */
 function historyOf(own: Recharge[]): RechargeHistory {
   const [year, month] = getOperatorTime().split('-').map(Number);
   return Array.from({ length: MONTHS }, (_, ago) => {
@@ -47,7 +47,7 @@ function historyOf(own: Recharge[]): RechargeHistory {
   });
 }
 
-/** Does nothing for numbers that nobody in the sandbox has. */
+/** Does nothing for numbers that don't exist in the sandbox. */
 function addCredit({ phone, people }: SandboxRequest, number: string, amount: number, summary = BY_CARD) {
   const owner = ownerOf(number, people);
   const line = lineId(number);
@@ -58,7 +58,7 @@ function addCredit({ phone, people }: SandboxRequest, number: string, amount: nu
   recharges(phone, owner, line).unshift({ summary, date: getOperatorTime(), amount });
 }
 
-/** Codes from a shop, with what they are worth in euro. */
+/** Top-up codes and their value in euro. */
 const VOUCHERS: Record<string, number> = { 12345678901234: 10, 12345678905678: 5 };
 const used = new WeakMap<SandboxPhone, Set<string>>();
 

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
 
-/** The addresses at which a document is still awaited. */
+/** Ids of the upload URLs that haven't been used yet. */
 const places = perPhone<string[]>({}, []);
 
 const isPicture = (content: unknown) => typeof content === 'string' && content.startsWith('data:image/png;base64,');
 const isPdf = (content: unknown) => typeof content === 'string' && content.startsWith('data:application/pdf;base64,');
 
-/** Takes the papers that a purchase needs, and keeps none of them. */
+/** Accepts the documents for a purchase, but doesn't store them. */
 export const upload: ApiRoutes = {
   ...requireSession({
     'GET /api/aws/getPresignedUrl': ({ phone, headers }) => {
@@ -20,7 +20,7 @@ export const upload: ApiRoutes = {
         ? prime.success('uploaded')
         : { status: 400 },
   }),
-  /** The address is good for one document, and the only right that it asks for. */
+  /** The URL itself authorises the upload of one document. */
   'PUT /documents/:place': ({ phone, params: { place }, body }) => {
     const at = places(phone).indexOf(place);
     if (at < 0) return { status: 403 };

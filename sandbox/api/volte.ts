@@ -24,7 +24,7 @@ const services = perPhone<CallServices>(
   },
 );
 
-/** Diverted and barred calls: a change is answered by the record as it now stands. */
+/** Call diversion and barring. Changes respond with the new settings. */
 export const volte: ApiRoutes = requireSession({
   'GET /volte/api/diversion': ({ phone }) => prime.success({ diversion: services(phone).diversion }),
   'POST /volte/api/diversion': ({ phone, body }) => {

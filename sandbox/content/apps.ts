@@ -1,4 +1,3 @@
-/** The operator's other apps, by the address that opens each. */
 export const apps = {
   'quorveltv://': { title: 'Quorvel TV', icon: 'quorveltvImage', packageInfo: 'ro.quorvel.tv', appId: '1000000001' },
   'quorvelclub://': { title: 'Quorvel Club', icon: 'shake', packageInfo: 'ro.quorvel.club', appId: '1000000002' },

@@ -1,6 +1,6 @@
 import type { CampaignOffer } from '../../App/Store/adobe.ts';
 
-/** An offer of the host's campaign service; `pictures` is the address of the folder that holds them. */
+/** Offer of the host's campaign service. `pictures` is the URL of the image folder. */
 export const campaign = (pictures: string): CampaignOffer => ({
   elementID: 'flex-decembrie',
   title: 'Dublăm internetul',

@@ -9,7 +9,7 @@ export const COLORS: Record<string, string> = {
   Auriu: '#e9d9b8',
 };
 
-/** By maker a series, whose models have prices in euro. */
+/** A series and its models, with prices in euro, keyed by manufacturer. */
 const RANGES: Record<string, [series: string, models: Record<string, number>]> = {
   Zefir: [
     'Brisa',
@@ -30,10 +30,9 @@ const RANGES: Record<string, [series: string, models: Record<string, number>]> =
 };
 const SOLD_OUT = ['Nomad K3', 'Lira Duo'];
 const PREORDERS = ['Brisa Fold', 'Nomad One Max'];
-/** Cheaper for a while: whoever takes the Flex plan is led to them. */
+/** Promotional prices. Flex customers are sent to a list of these phones. */
 const PROMOTION: Record<string, number> = { 'Brisa Mini': 149, 'Nomad K4': 179, 'Alto V20+': 219, 'Lira S': 189 };
 
-/** What a phone of this price has. */
 function featuresOf(price: number) {
   const isSmall = price < 220;
   const isBig = price >= 550;
@@ -45,7 +44,7 @@ function featuresOf(price: number) {
   };
 }
 
-/** A model, in several colours and sizes of memory. */
+/** A phone model. Each colour and memory size is a separate product, see `productOf`. */
 export interface Phone extends ReturnType<typeof featuresOf> {
   name: string;
   mfg: string;
@@ -68,7 +67,7 @@ export const PHONES: Phone[] = Object.entries(RANGES)
       place,
     })),
   )
-  .sort((one, other) => one.place - other.place); // each maker in turn, as a shop window has them
+  .sort((one, other) => one.place - other.place); // alternates between manufacturers
 
 const pictures = (maker: string, color: string) =>
   ['030', '010', '020'].map((view) => {
@@ -86,10 +85,10 @@ const describe = ({ mfg, name, displayTechnology, ramType, processorType, os }: 
     '<p>Telefonul, un cablu USB-C și o cheiță pentru SIM.</p>',
   ].join(',_,_,');
 
-/** The id of the first model; the others are numbered on from it. */
+/** Id of the first model. The others follow consecutively. */
 export const FIRST_ID = 1000;
 
-/** A model as the catalogue sells it, in one colour and with one memory; a bigger one costs more. */
+/** Returns the product for one colour and memory size. More memory costs more. */
 export function productOf(phone: Phone, color: string, storage: string): Product {
   const { name, mfg, price, retailPrice, phoneStorage } = phone;
   const extra = phoneStorage.indexOf(storage) * 60;

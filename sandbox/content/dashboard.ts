@@ -29,7 +29,7 @@ interface Entry {
   icon: string;
   navigation: ItemNavigation;
   kinds?: Kind[];
-  /** Cable customers see the entry as well; the next says the same of people who are no customers. */
+  /** Also shown to cable customers, and with `isForOthers` to people who aren't customers. */
   isForCable?: boolean;
   isForOthers?: boolean;
   needsPassword?: boolean;
@@ -58,7 +58,7 @@ const assistanceEntry = ({ title, icon, navigation }: Entry) => ({
 
 const toClub = inApp('DashboardWebviewScreenLoyalty', { url: '/', refreshTokenRoute: 'token-is-expired' });
 
-/** Pages are given by their path on the operator's site. */
+/** `url` is a path on the operator's site. */
 const MENU: Entry[] = [
   { title: 'Reîncarcă', icon: 'icCreditback', navigation: inApp('topup'), kinds: ['prepaid', 'quoFlex', 'hybrid'] },
   { title: 'Plătește factura', icon: 'payBill', navigation: inApp('goToPayBillOwn'), kinds: ['postpaid', 'EBU'] },
@@ -139,7 +139,7 @@ const ASSISTANCE: Entry[] = [
   { title: 'Comunitate', icon: 'callLogs', navigation: { type: 'link', url: '/articole/comunitate' } },
 ];
 
-/** dashboardcmsconfig_v11.json; `pictures` is the address of the folder that holds them. */
+/** dashboardcmsconfig_v11.json. `pictures` is the URL of the image folder. */
 export function dashboardContent(pictures: string): DashboardContent {
   const image = (name: string) => `${pictures}/${name}.svg`;
   const onSite = <Item extends { navigation: ItemNavigation }>({ navigation, ...item }: Item) => {
@@ -179,7 +179,7 @@ export function dashboardContent(pictures: string): DashboardContent {
     icon: 'eShop',
     navigation: inApp('EshopDashboardScreen'),
   };
-  // The app's own top-up is open, in place of the host's screens.
+  // Use the app's own top-up instead of the host's.
   const topup = { isNewTopUpOn: true };
 
   return {

@@ -7,7 +7,7 @@ const G = '#1E8A44';
 const Y = '#FCD116';
 const K = '#222222';
 
-/** Stripes of equal width; a colour named twice takes twice as much. */
+/** Stripes of equal width. A colour listed twice gets a double stripe. */
 const VERTICAL_STRIPES: Record<string, string[]> = {
   BE: [K, Y, R],
   CI: ['#F77F00', W, G],
@@ -45,7 +45,7 @@ const HORIZONTAL_STRIPES: Record<string, string[]> = {
   UA: ['#0057B7', Y],
   YE: [R, W, K],
 };
-/** The ground, the cross, and what is drawn into it. */
+/** Colours of the background, the cross and, optionally, an inner cross. */
 const CROSSES: Record<string, [string, string, string?]> = {
   DK: [R, W],
   FI: [W, B],
@@ -59,7 +59,6 @@ const DISCS: Record<string, [string, string]> = {
   PW: ['#4AADD6', Y],
 };
 
-/** Those that are more than stripes. */
 const OTHERS: Record<string, string> = {
   AE: '<path fill="#fff" d="M0 0h30v20H0z"/><path fill="#1e8a44" d="M0 0h30v6.7H0z"/><path fill="#222" d="M0 13.3h30V20H0z"/><path fill="#d2232a" d="M0 0h8v20H0z"/>',
   CH: '<path fill="#d2232a" d="M0 0h30v20H0z"/><path stroke="#fff" stroke-width="4" d="M15 4v12M9 10h12"/>',
@@ -89,7 +88,6 @@ function drawFlag(code: string) {
 }
 
 const countriesWithFlag = [VERTICAL_STRIPES, HORIZONTAL_STRIPES, CROSSES, DISCS, OTHERS].flatMap(Object.keys);
-/** Where the flag of a country is served; most have none. */
 export const flagOf = (code: string) => (countriesWithFlag.includes(code) ? `/sca/prod/flags/${code}.svg` : undefined);
 
 export function serveFlags(site: FastifyInstance) {

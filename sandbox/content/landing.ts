@@ -2,7 +2,7 @@ import type { LandingConfig } from '../../App/Store/flexLanding.ts';
 
 const EVERYBODY = ['PrepaidUser', 'PostpaidUser', 'NonQuorvelUser'];
 
-/** sca_landing_config_v2.json but for its switches; `pictures` is the address of the folder that holds them. */
+/** sca_landing_config_v2.json, without the operator's switches. `pictures` is the URL of the image folder. */
 export const landingContent = (pictures: string): LandingConfig => ({
   flexLandingBanner: `${pictures}/flexLanding.svg`,
   scaLandingSlider: [{ image: `${pictures}/flexSlideConcept.svg` }, { image: `${pictures}/flexSlideOffer.svg` }],

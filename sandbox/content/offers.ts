@@ -6,7 +6,7 @@ const euro = (amount: number) => ({ amount, currency: '€' });
 interface Described {
   id: string;
   name: string;
-  /** Paid once for a SIM card, each month for a plan. */
+  /** One-off price of a SIM card, or monthly price of a plan. */
   price: number;
   upfrontValue?: number;
   benefits: string[];
@@ -24,7 +24,6 @@ const offer = ({ id, name, price, upfrontValue, benefits, description }: Describ
   longDescription: description,
 });
 
-/** Prepaid cards, sold alone. */
 export const SIMS = [
   offer({
     id: 'SIM-START',
@@ -65,7 +64,7 @@ export const ROUTER: Product = {
 };
 
 const INTERNET = ['100 GB internet', 'Prioritate în rețea la orele aglomerate'];
-/** The router's plan, and the same for customers of the cable service. */
+/** The router's plan, with a lower price for cable customers. */
 export const ROUTER_PLANS = {
   usual: offer({ id: 'ROUTER-PLAN', name: 'Net Mobil 100', price: 9, upfrontValue: 29, benefits: INTERNET }),
   cable: offer({ id: 'ROUTER-PLAN-ORB', name: 'Net Mobil 100 ORB', price: 5, upfrontValue: 0, benefits: INTERNET }),

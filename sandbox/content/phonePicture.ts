@@ -1,4 +1,3 @@
-/** The cameras on the back, by maker. */
 const CAMERAS: Record<string, string> = {
   zefir:
     '<rect x="8" y="8" width="30" height="30" rx="9" fill="#0004"/><circle cx="17" cy="17" r="5.500"/><circle cx="29" cy="29" r="5.500"/>',
@@ -29,14 +28,13 @@ const front = (color: string) =>
 
 const at = (x: number, y: number, drawing: string) => `<g transform="translate(${x} ${y})">${drawing}</g>`;
 
-/** By the folder that holds them. */
+/** Keyed by the folder in the image's path. */
 export const VIEWS: Record<string, (maker: string, color: string) => string> = {
   '010': (maker, color) => at(42, 18, back(maker, color)) + at(92, 34, front(color)),
   '020': (...phone) => at(66, 26, back(...phone)),
   '030': (_, color) => at(66, 26, front(color)),
 };
 
-/** An invented phone. */
 export function phonePicture(view: string, maker: string, color: string) {
   const [from, to] = SCREENS[maker];
   return `<svg xmlns="http://www.w3.org/2000/svg" width="208" height="208" viewBox="0 0 208 208"><defs>

@@ -4,10 +4,9 @@ import type { FastifyInstance } from 'fastify';
 import { phonePicture, VIEWS } from './phonePicture.ts';
 
 const folder = new URL('./pictures/', import.meta.url);
-/** Lets a drawing fill its tile out of proportion, as photos do. */
+/** Lets an SVG fill its tile regardless of its aspect ratio, like photos do. */
 const stretchable = (drawing: string) => drawing.replace('<svg ', '<svg preserveAspectRatio="none" ');
 
-/** The pictures that the content files show, and those of the catalogue's phones. */
 export function servePictures(site: FastifyInstance) {
   for (const view of Object.keys(VIEWS))
     site.get<{ Params: Record<string, string> }>(`/${view}/:maker-:color.svg`, ({ params }, reply) =>

@@ -2,9 +2,9 @@ import type { ServicePlan } from '../../App/Store/productDetails.ts';
 
 interface Plan {
   name: string;
-  /** Each month. */
+  /** Monthly. */
   price: number;
-  /** Which share of a phone's price it saves. */
+  /** Discount on a phone, as a fraction of its price. */
   saving: number;
   benefits: string[];
 }
@@ -39,10 +39,9 @@ const NEW_NUMBER = 'NOU';
 
 const euro = (amount: number) => ({ amount: Math.round(amount * 100) / 100, currency: '€' });
 
-/** A plan for a new number saves less on the phone than one for a customer who stays. */
 const savingOf = (plan: string, isNewNumber: boolean) => PLANS[plan].saving * (isNewNumber ? 0.5 : 1);
 
-/** A phone is paid at once, or a fifth at once and the rest each month. */
+/** Phones are paid in full, or with a fifth up front and the rest monthly. */
 function phoneCost(price: number, plan: string, isNewNumber: boolean) {
   const whole = Math.round(price * (1 - savingOf(plan, isNewNumber)));
   const advance = Math.round(whole / 5);
@@ -50,7 +49,7 @@ function phoneCost(price: number, plan: string, isNewNumber: boolean) {
 }
 const LEAST_BY_INSTALMENTS = 100;
 
-/** As they are sold with a phone of this price, or alone. */
+/** Returns all plans, with instalments for a phone of this price if there is one. */
 export const plansFor = (phonePrice?: number, isNewNumber = false): ServicePlan[] =>
   Object.entries(PLANS).map(([key, { name, price, benefits }]) => {
     const id = isNewNumber ? `${key}-${NEW_NUMBER}` : key;
@@ -80,14 +79,14 @@ export const plansFor = (phonePrice?: number, isNewNumber = false): ServicePlan[
     };
   });
 
-/** The plan that is recommended to one customer alone, at a price of theirs. */
+/** Returns a plan with a personal price. The id contains the price, so that `planSku` finds it. */
 export function recommendedPlan(key: string, price: number): ServicePlan {
   const { name, salePrice: retailPrice, ...plan } = plansFor().find(({ defaultSku }) => defaultSku?.id === key) ?? {};
   const salePrice = euro(price);
   return { ...plan, name, retailPrice, salePrice, defaultSku: { id: `${key}/${price}`, name, salePrice } };
 }
 
-/** What an order names: a plan, or the instalments of a phone with it, as they are sold with a phone of this price. */
+/** Finds an ordered plan, or the instalments for a phone of this price. */
 export function planSku(skuId: string, phonePrice?: number) {
   const [key, price] = skuId.split('/');
   if (price) return recommendedPlan(key, Number(price)).defaultSku;

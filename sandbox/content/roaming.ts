@@ -1,6 +1,6 @@
 import { flagOf } from './flags.ts';
 
-/** By tariff zone, all countries of the world but our own. */
+/** All countries except Romania, keyed by tariff zone. */
 const ZONES: Record<number, string> = {
   1: 'AT BE BG CY CZ DE DK EE ES FI FR GR HR HU IE IS IT LI LT LU LV MT NL NO PL PT SE SI SK',
   2: 'AD AL BA CH FO GB GG GI IM JE MC MD ME MK RS SM TR UA VA XK',
@@ -13,12 +13,11 @@ const ZONES: Record<number, string> = {
 };
 const codesOf = (codes: string) => codes.split(/\s+/);
 const POPULAR = codesOf('AE AT BG CH DE ES FR GB GR IT TR US');
-/** Nobody sells an option for these. */
 const WITHOUT_OPTIONS = codesOf('AF KP SO SS SY YE');
-/** A country whose zone is missing in the list of packs. */
+/** The list of packs doesn't contain this country's zone. */
 const WITHOUT_PACKS = 'GL';
 
-/** One file for each kind of customer; "ebu" are the business ones. */
+/** One tariff file per customer type. "ebu" is for business customers. */
 export const TARIFF_KINDS = ['prep', 'post', 'ebu'] as const;
 type TariffKind = (typeof TARIFF_KINDS)[number];
 
@@ -27,7 +26,6 @@ interface RoamingOption {
   offerName: string;
   /** In euro. */
   offerPrice: number;
-  /** Where it is sold for. */
   zones: number[];
   data?: string;
   localCalls?: string;
@@ -35,7 +33,6 @@ interface RoamingOption {
   sms?: string;
 }
 
-/** What can be bought for a journey, by kind of customer. */
 export const ROAMING_OPTIONS: Record<TariffKind, RoamingOption[]> = {
   prep: [
     {
@@ -88,7 +85,7 @@ export const ROAMING_OPTIONS: Record<TariffKind, RoamingOption[]> = {
   ],
 };
 
-/** The plan whose customers may buy packs. */
+/** Only customers with this plan can buy packs. */
 export const PLAN_WITH_PACKS = 7104;
 
 const rates = (zoneId: number, call: string, internet: string, sms: string) => ({
@@ -123,7 +120,6 @@ function countries(kind: TariffKind, server: string) {
     .sort((one, other) => one.countryName.localeCompare(other.countryName, 'ro'));
 }
 
-/** What a journey costs. */
 export const roamingTariffs = (kind: TariffKind, server: string) => ({
   transactionStatus: 0,
   transactionSuccess: {

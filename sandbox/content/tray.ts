@@ -2,7 +2,6 @@ interface TrayItem {
   itemTitle: string;
   itemSubTitle: string;
   itemImage: string;
-  /** A card of another kind than the usual one. */
   componentId?: 'AssociateService' | 'IdentitySelector';
   navigation: { action: string } | { pageName: string };
 }
@@ -30,7 +29,7 @@ const cards = item('Carduri', 'creditcard', 'showCreditCard', 'Cardurile salvate
 const settings = item('Setări', 'settings', 'showSettings', 'Preferințele tale');
 const logOut = item('Deconectare', 'logout', 'logOut', 'Ieși din cont');
 
-// The app adds the customer's lines in front of the services.
+// The app adds the customer's lines before these services.
 const services = (...items: TrayItem[]) =>
   group('Servicii', 'ic_connected_devices', 'Serviciile tale într-un singur loc', items);
 const account = (...items: TrayItem[]) =>

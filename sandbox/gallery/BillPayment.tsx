@@ -55,13 +55,12 @@ const months = [121.4, 98, 133.75, 142.5, 139.99, 142.5].map((value, i) => ({
   shortMonth: ['Sep', 'Oct', 'Noi', 'Dec', 'Ian', 'Feb'][i],
 }));
 
-/** Paying a bill. */
 export const BillPayment = () => (
   <>
     <Part
       name="PayBillSheet"
       states={{
-        'on each of its bodies': (
+        'with each content': (
           <WithStore>
             <Bodies />
           </WithStore>
@@ -71,7 +70,7 @@ export const BillPayment = () => (
     <Part
       name="PaymentBill"
       states={{
-        'by a button': (
+        'opened by a button': (
           <WithState initial={false}>
             {(isVisible, setValue) => (
               <>
@@ -91,7 +90,7 @@ export const BillPayment = () => (
     <Part
       name="BarChart"
       states={{
-        'of six months': (
+        'six months': (
           <Stage>
             <BarChart data={months} width={300} height={150} seeBillLabel="Vezi factura" onBarPress={noop} />
           </Stage>
@@ -118,7 +117,7 @@ export const BillPayment = () => (
             )}
           </WithState>
         ),
-        'with an icon to press': (
+        'with an icon button': (
           <WithState initial="0700100113">
             {(value, setValue) => (
               <PaymentTextInput

@@ -18,7 +18,7 @@ import { ThemedPart } from './ThemedPart';
 
 setupContentTranslationObject(coreLocalization);
 
-/** A bill for each amount, by month of issue. */
+/** Creates a bill for each amount, one per month. The last one is issued in `newest`. */
 const bills = (newest: string, ...values: (number | null)[]) =>
   values.map((value, i) => {
     const issueDate = new Date(newest);
@@ -78,7 +78,6 @@ const payment = {
   price: '100.00 lei',
 };
 
-/** Its details come when they are asked for. */
 const LatePanel = () => (
   <WithState initial="closed">
     {(state, setValue) => (
@@ -95,18 +94,18 @@ const LatePanel = () => (
   </WithState>
 );
 
-/** The parts of rn-qlx-billing. */
+/** Components of rn-qlx-billing. */
 export const Billing = () => (
   <>
     <ThemedPart
       name="Chart"
       states={{
-        'the newest bill open': (
+        'newest bill selected': (
           <Stage height="auto">
             <Chart {...chart} data={several} />
           </Stage>
         ),
-        'over a new year, one can’t be had, nothing due, a credit': (
+        'across two years, with a missing bill, a zero bill and a credit': (
           <Stage height="auto">
             <Chart {...chart} data={bills('2026-05-05', 121.4, null, 133.75, 0, -12.3, 1242.5)} />
           </Stage>
@@ -132,7 +131,7 @@ export const Billing = () => (
       name="BillCard"
       states={{
         paid: <BillCard {...bill} status="settled" onPress={noop} />,
-        'paid in part, with its period and services': (
+        'partly paid, with period and services': (
           <BillCard
             {...bill}
             {...services}
@@ -143,14 +142,14 @@ export const Billing = () => (
             onPress={noop}
           />
         ),
-        'a large amount, to pay, currency first': <BillCard {...bill} value={12480.75} isCurrencyFirst status="new" />,
+        'large unpaid amount, currency first': <BillCard {...bill} value={12480.75} isCurrencyFirst status="new" />,
         loading: <BillCard {...bill} isLoading />,
       }}
     />
     <ThemedPart
       name="CurrentBillCard"
       states={{
-        'to pay': <CurrentBillCard {...present} onPress={noop} />,
+        unpaid: <CurrentBillCard {...present} onPress={noop} />,
         'a credit': <CurrentBillCard {...bill} value={-12.3} toggleModal={noop} />,
         loading: <CurrentBillCard isLoading />,
         failed: <CurrentBillCard isError onTryAgainPress={noop} />,
@@ -159,8 +158,8 @@ export const Billing = () => (
     <ThemedPart
       name="ExpansionPanel"
       states={{
-        'details at once': <ExpansionPanel {...costs} />,
-        'the total, details when asked for': <LatePanel />,
+        'with details': <ExpansionPanel {...costs} />,
+        'total, details loaded on request': <LatePanel />,
         'closed, only the total': <ExpansionPanel {...costs} showTotalAsSummary />,
         loading: <ExpansionPanel {...costs} isLoading />,
       }}
@@ -168,10 +167,10 @@ export const Billing = () => (
     <ThemedPart
       name="PaymentInfo"
       states={{
-        'to pay': <PaymentInfo {...payment} status="new" />,
-        'paid in part': <PaymentInfo {...payment} status="partiallyPaid" paymentMethod="Visa •••• 4821" />,
+        unpaid: <PaymentInfo {...payment} status="new" />,
+        'partly paid': <PaymentInfo {...payment} status="partiallyPaid" paymentMethod="Visa •••• 4821" />,
         paid: <PaymentInfo {...payment} status="settled" />,
-        'not due yet, with further buttons': (
+        'not due yet, with more buttons': (
           <PaymentInfo
             {...payment}
             status="validated"
@@ -190,7 +189,7 @@ export const Billing = () => (
     <Part
       name="MonthlyBilling"
       states={{
-        'paid in part': (
+        'partly paid': (
           <Stage height={1000} color="#f4f4f4">
             <MonthlyBilling
               qlScreen={{ title: 'billing_landing_title', showBack: true, showClose: false }}
@@ -213,7 +212,7 @@ export const Billing = () => (
     <Part
       name="Billing"
       states={{
-        'with the package’s own card of the present bill': (
+        'with the package’s card for the current bill': (
           <Stage height={900} color="#f4f4f4">
             <BillingLanding
               qlScreen={{ showClose: false }}
@@ -256,7 +255,7 @@ export const Billing = () => (
     <Part
       name="NegativeBillQuickAction"
       states={{
-        'by a button': (
+        'opened by a button': (
           <WithState initial={false}>
             {(isVisible, setValue) => (
               <>

@@ -61,7 +61,7 @@ export const Controls = () => (
     <Part
       name="Section"
       states={{
-        'with its title': (
+        'with a title': (
           <Section title="Dispozitive">
             <BodyText>Televizorul din sufragerie</BodyText>
           </Section>
@@ -74,7 +74,7 @@ export const Controls = () => (
         primary: <Button />,
         disabled: <Button disabled />,
         loading: <Button loading />,
-        'loading, with a text of the tables': (
+        'loading, with a localised text': (
           <ActionButton localized screen="billing" textKey="payNow" marginTop={0} onPress={noop} loading />
         ),
         outlined: <Button text="Renunță" mode="outlined" />,
@@ -93,7 +93,7 @@ export const Controls = () => (
         selected: <Button text="Ales" type="selected" />,
         default: <Button text="Altă opțiune" type="default" />,
         'with an icon': <Button text="Salvează" icon={(look) => <LineGlyph name="check" {...look} />} />,
-        'a long text': <Button text="Continuă cu înregistrarea reprezentantului legal al firmei" />,
+        'long text': <Button text="Continuă cu înregistrarea reprezentantului legal al firmei" />,
         narrow: <Button text="Continuă" maxWidth={180} />,
         white: (
           <Stage color={Colors.qlMineshaft}>
@@ -110,7 +110,7 @@ export const Controls = () => (
     <Part
       name="QLButton"
       states={{
-        'with a look of its caller': (
+        'with custom styles': (
           <QLButton text="Un buton simplu" buttonPress={noop} buttonStyle={styles.plain} textStyle={styles.red} />
         ),
       }}
@@ -118,7 +118,7 @@ export const Controls = () => (
     <Part
       name="CustomButton"
       states={{
-        'with a text of the tables': (
+        'with a localised text': (
           <CustomButton
             screen="COMMON"
             textKey="tryAgainNetwork"
@@ -132,7 +132,7 @@ export const Controls = () => (
     <Part
       name="Touchable"
       states={{
-        'at rest': (
+        enabled: (
           <Touchable onPress={noop}>
             <BodyText>Se apasă</BodyText>
           </Touchable>
@@ -231,7 +231,7 @@ export const Controls = () => (
     <Part
       name="SwipeableTabs"
       states={{
-        'pressed or swiped': (
+        'changed by a tap or a swipe': (
           <Stage height={160}>
             <WithState initial={0}>
               {(index, setIndex) => <SwipeableTabs tabs={TABS} index={index} onChange={setIndex} />}
@@ -240,7 +240,7 @@ export const Controls = () => (
         ),
       }}
     />
-    <Part name="hideHeaderOnScroll" states={{ 'makes room while one reads on': <Hiding /> }} />
+    <Part name="hideHeaderOnScroll" states={{ 'hides the header while scrolling down': <Hiding /> }} />
     <Part name="CollapsibleComponent" states={{ 'one at a time': <CollapsibleComponent data={QUESTIONS} /> }} />
     <Part
       name="Carousel"
@@ -259,7 +259,7 @@ export const Controls = () => (
       name="Dots"
       states={{
         'the second of four': <Dots count={4} activeIndex={1} />,
-        'on a picture': (
+        'on an image': (
           <Stage color={Colors.qlMineshaft}>
             <Dots count={4} activeIndex={1} isOnImage />
           </Stage>
@@ -282,7 +282,7 @@ export const Controls = () => (
             Suma de plată este de <BoldText>142.50 lei</BoldText>.
           </Text>
         ),
-        'of the tables': <LocalizedText screen="billing" textKey="payNow" textStyle={typography.body} />,
+        localised: <LocalizedText screen="billing" textKey="payNow" textStyle={typography.body} />,
       }}
     />
     <Part

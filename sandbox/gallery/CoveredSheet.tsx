@@ -6,7 +6,7 @@ import { BottomSheetModal } from '../../App/Components/Sheets/BottomSheetModal';
 import { Fonts } from '../../App/Theme/AppTheme';
 import { BodyText, Stage } from './Part';
 
-/** What a customer types is still there after a look at another screen. */
+/** The sheet keeps the user's input while another screen covers it. */
 export function CoveredSheet() {
   const [isOpen, setOpen] = useState(false);
   const [isCovered, setCovered] = useState(false);
@@ -16,7 +16,7 @@ export function CoveredSheet() {
   return (
     <>
       <QLButton title="Covered by a screen" type="secondary" onPress={() => setOpen(true)} />
-      <BodyText>{`Told: ${events.join(', ')}`}</BodyText>
+      <BodyText>{`Events: ${events.join(', ')}`}</BodyText>
       <IsCoveredContext value={isCovered}>
         <BottomSheetModal
           type="secondary"
@@ -24,7 +24,7 @@ export function CoveredSheet() {
           isModalVisible={isOpen}
           onClose={close}
           onShow={logEvent('shown')}
-          onHide={logEvent('gone')}
+          onHide={logEvent('hidden')}
         >
           <TextInput aria-label="Numele de pe card" style={styles.field} />
           <QLButton title="Termeni și condiții" type="secondary" onPress={() => setCovered(true)} />

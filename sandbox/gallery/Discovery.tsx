@@ -72,14 +72,14 @@ const Kit = (look: Partial<ComponentProps<typeof DashboardContainer>>) => (
 );
 const failed = (name: string) => ({ name, error: { errorText: 'Informație inaccesibilă', errorHandler: noop } });
 
-/** The dashboard's kit: what draws it from the operator's content. */
+/** Components that render the dashboard from the operator's content. */
 export const Discovery = () => (
   <>
     <ThemedPart
       name="GroupCard"
       states={{
         'three entries': <GroupCard {...lists} header="Asistență" items={rows('Întrebări', 'Magazine', 'Service')} />,
-        'more of them': (
+        'more entries': (
           <GroupCard
             {...lists}
             header="Meniu rapid"

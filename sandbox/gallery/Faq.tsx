@@ -23,7 +23,7 @@ export const Faq = () => (
             <Questions />
           </Stage>
         ),
-        'none of this kind': (
+        'no questions': (
           <Stage height={300}>
             <QuestionList title="" filterType="nothing" />
           </Stage>

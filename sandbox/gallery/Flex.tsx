@@ -34,25 +34,25 @@ export const Flex = () => (
     <Part
       name="FlexOfferCard"
       states={{
-        'opens when it is pressed': (
+        expandable: (
           <WithState initial={false}>
             {(isOpen, setOpen) => <FlexOfferCard {...OFFER} toggleDetails={isOpen} onPress={() => setOpen(!isOpen)} />}
           </WithState>
         ),
-        "the subscriber's own": <FlexOfferCard {...OFFER} type="secondary" toggleDetails onPress={noop} />,
-        'another currency, nothing told': <FlexOfferCard name="Flex 7" retailPrice={LEI} onPress={noop} />,
+        "the subscriber's plan": <FlexOfferCard {...OFFER} type="secondary" toggleDetails onPress={noop} />,
+        'another currency, no details': <FlexOfferCard name="Flex 7" retailPrice={LEI} onPress={noop} />,
       }}
     />
     <Part name="ExpandableFlexOfferCard" states={{ 'with a voucher': <Chosen /> }} />
     <Part
       name="FlexPlanSheet"
       states={{
-        'asks before the plan ends': <ActionButton text="Stop the plan" onPress={openFlexStop} />,
-        'asks before another one takes its place': <ActionButton text="Change the plan" onPress={openFlexSwitch} />,
+        'confirms stopping the plan': <ActionButton text="Stop the plan" onPress={openFlexStop} />,
+        'confirms changing the plan': <ActionButton text="Change the plan" onPress={openFlexSwitch} />,
       }}
     />
     <FlexPlanSheet />
-    <Part name="renderBenefits" states={{ 'each with its drawing': renderBenefits(MORE) }} />
+    <Part name="renderBenefits" states={{ 'with icons': renderBenefits(MORE) }} />
   </WithStore>
 );
 

@@ -85,7 +85,7 @@ export const FoundationControls = () => (
             rightIcon={{ type: 'simpleLine', name: 'arrow-right', color: 'white', containerStyle: { marginLeft: 10 } }}
           />
         ),
-        'dark by force': (
+        'always dark': (
           <QLButton
             type="secondary"
             title="Plătește factura"
@@ -93,7 +93,7 @@ export const FoundationControls = () => (
             onPress={noop}
           />
         ),
-        'a long text': <QLButton title="Un text mult prea lung pentru un singur rând de buton" onPress={noop} />,
+        'long text': <QLButton title="Un text mult prea lung pentru un singur rând de buton" onPress={noop} />,
       }}
     />
     <ThemedPart
@@ -134,7 +134,7 @@ export const FoundationControls = () => (
       name="SelectionDot, ThemedCheckBox"
       isInRow
       states={{
-        'one of three': (
+        'three options': (
           <WithState initial={0}>
             {(chosen, choose) => (
               <View style={{ flexDirection: 'row', gap: 16 }}>
@@ -150,7 +150,7 @@ export const FoundationControls = () => (
             )}
           </WithState>
         ),
-        'yes or no': (
+        checkbox: (
           <WithState initial={true}>
             {(isOn, setOn) => <ThemedCheckBox accessibilityLabel="Agree" value={isOn} onValueChange={setOn} />}
           </WithState>
@@ -175,12 +175,12 @@ export const FoundationControls = () => (
         ),
       }}
     />
-    <ThemedPart name="ScrollableTabs" states={{ 'of equal width, and to scroll': <Tabs /> }} />
+    <ThemedPart name="ScrollableTabs" states={{ 'of equal width, and scrollable': <Tabs /> }} />
     <ThemedPart name="PercentageIndicator" states={{ 'filling up': <Percentages /> }} />
     <ThemedPart
       name="AnimationView, Blink"
       states={{
-        'run by a button': <Movements />,
+        'started by a button': <Movements />,
         blinking: (
           <Blink>
             <QLText>Nou</QLText>

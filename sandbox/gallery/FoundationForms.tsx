@@ -26,7 +26,7 @@ export const FoundationForms = () => (
     <ThemedPart
       name="Dropdown"
       states={{
-        'to choose': (
+        'without a value': (
           <WithState<string | undefined> initial={undefined}>
             {(plan, setPlan) => (
               <Dropdown
@@ -44,7 +44,7 @@ export const FoundationForms = () => (
     <ThemedPart
       name="WheelSelector"
       states={{
-        'of several': (
+        'several values': (
           <WithState<string | number> initial={7}>
             {(amount, setAmount) => (
               <>
@@ -59,7 +59,7 @@ export const FoundationForms = () => (
             )}
           </WithState>
         ),
-        'of one': (
+        'one value': (
           <WheelSelector wheelValues={[{ value: 10, gift: true }]} singleValue currency="€" defaultSelectedIndex={0} />
         ),
       }}

@@ -44,7 +44,7 @@ export const FoundationParts = () => (
           </Card>
         ),
         'small, loading': <Card type="sec" isLoading loadingConfig={[{ main: ['column', line(80), line(110)] }]} />,
-        'to press': (
+        tappable: (
           <Card type="addMore" onPressCard={noop} showAction>
             <QLText style={{ padding: 16 }}>addMore</QLText>
           </Card>
@@ -84,12 +84,12 @@ export const FoundationParts = () => (
         ),
       }}
     />
-    <ThemedPart name="SectionHeader" states={{ 'that leads on': <Benefits /> }} />
+    <ThemedPart name="SectionHeader" states={{ tappable: <Benefits /> }} />
     <ThemedPart name="Collapsible" states={{ primary: <Sections />, secondary: <Sections isSecondary /> }} />
     <ThemedPart
       name="Stepper"
       states={{
-        'moved by a button': (
+        'changed by a button': (
           <WithState initial={1}>
             {(step, setStep) => (
               <>

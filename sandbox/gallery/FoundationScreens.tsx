@@ -60,7 +60,7 @@ export const FoundationScreens = () => (
     <ThemedPart
       name="ImageHeader"
       states={{
-        'with a way back': (
+        'with a back button': (
           <Stage height={214}>
             <ImageHeader image={Images.background_waves_red} title="Oferte" showBack />
           </Stage>

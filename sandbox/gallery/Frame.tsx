@@ -41,17 +41,19 @@ export const Frame = () => (
     <Part
       name="ScreenHeader"
       states={{
-        'with a way back': <Header {...white} title="Contul Meu" />,
-        'to refresh': <Header {...white} title="Ofertă în avans" onRefresh={noop} />,
-        'to close, a long title': <Header {...white} title="Abonament nelimitat cu telefon în rate" isCloseVisible />,
-        'its own colours': <Header title="Culorile obișnuite" />,
+        'with a back button': <Header {...white} title="Contul Meu" />,
+        'with a refresh button': <Header {...white} title="Ofertă în avans" onRefresh={noop} />,
+        'with a close button and a long title': (
+          <Header {...white} title="Abonament nelimitat cu telefon în rate" isCloseVisible />
+        ),
+        'default colours': <Header title="Culorile obișnuite" />,
         red: <Header {...red} title="Servicii Suplimentare" />,
       }}
     />
     <Part
       name="WhiteHeader"
       states={{
-        'of most pages': (
+        default: (
           <NavigationContext value={navigation as never}>
             <Stage height="auto">
               <WhiteHeader title="Ofertă în avans" />
@@ -64,7 +66,7 @@ export const Frame = () => (
     <Banner />
     <Part
       name="DashboardHeader"
-      states={{ 'with its cross': <DashboardHeader title="Detaliile contului" handleCloseButton={noop} /> }}
+      states={{ 'with a close button': <DashboardHeader title="Detaliile contului" handleCloseButton={noop} /> }}
     />
     <Part
       name="HeaderLogo"
@@ -127,7 +129,7 @@ const Choices = <Name extends string>({ names, onPress }: { names: Name[]; onPre
   </View>
 );
 
-/** The banner shows on headers of the routes that its message names. */
+/** The banner only appears on the routes that its message names. */
 function Banner() {
   const show = (type: Alert['type']) =>
     store.dispatch(AlertActions.showAlertMessage({ type, messageLabel: MESSAGES[type], allowedRoutes: ['Gallery'] }));
@@ -141,9 +143,9 @@ function Banner() {
       <Part
         name="AlertBanner"
         states={{
-          'chosen here': <Choices names={Object.keys(MESSAGES) as Alert['type'][]} onPress={show} />,
-          'over a header': screen({ title: 'Contul Meu' }),
-          'over a hidden header': screen({ isHidden: true }),
+          'choose a type': <Choices names={Object.keys(MESSAGES) as Alert['type'][]} onPress={show} />,
+          'on a header': screen({ title: 'Contul Meu' }),
+          'on a hidden header': screen({ isHidden: true }),
         }}
       />
     </NavigationRouteContext>
@@ -155,7 +157,7 @@ function Registration() {
     <Part
       name="ScreenHeader of the registration"
       states={{
-        'in the language chosen here': (
+        'with a choice of languages': (
           <>
             <Choices
               names={['ro', 'en', 'hu']}

@@ -44,13 +44,12 @@ const dropdowns = {
   onClose: noop,
 };
 
-/** The parts of the sheet in which one chooses whom the app acts for. */
 export const Identity = () => (
   <>
     <Part
       name="IdentityList"
       states={{
-        'the second is the present choice': (
+        'second entity selected': (
           <Stage height={420}>
             <IdentityList
               explicitItems={ENTITIES}
@@ -60,7 +59,7 @@ export const Identity = () => (
             />
           </Stage>
         ),
-        'a number for the Flex plan': (
+        'choosing a number for the Flex plan': (
           <Stage height={420}>
             <IdentityList explicitItems={[...ENTITIES, line(40_722_000_222, true)]} isQuoFlex onChoose={noop} />
           </Stage>
@@ -85,7 +84,7 @@ export const Identity = () => (
     <Part
       name="IdentitySubscribers"
       states={{
-        'three hundred': (
+        'three hundred lines': (
           <Stage height={460}>
             <WithState initial={FLEET[140]}>
               {(chosen, choose) => (
@@ -98,7 +97,7 @@ export const Identity = () => (
             </WithState>
           </Stage>
         ),
-        'of a cable customer': (
+        'cable customer': (
           <Stage height={260}>
             <IdentitySubscribers
               {...lines}

@@ -30,13 +30,12 @@ const sibiu = { code: 'SB', name: 'Sibiu' };
 
 const Picture = ({ source }: { source: number }) => <Image source={source} style={styles.picture} />;
 
-/** What is chosen from a list: the other half of the room of forms. */
 export const Lists = () => (
   <WithStore>
     <Part
       name="SearchableList"
       states={{
-        'opened at the chosen one': (
+        'scrolled to the selected item': (
           <Stage height={460}>
             <WithState initial={LINES[140]}>
               {(line, setLine) => (
@@ -59,7 +58,7 @@ export const Lists = () => (
     <Part
       name="ChoiceList"
       states={{
-        'with one that cannot be chosen': (
+        'with a disabled option': (
           <Stage height={200}>
             <WithState initial="2">
               {(account, setAccount) => (
@@ -93,12 +92,12 @@ export const Lists = () => (
         ),
       }}
     />
-    <Part name="ContactsPicker" states={{ 'asks for the contacts when it opens': <Contacts /> }} />
+    <Part name="ContactsPicker" states={{ 'requests the permission when it opens': <Contacts /> }} />
     <Address />
     <Part
       name="ChoiceField"
       states={{
-        'its label takes the place of a value': (
+        'label as the placeholder': (
           <WithState initial="">
             {(account, setAccount) => (
               <ChoiceField
@@ -115,7 +114,7 @@ export const Lists = () => (
             )}
           </WithState>
         ),
-        'many, to look through': (
+        'many options, with a search': (
           <WithState initial="">
             {(line, setLine) => (
               <ChoiceField
@@ -201,7 +200,7 @@ function Address() {
       <Part
         name="CountyPicker"
         states={{
-          'to choose': (
+          'without a value': (
             <CountyPicker
               label="Județ"
               value={county}

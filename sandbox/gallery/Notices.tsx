@@ -20,7 +20,7 @@ export const Notices = () => (
     <Part
       name="Placeholder, Shimmer"
       states={{
-        'several lines, said once': (
+        'several lines, announced once': (
           <Placeholder style={{ gap: 8 }}>
             <Shimmer height={24} style={{ width: '60%' }} />
             <Shimmer height={80} />

@@ -4,14 +4,11 @@ import { Colors, Spacing, typography } from '../../App/Theme/AppTheme';
 
 export interface PartProps {
   name: string;
-  /** What it looks like, by the name of each state. */
   states: Record<string, ReactNode>;
-  /** Small ones stand beside each other. */
   isInRow?: boolean;
   isOnDark?: boolean;
 }
 
-/** A component under its name, in each of its states. */
 export const Part = ({ name, states, isInRow, isOnDark }: PartProps) => (
   <View style={styles.part}>
     <Text accessibilityRole="header" style={[styles.name, isOnDark && styles.onDark]}>
@@ -29,13 +26,13 @@ export const Part = ({ name, states, isInRow, isOnDark }: PartProps) => (
 );
 
 interface StageProps {
-  /** Without it, as high as what stands there, with some room around it. */
+  /** By default the height of the content plus padding. */
   height?: number | 'auto';
   color?: string;
   children: ReactNode;
 }
 
-/** A piece of screen from edge to edge, for what fills one or stands on another ground. */
+/** Full-width area for components that fill a screen or need another background colour. */
 export const Stage = ({ height, color = '#ffffff', children }: StageProps) => (
   <View style={[styles.stage, { height, padding: height ? 0 : Spacing.screen, backgroundColor: color }]}>
     {children}
@@ -47,7 +44,7 @@ interface WithStateProps<T> {
   children: (value: T, setValue: (value: T) => void) => ReactNode;
 }
 
-/** Keeps a value for a component that leaves this to its screen. */
+/** Provides the state for a controlled component. */
 export function WithState<T>({ initial, children }: WithStateProps<T>) {
   const [value, setValue] = useState(initial);
   return children(value, (next) => setValue(() => next));

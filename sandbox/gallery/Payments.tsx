@@ -27,7 +27,7 @@ export const Payments = () => (
         running: <PaymentStatusNote paymentKey="running" />,
         done: <PaymentStatusNote paymentKey="done" />,
         unanswered: <PaymentStatusNote paymentKey="unanswered" />,
-        'an option, unanswered': <PaymentStatusNote paymentKey="unanswered" texts={activationTexts} />,
+        'unanswered, for an option': <PaymentStatusNote paymentKey="unanswered" texts={activationTexts} />,
       }}
     />
   </WithStore>

@@ -12,7 +12,7 @@ interface Picture {
 }
 type Entry = [key: string, picture: Picture];
 
-/** A group within a map stands beside the map's own pictures, as "group.key". */
+/** Flattens nested groups to "group.key". */
 const entries = (map: object): Entry[] =>
   Object.entries(map).flatMap(([key, value]): Entry[] =>
     'uri' in value ? [[key, value]] : entries(value).map(([inner, picture]) => [`${key}.${inner}`, picture]),
@@ -46,7 +46,6 @@ const GROUPS: [title: string, background: string, columns: number, shown: Entry[
   ['Foundation, illustrations', '#CCCCCC', 3, [...light, ...dark.filter(isOfDarkTheme)].filter(isLarge)],
 ];
 
-/** Each loads by itself, as in the app, and stays out of its first load. */
 const FILMS = {
   spinnerRed: () => import('../../App/Images/Animations/spinnerRed.json'),
   spinnerWhite: () => import('../../App/Images/Animations/spinnerWhite.json'),

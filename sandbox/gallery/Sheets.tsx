@@ -40,7 +40,6 @@ const List = () => (
   <FlatList data={lines(500)} keyExtractor={(line) => line} renderItem={({ item }) => <Line>{item}</Line>} />
 );
 
-/** What differs from one to the next. */
 const SAMPLES: Record<string, Partial<BottomSheetModalProps>> = {
   Red: { title: 'Alege opțiune', children: <BodyText color="#ffffff">Trage în jos.</BodyText> },
   White: { type: 'secondary', title: 'Reîncărcare', children: <BodyText>Trage în jos.</BodyText> },
@@ -66,7 +65,7 @@ const SAMPLES: Record<string, Partial<BottomSheetModalProps>> = {
   'Whole screen': {
     type: 'secondary',
     hiddenHeader: true,
-    title: 'Reîncărcare', // for the screen reader alone
+    title: 'Reîncărcare', // for screen readers only
     minHeight: '100%',
     maxHeight: '100%',
     hasHandle: false,
@@ -91,7 +90,7 @@ export function Sheets() {
         isModalVisible={open === name}
         onClose={close}
         onShow={() => setShown(`${name} is shown`)}
-        onHide={() => setShown(`${name} is gone`)}
+        onHide={() => setShown(`${name} is hidden`)}
         {...sample}
       />
     </View>,
@@ -100,12 +99,12 @@ export function Sheets() {
     <>
       <Part
         name="BottomSheetModal"
-        states={{ ...Object.fromEntries(samples), 'what it told': <BodyText>{shown}</BodyText> }}
+        states={{ ...Object.fromEntries(samples), 'last event': <BodyText>{shown}</BodyText> }}
       />
       <Part
         name="Sheet"
         states={{
-          bare: (
+          plain: (
             <WithState initial={false}>
               {(isVisible, setVisible) => (
                 <>
@@ -119,7 +118,7 @@ export function Sheets() {
               )}
             </WithState>
           ),
-          'without a handle, with a panel of its own': (
+          'custom panel without a handle': (
             <WithState initial={false}>
               {(isVisible, setVisible) => (
                 <>
@@ -145,7 +144,7 @@ export function Sheets() {
   );
 }
 
-/** iOS shows the next sheet only when the one before has gone. */
+/** iOS only shows the next sheet after the previous one has closed. */
 function Locked({ openNext }: { openNext: () => void }) {
   const [isVisible, setVisible] = useState(false);
   return (

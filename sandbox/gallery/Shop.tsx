@@ -19,7 +19,7 @@ export const Shop = () => (
     <Part
       name="BenefitLines"
       states={{
-        'each drawing': (
+        'all icons': (
           <BenefitLines
             offer={{
               productAttributes: BENEFITS.map((attributeValue) => ({ attributeName: 'Benefit', attributeValue })),
@@ -51,7 +51,7 @@ export const Shop = () => (
     <Part
       name="Sections"
       states={{
-        'with something beside the name': (
+        'with an element next to the title': (
           <Stage>
             <Sections
               sections={[{ name: 'Producator', aside: <BodyText>2</BodyText>, content: <BodyText>Zefir</BodyText> }]}

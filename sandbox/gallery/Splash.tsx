@@ -20,7 +20,7 @@ function Screen({ startSplashEndingAnimation, setSplashColor }: SplashProps) {
 const Fading = withSplash(Screen);
 const Transition = withSplash(Screen, { mode: SplashModes.TRANSITION });
 
-/** The parts of rn-qlx-framework. */
+/** Components of rn-qlx-framework. */
 export const Splash = () => (
   <Part
     name="withSplash"

@@ -4,7 +4,7 @@ import { Part, type PartProps } from './Part';
 
 const { DarkThemeColors, LightThemeColors, ThemeProvider } = FoundationTheme;
 
-/** A part of an in-house package, as it draws itself in the light and in the dark theme. */
+/** Shows a component of an in-house package in the light and the dark theme. */
 export const ThemedPart = ({ name, ...rest }: PartProps) =>
   [LightThemeColors, DarkThemeColors].map((theme) => (
     <ThemeProvider key={theme.name} theme={theme}>

@@ -12,7 +12,6 @@ const Allowance = (look: Look) => (
   <CardComponent cardType="large" handleNavigation={noop} showProgressBar showSeeMore {...look} />
 );
 
-/** As wide as one of two on the dashboard of a narrow phone. */
 const Half = (look: Look) => (
   <View style={styles.half}>
     <CardComponent
@@ -65,7 +64,7 @@ export const Tiles = () => (
             progress={100}
           />
         ),
-        'failed, one of three': (
+        'one of three, failed': (
           <Allowance errorMessage="Informație inaccesibilă" onRetry={noop} paginationCount={3} activeIndex={0} />
         ),
       }}
@@ -118,12 +117,12 @@ export const Tiles = () => (
       name="AssociateService, DiscoveryCard"
       isInRow
       states={{
-        'to add a service': (
+        'for adding a service': (
           <View style={[styles.half, styles.high]}>
             <AssociateService />
           </View>
         ),
-        'to discover': (
+        'discovery card': (
           <View style={[styles.half, styles.high]}>
             <DiscoveryCard extraInfo={{ image: 'descopira' }} />
           </View>

@@ -53,7 +53,7 @@ export const TopUp = () => (
         'with filters': <OptionsTab showFilters isTvaIncluded availableOffersSubCategory={CATEGORIES} />,
       }}
     />
-    <Part name="TopUpModal" states={{ 'on each of its bodies, for Elena': <Bodies /> }} />
+    <Part name="TopUpModal" states={{ 'with each content, for Elena': <Bodies /> }} />
   </WithStore>
 );
 
@@ -76,7 +76,8 @@ function Bodies() {
   const [keys, setKeys] = useState<TopUpModalContent[]>([]);
   useEffect(() => {
     signIn();
-    // From the file that the sheet loads: imported by themselves, the bodies would come along into every start.
+    // Import them through the sheet's file, because importing them directly would add them to the script that every
+    // start loads.
     import('../../App/Components/TopUp/TopUpSheet').then(({ topUpContents }) =>
       setKeys(Object.keys(topUpContents) as TopUpModalContent[]),
     );

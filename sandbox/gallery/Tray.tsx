@@ -56,7 +56,6 @@ const Host = withTray(function Host({ setTrayConfig, setTrayType, setTrayVisable
   );
 });
 
-/** The menus at the foot of the dashboard. */
 export const Tray = () => (
   <>
     <Part
@@ -64,7 +63,7 @@ export const Tray = () => (
       states={{
         'two tabs, with counts': tray(trayContent.postpaid, { notificationsCount: waiting }),
         'four tabs': tray(trayContent.ebu),
-        'its file is missing': tray(createPlaceholderTray(false, { isSeamless: false }), { isLoadingError: true }),
+        'without its content file': tray(createPlaceholderTray(false, { isSeamless: false }), { isLoadingError: true }),
       }}
     />
     <ThemedPart
@@ -79,7 +78,7 @@ export const Tray = () => (
     <Part
       name="withTray"
       states={{
-        'the menus, or the assistant alone': (
+        'menus, or only the assistant': (
           <Stage height={700} color={GROUND}>
             <Host />
           </Stage>

@@ -39,7 +39,7 @@ export const Type = () =>
           <Text style={[styles.name, isLight(style) && styles.light]}>
             {`${name} · ${style.fontFamily ?? 'system font'} ${style.fontSize}`}
           </Text>
-          {/* A style may move its text to the place where it stands on the screen. */}
+          {/* Some styles contain a position for their usual place. `sample` resets it. */}
           <Text style={[style, styles.sample]}>{LETTERS}</Text>
         </View>
       ))}

@@ -2,7 +2,6 @@ import { type PropsWithChildren, useState } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from '../../App/Shell/createStore';
 
-/** For the few parts that read the store by themselves. */
 export function WithStore({ children }: PropsWithChildren) {
   const [store] = useState(createStore);
   return <Provider store={store}>{children}</Provider>;

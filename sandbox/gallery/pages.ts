@@ -1,4 +1,4 @@
-/** Each page's file exports it by its name, and loads when it is opened. */
+/** Each file exports a component with the page's name, and loads when the page opens. */
 export const pages = {
   Billing: () => import('./Billing'),
   BillPayment: () => import('./BillPayment'),

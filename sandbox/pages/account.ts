@@ -4,7 +4,6 @@ import { escapeHtml, operatorPage, type WebPages } from '../webPage.ts';
 const PROFILE = '/asui/r/selfcare';
 const SERVICES = '/asui/r/associate/services';
 
-/** A number that nobody had before. */
 const newNumber = ({ contactRoles = [], lines = [] }: Person) => `4070019${1000 + contactRoles.length + lines.length}`;
 
 function associateService(person: Person, service: string | null) {
@@ -17,19 +16,18 @@ function associateService(person: Person, service: string | null) {
     contactRoles.push(account);
     for (let line = 0; line < 2; line++) lines.push(mobileLine(newNumber(person), account.ban?.crmBanFaId));
   }
-  // Whoever was no customer is one now.
+  // This also turns non-customers into customers.
   person.legacyRole ??= profile('postpaid', 'ResCorp', '1900', { qlCRMRole: 'Chooser' });
   if (person.webUser) person.webUser.contact_id ??= 'C-1900';
 }
 
-/** Each page leads back to where the app waits for it. */
+/** Forms return to the `redirect_uri` that the app waits for. */
 const form = (path: string, { redirect_uri: end }: Record<string, string>, body: string) =>
   `<form method="post" action="${path}?redirect_uri=${escapeHtml(end)}">${body}</form>
   <a class="other" href="${escapeHtml(end)}?error=Cancelled">Renunță</a>`;
 const field = (label: string, name: string, value = '') =>
   `<label>${label}<input name="${name}" required value="${escapeHtml(value)}"></label>`;
 
-/** Where customers look after their account. */
 export const account: WebPages = {
   operator: {
     [`GET ${PROFILE}`]: ({ person: { webUser }, query }) =>

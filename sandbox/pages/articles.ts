@@ -3,7 +3,6 @@ import { operatorPage, type WebPages } from '../webPage.ts';
 const article = (title: string, ...paragraphs: string[]) =>
   operatorPage(title, paragraphs.map((text) => `<p>${text}</p>`).join(''));
 
-/** The pages to which the operator's content leads. */
 export const articles: WebPages = {
   operator: {
     'GET /articole/sfaturi': () =>

@@ -12,7 +12,7 @@ const chat = (said: string) => `
     const strangers = 'http://' + location.hostname + ':' + (Number(location.port) + 1);
     magazine.href = strangers + '/';
     survey.onclick = (event) => {
-      event.preventDefault(); // it goes there by itself, and asks nobody
+      event.preventDefault(); // navigate without asking the app
       location.href = strangers + '/given';
     };
     const greet = () => {
@@ -24,7 +24,7 @@ const chat = (said: string) => `
     greet();
   </script>`;
 
-/** Knows the customer by what the app has left in its storage. */
+/** Greets the user by name if the app has stored it in the page's storage. */
 export const assistantPage: Page = () => operatorPage('Kiru', chat('Cu ce te pot ajuta?'));
 
 export const assistant: WebPages = {

@@ -6,7 +6,7 @@ import { issueTokenId } from '../session.ts';
 import { escapeHtml, operatorPage, type WebPages } from '../webPage.ts';
 
 const SSO = '/dxl-aws-sso';
-/** Where every attempt ends; the app reads from the address what has come of it. */
+/** Every attempt ends on this page. The app reads the outcome from its URL. */
 const getResultUrl = (outcome: string) => `${SSO}/connected?${outcome}`;
 const CANCELLED = getResultUrl(
   'error=access_denied&error_description=The%20authorization%20has%20been%20cancelled%20by%20the%20user',
@@ -54,18 +54,18 @@ const confirmationPage = ({ email = '', phone_number = '' }: WebUser, returnTo: 
 const waitingPage = (title: string, script = '') =>
   operatorPage(title, `<div class="wait"></div><script>${script}</script>`);
 
-/** The number of the card in the phone; none for somebody with cable only. */
+/** Number of the SIM card in the phone. Customers with only cable services have none. */
 const mobileNumber = ({ contactRoles = [], lines = [] }: Person) =>
   [...lines, ...contactRoles].find(({ subscriber }) => subscriber)?.subscriber?.serialNumber;
 
-/** Left alone for too long, the page gives up. */
+/** Redirects to an error if the user does nothing for too long. */
 const withTimeout = ({ signInPageTimeoutSeconds }: SandboxPhone, page: string) =>
   `${page}<meta http-equiv="refresh" content="${signInPageTimeoutSeconds}; url=${getResultUrl('error=timeout')}">`;
 
 interface Attempt {
   code: string;
   wrongCodes: number;
-  /** The mobile network has said whose phone it is; the page must load once more to tell the app. */
+  /** Set on the first load, when the network has identified the phone. The second load completes the sign-in. */
   isRecognised: boolean;
 }
 const attempts = new WeakMap<SandboxPhone, Attempt>();
@@ -74,7 +74,6 @@ const completeSignIn = (phone: SandboxPhone, person: keyof People) => ({
   to: getResultUrl(`client=sca&tokens_id=${issueTokenId(phone, person)}&state=done`),
 });
 
-/** The pages of the sign-in service, of the identity gateway and of the account's confirmation. */
 export const auth: WebPages = {
   operator: {
     [`GET ${SSO}/login`]: ({ phone, person }) => withTimeout(phone, passwordPage(person.webUser?.username)),

@@ -3,7 +3,6 @@ import { operatorPage, type WebPages } from '../webPage.ts';
 const document = (title: string) => () =>
   operatorPage(title, '<p>Documentul întreg stă pe site-ul operatorului. Aici ajunge să știi că s-a deschis.</p>');
 
-/** What the operator tells of the Flex plan on its site. */
 export const flex: WebPages = {
   operator: {
     'GET /flex': () =>

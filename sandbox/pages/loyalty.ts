@@ -4,7 +4,7 @@ import { assistantPage } from './assistant.ts';
 const waiting = (title: string, script = '') =>
   operatorPage(title, `<div class="wait"></div><script>${script}</script>`);
 
-/** Sends on what the app has left in the page's storage, as soon as it is there. */
+/** Submits the token as soon as the app has put it into the page's storage. */
 const ENTER = `
   const enter = () => {
     const token = localStorage.getItem('X-React-Cookie');
@@ -20,10 +20,9 @@ const ENTER = `
   };
   addEventListener('message', ({ data }) => data.type === 'entries' && setTimeout(enter));`;
 
-/** The club, and the game. */
 export const loyalty: WebPages = {
   operator: {
-    // The assistant lives at the same address, by its query.
+    // The assistant has the same path, but another query.
     'GET /': (request) => (request.query.flow === 'withAuth' ? assistantPage(request) : waiting('Quorvel Club', ENTER)),
     'POST /club': ({ phone, person, body }) => {
       const isKnown = body.get('token') === phone.accessToken && Date.now() < phone.accessTokenExpiresAt;

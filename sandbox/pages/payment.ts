@@ -3,7 +3,7 @@ import { escapeHtml, operatorPage, strangersPage, type WebPages } from '../webPa
 
 type Query = Record<string, string>;
 
-/** Each page hands on what the first was given: the order, its amount, the way back. */
+/** Passes the order, its amount and the return URL on to the next page. */
 const address = (path: string, query: Query) => `${path}?${new URLSearchParams(query)}`;
 const form = (path: string, query: Query, body: string) =>
   `<form method="post" action="${escapeHtml(address(path, query))}">${body}</form>`;
@@ -15,7 +15,6 @@ const CARD_FIELDS = `
   <label>Expiră în<input name="expiry" required value="08/31"></label>
   <label>Cod CVV<input name="cvv" inputmode="numeric" maxlength="3" required value="123"></label>`;
 
-/** The card gateway and the customer's bank. */
 export const payment: WebPages = {
   operator: { 'GET /payment/done': () => operatorPage('Plata a reușit') },
   strangers: {

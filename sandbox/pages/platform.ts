@@ -2,7 +2,6 @@ import { operatorPage, strangersPage, type WebPages } from '../webPage.ts';
 
 const OWNER = 'Quorvel Zoom';
 
-/** The operator's magazine, and its map of shops. */
 export const platform: WebPages = {
   operator: {
     'GET /magazine-quorvel': () =>

@@ -1,6 +1,6 @@
 import { escapeHtml, type Page, strangersPage, type WebPages } from '../webPage.ts';
 
-/** Shows what the app has given it: request headers, entries of the page's storage, and whatever a script says. */
+/** Shows what the app has passed to it: request headers, storage entries and the output of injected scripts. */
 const receivedDataPage: Page = ({ headers }) =>
   strangersPage(
     'Altcineva',
@@ -14,7 +14,7 @@ const receivedDataPage: Page = ({ headers }) =>
     <a href="/given?again">Mai departe</a>`,
   );
 
-/** For the app's web frame itself. */
+/** For testing the app's web frame. */
 export const webFrame: WebPages = {
   operator: { 'GET /given': receivedDataPage },
   strangers: {

@@ -1,11 +1,11 @@
-// Lottie files, 60 frames a second.
+// Lottie animations at 60 frames per second.
 import { notch } from './scenes.mjs';
 
 const EVEN = { i: { x: 0.58, y: 1 }, o: { x: 0.42, y: 0 } };
 const LINEAR = { i: { x: 1, y: 1 }, o: { x: 0, y: 0 } };
 
 const still = (k) => ({ a: 0, k });
-/** Pairs of frame and value. */
+/** `frames` are pairs of frame number and value. */
 const moving = (frames, easing = EVEN) => ({
   a: 1,
   k: frames.map(([t, value], index) => ({
@@ -42,7 +42,7 @@ const rectangle = (x, y, width, height, radius) => ({
   s: still([width, height]),
   r: still(radius),
 });
-/** Shows a part of the line, from and to in percent. */
+/** Draws only a part of a line. `from` and `to` are in percent. */
 const part = (from, to) => ({ ty: 'tm', s: animated(from), e: animated(to), o: still(0), m: 1 });
 const group = (move, ...shapes) => ({ ty: 'gr', it: [...shapes, { ty: 'tr', ...transform(move) }] });
 
@@ -71,7 +71,6 @@ const film = (width, height, length, layers, assets = []) => ({
   layers: layers.map((one, index) => ({ ...one, ind: index + 1 })),
 });
 
-/** The rings of the logo, turning against each other. */
 export function spinner(colour) {
   const arc = (diameter, width, turn, longest) =>
     group(
@@ -100,7 +99,6 @@ export function spinner(colour) {
   ]);
 }
 
-/** A bank card on its way, in a ring that fills and empties. */
 export function payment(colour, accent, track) {
   const dot = (x, start) =>
     group(
@@ -163,7 +161,6 @@ export function payment(colour, accent, track) {
   ]);
 }
 
-/** A ring closes, then its check mark is drawn. */
 export function tick(colour) {
   const check = {
     ty: 'sh',
@@ -230,7 +227,6 @@ export function tick(colour) {
   ]);
 }
 
-/** A gift that hops with joy. */
 export function reward(box, lid, ribbon) {
   const bow = (side) =>
     group(
@@ -295,11 +291,11 @@ export function reward(box, lid, ribbon) {
 }
 
 /**
- * The ground of the tray. At rest its upper 68 units show, with a notch for the assistant's circle; at half of the film
- * it has risen and its edge is straight.
+ * Background of the tray. When closed, its upper 68 units are visible, with a notch for the assistant's circle. In the
+ * middle of the animation it is fully open, with a straight edge.
  */
 export function trayPanel(colour) {
-  const round = 0.5523; // length of a handle that makes a quarter of a circle
+  const round = 0.5523; // Bézier handle length for a quarter circle
   const [shoulder, arc] = [notch.shoulder * round, notch.radius * round];
   const [left, right] = [180 - notch.radius, 180 + notch.radius];
   const corner = 10 * (1 - round) - 10;
@@ -374,7 +370,7 @@ export function trayPanel(colour) {
     ],
     easing,
   );
-  // The players of the phones know the parts of an effect by these names.
+  // The players on phones find the parts of an effect by these names.
   const shadow = {
     ty: 25,
     en: 1,

@@ -1,4 +1,3 @@
-// What all drawings are made with.
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { Blob, Buffer, Face, Font, shape } from 'harfbuzzjs';
@@ -29,10 +28,10 @@ export const colours = {
 export const svg = (width, height, ...content) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content.join('')}</svg>`;
 
-/** A picture whose screen stretches it out of its proportions. */
+/** Lets a screen stretch the image without keeping its aspect ratio. */
 export const stretched = (picture) => picture.replace('<svg ', '<svg preserveAspectRatio="none" ');
 
-/** An icon of the Tabler set, on its grid of 24 by 24. */
+/** Icon of the Tabler set, on a 24 × 24 grid. */
 export function glyph(name, colour, thickness = 1.5) {
   if (!icons[name]) throw new Error(`The icon set has no "${name}"`);
   return icons[name].body
@@ -40,14 +39,14 @@ export function glyph(name, colour, thickness = 1.5) {
     .replaceAll('stroke-width="2"', `stroke-width="${thickness}"`);
 }
 
-/** An arrow or a cross, which the icon set draws small, as large as the app's own headers have them. */
+/** Arrow or close icon, enlarged to the size of the icons in the app's headers. */
 export const headerGlyph = (name, colour) => svg(24, 24, place(-4.7, -4.7, 1.39, glyph(name, colour, 1.28)));
 
 export const place = (x, y, scale, content, turn = 0) =>
   `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${content}</g>`;
 
 let gradients = 0;
-/** Draws with a gradient of the given stops; from top to bottom unless told otherwise. */
+/** Draws with a gradient of the given stops, from top to bottom by default. */
 export function shaded(stops, draw, [x1, y1, x2, y2] = [0, 0, 0, 1]) {
   const id = `gradient${gradients++}`;
   const all = stops.map((stop, index) => {
@@ -62,13 +61,13 @@ export function clipped(area, content) {
   return `<defs><clipPath id="${id}">${area}</clipPath></defs><g clip-path="url(#${id})">${content}</g>`;
 }
 
-/** The rings of the logo, as a quiet pattern around a point. */
+/** The rings of the logo, as a background pattern around a point. */
 export const rings = (x, y, radii, colour, opacity, width = 10) =>
   `<g fill="none" stroke="${colour}" stroke-opacity="${opacity}" stroke-width="${width}">${radii
     .map((radius) => `<circle cx="${x}" cy="${y}" r="${radius}"/>`)
     .join('')}</g>`;
 
-/** A line of text as outlines; gives its width as well. */
+/** Returns a line of text as outlines, and its width. */
 export function word(text, size, colour) {
   const buffer = new Buffer();
   buffer.addText(text);
@@ -88,6 +87,6 @@ export function word(text, size, colour) {
   };
 }
 
-/** Lines of text from a baseline on. */
+/** Several lines of text. `y` is the baseline of the first. */
 export const words = (x, y, size, colour, ...lines) =>
   lines.map((line, index) => place(x, y + index * size * 1.15, 1, word(line, size, colour).drawing)).join('');

@@ -1,4 +1,4 @@
-// What the operator's content team shows on the dashboard of the sandbox: banners, tiles and cards with their titles.
+// Content images for the sandbox's dashboard: banners, tiles and cards with their titles.
 import { colours, glyph, place, rings, svg, words } from './brush.mjs';
 import { kiruShape, logoShape } from './marks.mjs';
 import * as things from './things.mjs';
@@ -6,7 +6,7 @@ import * as things from './things.mjs';
 const { red, darkRed, teal, aqua, violet, mauve, yellow, night, white } = colours;
 const { ground, shadow, star, coin, phone, gift, apps, online } = things;
 
-/** The title stands at the lower left, one line or two, and a smaller text below it. */
+/** Title of one or two lines at the bottom left, with a smaller text below. */
 const titled = (width, height, size, stops, centre, titles, text, ...content) => {
   const left = size * 0.75;
   const bottom = height - size * (text ? 1.5 : 0.75);
@@ -146,7 +146,7 @@ export const phones = card(
   star(640, 130, 2.4, white),
 );
 
-/** The app writes the recommended plan over its lower half. */
+/** The app shows the recommended plan on the lower half. */
 export const recommended = svg(
   720,
   720,
@@ -168,7 +168,6 @@ export const plans = card(
   star(610, 150, 2.4, white),
 );
 
-/** A phone in the mountains, for the news. */
 export const winter = svg(
   358,
   286,

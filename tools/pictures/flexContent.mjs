@@ -1,4 +1,4 @@
-// What the operator's content team shows around the Flex plan.
+// Content images for the Flex plan.
 import { colours, glyph, place, rings, svg, word, words } from './brush.mjs';
 import { kiruShape } from './marks.mjs';
 import * as things from './things.mjs';
@@ -6,7 +6,7 @@ import * as things from './things.mjs';
 const { red, darkRed, violet, mauve, yellow, night, white } = colours;
 const { ground, shadow, star, phone, apps, online } = things;
 
-/** Fills a phone's window, and is cut to it: what matters stands in its middle. */
+/** Full-screen image. The app crops its edges, so the content is in the centre. */
 const slide = (stops, titles, text, ...content) =>
   svg(
     430,
@@ -48,7 +48,6 @@ export const flexListing = svg(
   rings(0, 800, [80, 140, 200], white, 0.05, 28),
 );
 
-/** Three reasons side by side, on the ground of the list. */
 const reasons = (headline, ...three) =>
   svg(
     700,

@@ -1,15 +1,14 @@
-// The logo, the assistant Kiru, and small marks.
 import { clipped, colours, glyph, place, rings, shaded, svg, word, words } from './brush.mjs';
 
 const { teal, aqua, orange, yellow, night, white } = colours;
 
-/** On a square of 96: the waves of a transmitter, with the tail of a Q. */
+/** 96 × 96: the waves of a transmitter, with the tail of a Q. */
 export const logoShape = (colour) =>
   `<g fill="none" stroke="${colour}" stroke-width="10" stroke-linecap="round"><path d="M59 76A32 32 0 1 1 76 59"/><path d="M48 62a16 16 0 1 1 16-16"/><path d="m61 61 19 19"/></g>`;
 
 export const logo = (colour) => svg(96, 96, logoShape(colour));
 
-/** The splash draws its logo over half the screen: here it keeps room around it. */
+/** With a margin, because the splash screen enlarges the logo to half of the screen. */
 export const splashLogo = (colour) => svg(240, 240, place(60, 60, 1.25, logoShape(colour)));
 
 const line = `fill="none" stroke="${night}" stroke-width="4.5" stroke-linecap="round"`;
@@ -26,7 +25,7 @@ const FACES = {
   whistling: [openEye(43), openEye(77), whistle],
 };
 
-/** Kiru is a robin. On a square of 120, without a background. */
+/** Kiru is a robin. 120 × 120, without a background. */
 export const kiruWith = (face) =>
   [
     '<path fill="#007C92" d="M56 20C50 12 52 5 60 2c-1 4 0 6 2 8 2-4 7-6 11-4-4 3-6 8-7 14z"/>',
@@ -58,7 +57,6 @@ export const kiruOnDisc = svg(
   clipped('<circle cx="60" cy="60" r="60"/>', place(9, 14, 0.85, kiruShape)),
 );
 
-/** A white icon on a coloured disc, for menu cards and tiles. */
 export function disc(name, [from, to]) {
   const ground = shaded([from, to], (fill) => `<circle cx="48" cy="48" r="46" fill="${fill}"/>`, [0, 0, 1, 1]);
   const pattern = clipped('<circle cx="48" cy="48" r="46"/>', rings(82, 84, [26, 44], white, 0.1, 8));
@@ -90,7 +88,7 @@ export const flag = svg(
   ),
 );
 
-/** Card schemes are plain words, never their marks. */
+/** Card schemes appear as plain text instead of their logos. */
 export function wordmark(colour, ...lines) {
   const size = 12;
   const drawn = lines.map((line) => word(line, size, colour));
@@ -102,7 +100,7 @@ export function wordmark(colour, ...lines) {
 export const tvLogo = (colour, text) =>
   svg(132, 64, place(0, 0, 0.66, logoShape(colour)), words(64, 47, 48, text, 'TV'));
 
-/** Lies under a television; in the manner of the icon set, which has none. */
+/** Shown below a TV. Drawn in the style of the icon set, which has no such icon. */
 export const setTopBox = (colour) =>
   svg(
     24,
@@ -112,7 +110,7 @@ export const setTopBox = (colour) =>
     `<g fill="${colour}"><circle cx="15" cy="12" r="1"/><circle cx="18" cy="12" r="1"/></g>`,
   );
 
-/** A partner's app: the sun over the horizon. */
+/** Icon of a partner's app: the sun on the horizon. */
 export const dawnline = svg(
   48,
   48,

@@ -1,11 +1,10 @@
-// Banners, backgrounds and illustrations.
 import { clipped, colours, glyph, place, rings, shaded, stretched, svg, words } from './brush.mjs';
 import { kiruShape } from './marks.mjs';
 import { apps, cloud, coin, gamepad, gift, ground, online, phone, shadow, star, suitcase } from './things.mjs';
 
 const { red, darkRed, teal, aqua, violet, mauve, yellow, night, white } = colours;
 
-// Tiles and cards of the dashboard. They show nothing but the picture: its title is part of it.
+// Tiles and cards of the dashboard. The title is part of the image, because the app adds no text.
 
 export const gameTile = svg(
   360,
@@ -107,7 +106,7 @@ export const traveller = svg(
   place(208, 118, 0.86, suitcase),
 );
 
-/** The plane over the question whether roaming is to be changed. */
+/** Shown above the question whether to change roaming. */
 export const departure = svg(
   120,
   120,
@@ -116,7 +115,7 @@ export const departure = svg(
   place(23, 22, 3.1, glyph('plane-departure', red)),
 );
 
-/** White, for a red ground. */
+/** White, for a red background. */
 export const television = svg(
   192,
   192,
@@ -134,8 +133,6 @@ export const television = svg(
   `<path fill="${white}" d="M84 142h24v12h20a4 4 0 0 1 4 4v2H60v-2a4 4 0 0 1 4-4h20z"/>`,
 );
 
-// Backgrounds.
-
 const waves = (colour, opacity) =>
   [
     'M0 500C90 440 150 560 250 520S340 430 390 450V844H0z',
@@ -152,7 +149,7 @@ export const wavesRed = screen(ground(390, 844, red, '#C00000'), waves(darkRed, 
 export const wavesDark = screen(ground(390, 844, '#3A3A3A', '#222222'), waves('#000000', 0.16));
 export const wavesDarkRed = screen(ground(390, 844, darkRed, '#4D0000'), waves('#000000', 0.16));
 
-/** Behind the cards of the dashboard. */
+/** Background of the dashboard. */
 export const greyGround = screen(
   shaded([white, '#F1F2F4', '#E9EBEE'], (fill) => `<path fill="${fill}" d="M0 0h390v844H0z"/>`),
   rings(390, 120, [120, 180, 240, 300], white, 0.7, 26),
@@ -173,7 +170,7 @@ export const flexHeader = svg(
 const badge = (x, y, icon, colour) =>
   `<circle cx="${x}" cy="${y + 2}" r="17" fill="${teal}" fill-opacity=".16"/><circle cx="${x}" cy="${y}" r="17" fill="${white}"/>${place(x - 10.8, y - 10.8, 0.9, glyph(icon, colour, 2))}`;
 
-/** What offers hold: internet, minutes, messages. A dark title stands on its upper third. */
+/** The contents of an offer: internet, minutes, messages. The upper third is free for a dark title. */
 export const offerHeader = svg(
   390,
   240,
@@ -202,7 +199,7 @@ export const cardGround = svg(
   ),
 );
 
-/** Over the top of a picture, so that the title on it can be read. */
+/** Overlay for the top of an image, so that its title is readable. */
 export const headerOverlay = (colour) =>
   stretched(
     svg(
@@ -219,10 +216,10 @@ export const headerOverlay = (colour) =>
     ),
   );
 
-// The band on top of a tray, in three pieces that are stretched to the width of the screen: 1.1, 1 and 1.1 parts of it.
-// The middle one is the notch for the assistant's circle.
+// The top edge of the tray, in three parts that stretch to the screen's width in the ratio 1.1 : 1 : 1.1. The middle
+// one has the notch for the assistant's circle.
 
-/** A little smaller than the circle, so that nothing shows between them on any width of screen. */
+/** Slightly smaller than the circle, so that there is no gap between them on any screen. */
 export const notch = { shoulder: 13, radius: 32 };
 
 const side = (path) => stretched(svg(124, 68, `<path fill="${white}" d="${path}"/>`));

@@ -1,4 +1,4 @@
-// The shop's tiles, which carry a white caption at their foot, and what stands on its pages.
+// The shop's tiles, which have a white caption at the bottom, and the images on its pages.
 import { colours, glyph, place, rings, svg, words } from './brush.mjs';
 import { kiruShape, logoShape } from './marks.mjs';
 import { apps, coin, ground, online, phone, router, shadow, simCard, star } from './things.mjs';
@@ -66,7 +66,7 @@ export const routerPage = tile(
   place(165, 24, 2.5, glyph('wifi', white, 2)),
 );
 
-/** At the head of a page about what isn't a thing. */
+/** Header image for pages about plans and services. */
 const page = (stops, ...content) =>
   svg(390, 200, ground(390, 200, ...stops), rings(195, 100, [50, 85, 120, 155], white, 0.07, 16), ...content);
 
@@ -87,7 +87,6 @@ export const simPage = page(
 
 const light = (...content) => svg(390, 220, ground(390, 220, '#F4FAFB', '#DDF0F4'), ...content);
 
-/** Credit that is there before it is paid for. */
 export const offerInAdvance = light(
   rings(270, 100, [60, 95, 130], teal, 0.07, 16),
   shadow(196, 200, 230),
@@ -115,7 +114,7 @@ export const phonePlaceholder = svg(
   place(82, 82, 0.46, logoShape('#D3D7DC')),
 );
 
-/** Behind the chosen card: a tick in the corner that its words leave free. */
+/** Background of the selected card: a tick in the corner, where there is no text. */
 export const chosenCard = svg(
   134,
   68,
@@ -123,7 +122,6 @@ export const chosenCard = svg(
   `<path fill="none" stroke="${white}" stroke-width="2.2" stroke-linecap="round" stroke-linejoin="round" d="M118 9.5l3.5 3.5 6-6.5"/>`,
 );
 
-/** The entry to the operator's magazine. */
 export const magazine = svg(
   360,
   360,

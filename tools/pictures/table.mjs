@@ -1,5 +1,5 @@
-// Every picture of the app: which file is which drawing, in which colour. `npm run pictures` makes the files.
-// A list is an icon of the Tabler set, its colour and the thickness of its lines. A screen may tint those; a disc it may not.
+// Lists the drawing and colour of every image file. `npm run pictures` creates the files. An array is an icon of the
+// Tabler set with its colour and line width. Screens can tint such icons, but not discs.
 import * as animations from './animations.mjs';
 import { colours, headerGlyph, stretched } from './brush.mjs';
 import * as content from './content.mjs';
@@ -10,7 +10,7 @@ import * as shop from './shop.mjs';
 
 const { red, teal, aqua, mauve, orange, lemon, green, white, grey, dark, yellow } = colours;
 
-/** Grounds of the discs: money, lines and services, offers and games, the account. */
+/** Disc colours: money, lines and services, offers and games, the account. */
 const money = ['#FF2A1F', '#C40000'];
 const service = [aqua, teal];
 const offer = ['#B84CBC', mauve];
@@ -293,7 +293,6 @@ const foundationIcons = {
   usefulInfoWhite: ['info-circle', white],
 };
 
-/** Folder, then file. */
 export const PICTURES = {
   'App/Images': app,
   'App/Images/Icons': appIcons,
@@ -397,7 +396,6 @@ export const PICTURES = {
   'rn-qlx-framework/Splash/Assets/images': { white: marks.splashLogo(white), red: marks.splashLogo(red) },
 };
 
-/** Lottie files. */
 export const ANIMATIONS = {
   'App/Images/Animations': {
     payment: animations.payment(red, teal, '#EBEBEB'),

@@ -1,4 +1,4 @@
-// What the illustrations are composed of.
+// Objects for the illustrations.
 import { clipped, colours, glyph, place, shaded, word } from './brush.mjs';
 import { logoShape } from './marks.mjs';
 
@@ -24,7 +24,7 @@ export const cloud = (x, y, size, opacity = 0.9) =>
     `<path fill="${white}" fill-opacity="${opacity}" d="M14 30a12 12 0 0 1-1-24A17 17 0 0 1 45 4a13 13 0 0 1 7 26z"/>`,
   );
 
-/** 90 wide, 170 high; `screen` is drawn on its display of 78 by 158. */
+/** 90 × 170. `screen` is drawn on its 78 × 158 display. */
 export const phone = (screen) =>
   [
     `<rect width="90" height="170" rx="17" fill="${night}"/>`,
@@ -39,7 +39,7 @@ export const gamepad = [
   '<path stroke="#CCC" stroke-width="5" stroke-linecap="round" d="M72 36h4M84 36h4"/>',
 ].join('');
 
-/** 120 wide, 110 high. */
+/** 120 × 110 */
 export const gift = (box, lid, ribbon) =>
   [
     `<path fill="none" stroke="${ribbon}" stroke-width="9" d="M60 30C42-4 18 2 26 18c4 8 18 11 34 12zM60 30C78-4 102 2 94 18c-4 8-18 11-34 12z"/>`,
@@ -67,14 +67,14 @@ export const online = [
   `<rect x="23" y="120" width="44" height="10" rx="5" fill="${red}"/>`,
 ].join('');
 
-/** 100 wide, 130 high. */
+/** 100 × 130 */
 export const simCard = [
   `<path fill="${white}" d="M10 0h56l34 34v86q0 10-10 10H10q-10 0-10-10V10Q0 0 10 0z"/>`,
   `<rect x="24" y="56" width="52" height="50" rx="9" fill="${yellow}"/>`,
   `<path fill="none" stroke="${orange}" stroke-width="3" d="M24 73h16v16H24M76 73H60v16h16M40 56v50M60 56v50"/>`,
 ].join('');
 
-/** 110 wide, 130 high. */
+/** 110 × 130 */
 export const shoppingBag = (colour, shade) =>
   [
     `<path fill="none" stroke="${shade}" stroke-width="6" stroke-linecap="round" d="M35 44V24a20 20 0 0 1 40 0v20"/>`,
@@ -83,7 +83,7 @@ export const shoppingBag = (colour, shade) =>
     place(31, 62, 0.5, logoShape(shade)),
   ].join('');
 
-/** 240 wide, 160 high. */
+/** 240 × 160 */
 export const television = [
   `<path stroke="${night}" stroke-width="8" stroke-linecap="round" d="m70 142-14 16M170 142l14 16"/>`,
   `<rect width="240" height="146" rx="12" fill="${night}"/>`,
@@ -98,14 +98,14 @@ export const television = [
   `<circle cx="120" cy="73" r="28" fill="${white}" fill-opacity=".92"/><path fill="${red}" d="M111 58.500v29l25-14.500z"/>`,
 ].join('');
 
-/** 150 wide, 100 high. */
+/** 150 × 100 */
 export const router = [
   `<path stroke="${night}" stroke-width="7" stroke-linecap="round" d="M24 62 14 12M126 62l10-50"/>`,
   `<rect y="56" width="150" height="42" rx="14" fill="${white}"/><path fill="#D5DCE0" d="M0 80h150v4q0 14-14 14H14Q0 98 0 84z"/>`,
   `<g fill="${teal}"><circle cx="24" cy="69" r="4"/><circle cx="39" cy="69" r="4"/></g><circle cx="54" cy="69" r="4" fill="${red}"/>`,
 ].join('');
 
-/** 180 wide, 170 high. */
+/** 180 × 170 */
 export const house = [
   `<path fill="${white}" d="M22 70 90 14l68 56v92q0 8-8 8H30q-8 0-8-8z"/>`,
   `<path fill="none" stroke="${red}" stroke-width="16" stroke-linecap="round" stroke-linejoin="round" d="M10 80 90 14l80 66"/>`,
@@ -113,7 +113,7 @@ export const house = [
   `<path stroke="${white}" stroke-width="4" d="M62 92v36M44 110h36"/>`,
 ].join('');
 
-/** A bubble with a text; its foot is at the lower left. */
+/** Speech bubble that points to the lower left. */
 export const bubble = (text, size, colour) => {
   const { width, drawing } = word(text, size, colour);
   const [w, h] = [width + size * 1.6, size * 2];

@@ -3,13 +3,15 @@ import type { RouteName } from '../../App/Navigation/routeNames.ts';
 import { startAfterFirstRuns, startAs } from '../../e2e/browser/sandbox.ts';
 import type { People } from '../../sandbox/people.ts';
 
-/** Where a start leads: who has used the phone before, and a text that is there once the screen can be used. */
+/**
+ * Each start: the screen it leads to, how to prepare the phone, and a text that is visible once the screen is usable.
+ */
 export const STARTS: [screen: RouteName, before: (page: Page) => Promise<unknown>, text: string][] = [
   ['LandingScreen', startAfterFirstRuns, 'Bun venit în My Quorvel'],
   ['DashboardScreen', (page) => startAs(page, 'andrei'), '42.70 GB'],
 ];
 
-/** Another screen: who opens it, such a text, and the parameters that it needs. */
+/** Each screen: the person who opens it, a text that is visible once it is usable, and its parameters. */
 export type ScreenCase = [screen: RouteName, person: keyof People, text: string, params?: object];
 export const SCREENS: ScreenCase[] = [
   ['BillingScreen', 'ana', '142.50 lei'],
@@ -21,19 +23,19 @@ export const SCREENS: ScreenCase[] = [
   ['QuoFlexListScreen', 'vlad', 'Flex 9'],
 ];
 
-/** Where something is tried: an address, and the texts that are pressed there first. */
+/** A URL, and the texts to tap there first. */
 type StartingPoint = [address: string, ...pressed: string[]];
 const TOP_UP: StartingPoint = ['/?signInAs=elena', '7.35'];
 const SHOP: StartingPoint = ['/?signInAs=andrei&open=ProductListingScreen'];
 
-/** Where one types: the field's name, the keys. */
+/** Each field: its name, its starting point, its label and the keys to type. */
 export const FIELDS: [name: string, place: StartingPoint, label: string, keys: string][] = [
   ['A long list', ['/gallery#Lists'], 'Caută număr…', '0722 10'],
   ['Top-up: e-mail', ['/?signInAs=radu', '1.20'], 'Email', 'radu@example.ro'],
   ['Shop: search', ['/?signInAs=andrei&open=SearchProductsScreen'], 'Caută', 'zefir brisa'],
 ];
 
-/** What moves: where the finger goes down, and how far it pulls, if at all. */
+/** Each movement: its name, its starting point, the text to touch and how far to drag it. */
 export const MOVEMENTS: [name: string, place: StartingPoint, text: string, pull: [x: number, y: number]][] = [
   ['A long list', ['/gallery#Lists'], '0722 105 380', [0, -300]],
   ['A sheet opens', ['/gallery#Sheets'], 'Tall', [0, 0]],

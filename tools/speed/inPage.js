@@ -1,4 +1,4 @@
-// Runs in the measured page.
+// Runs in the page that is measured.
 const isInFront = (element) => {
   const { left, top, width, height } = element.getBoundingClientRect();
   const front = document.elementFromPoint(left + width / 2, top + height / 2);
@@ -13,7 +13,7 @@ function elementsWith(isWanted) {
 }
 
 window.speed = {
-  /** Tells when a new text lay where a finger reaches it, in milliseconds since the page was asked for. */
+  /** Resolves when a new text is visible and tappable, with the time in ms since the page was requested. */
   seen: (text, old = new Set()) =>
     new Promise((resolve, reject) => {
       const start = performance.now();
@@ -31,14 +31,13 @@ window.speed = {
           isChanged = false;
         }
         if (found.some(isInFront)) resolve(performance.now());
-        else if (performance.now() - start > 60_000) reject(new Error(`"${text}" never showed`));
+        else if (performance.now() - start > 60_000) reject(new Error(`"${text}" did not appear`));
         else return requestAnimationFrame(look);
         observer.disconnect();
       };
       look();
     }),
 
-  /** Opens a screen of the app, and tells after how many milliseconds it could be used. */
   async open(name, params, text) {
     const old = new Set(document.querySelectorAll('*'));
     const start = performance.now();
@@ -46,7 +45,7 @@ window.speed = {
     return (await window.speed.seen(text, old)) - start;
   },
 
-  /** Notes of each key how long the page took to show it. */
+  /** Returns a list that collects, for each key, how many ms the page took to show it. */
   watchKeys() {
     const keys = [];
     addEventListener(
@@ -57,7 +56,7 @@ window.speed = {
     return keys;
   },
 
-  /** Where a finger reaches a text, the last of several; waits until it is there. */
+  /** Waits for a text, and returns where to tap it. If there are several, uses the last. */
   async place(text) {
     await window.speed.seen(text);
     const element = elementsWith(({ data }) => data === text).at(-1);

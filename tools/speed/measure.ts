@@ -7,7 +7,7 @@ import { FIELDS, MOVEMENTS, SCREENS, type ScreenCase, STARTS } from './cases';
 
 declare global {
   interface Window {
-    /** What `inPage.js` puts there. */
+    /** Defined in `inPage.js`. */
     speed: {
       seen: (text: string) => Promise<number>;
       open: (screen: string, params: object | undefined, text: string) => Promise<number>;
@@ -23,7 +23,7 @@ const ROUNDS = 30;
 interface Phone {
   page: Page;
   client: CDPSession;
-  /** The bytes of each request that went over the line. */
+  /** Bytes received, keyed by request. */
   transferredBytes: Map<string, number>;
 }
 
@@ -51,7 +51,7 @@ async function newPhone(browser: Browser, baseURL: string): Promise<Phone> {
   return { page, client, transferredBytes };
 }
 
-/** A phone of the middle class on a good 4G line. */
+/** Simulates a mid-range phone on a good 4G connection. */
 async function throttle({ client }: Phone) {
   const speed = (9 * 1024 * 1024) / 8;
   const line = { offline: false, latency: 60, downloadThroughput: speed, uploadThroughput: speed };
@@ -64,7 +64,6 @@ async function waitForNetwork({ page, transferredBytes }: Phone) {
     before = transferredBytes.size;
 }
 
-/** How long it takes until `act` is over, and what it loads. */
 async function measureLoad(phone: Phone, act: () => Promise<number>) {
   const { transferredBytes } = phone;
   transferredBytes.clear();
@@ -73,7 +72,7 @@ async function measureLoad(phone: Phone, act: () => Promise<number>) {
   return { ms, bytes: sum(transferredBytes.values()), requests: transferredBytes.size };
 }
 
-/** The screen that a start leads to, with nothing of the app on the phone and with all of it. */
+/** Measures a start with an empty cache, and another with everything cached. */
 async function measureStart(phone: Phone, [, before, text]: (typeof STARTS)[number]) {
   const { page, client } = phone;
   const open = () =>
@@ -104,7 +103,6 @@ async function measureScreen(phone: Phone, line: ScreenCase) {
   return { first, again: await open() };
 }
 
-/** By how much the memory has grown after the screen was opened and left so many times. */
 async function measureMemoryGrowth(phone: Phone, line: ScreenCase) {
   const { page, client } = phone;
   const used = async () => {
@@ -123,7 +121,7 @@ async function measureMemoryGrowth(phone: Phone, line: ScreenCase) {
   return { before, grown: (await used()) - before };
 }
 
-/** Without Playwright's locators: what they leave in a page makes each touch wait for its scripts. */
+/** Doesn't use Playwright's locators, because they leave scripts in the page that delay every touch. */
 async function openStartingPoint(phone: Phone, [address, ...pressed]: (typeof FIELDS)[number][1]) {
   const { page } = phone;
   await page.route('**/catalog/search?*', showManyPhones);
@@ -158,7 +156,7 @@ async function measureTyping(phone: Phone, [, place, label, keys]: (typeof FIELD
   return times.jsonValue();
 }
 
-/** What the browser tells of a frame. */
+/** Part of the browser's trace events. */
 interface Frame {
   frame_sequence: number;
   state: 'STATE_DROPPED' | 'STATE_NO_UPDATE_DESIRED' | 'STATE_PRESENTED_ALL' | 'STATE_PRESENTED_PARTIAL';
@@ -177,13 +175,13 @@ async function measureMovement(phone: Phone, [, place, text, pull]: (typeof MOVE
   const finger = await getTapPoint(page, text);
   await throttle(phone);
   let seen = await traceFrames(page, () => swipe(page, finger, pull));
-  // A finger that the page held up gives no swing: it pulls again.
+  // Repeat the swipe if nothing moved, because a busy page can swallow the momentum.
   for (let more = 4; seen.shown === 0 && more > 0; more--)
     seen = await traceFrames(page, () => swipe(page, finger, pull));
   return seen;
 }
 
-/** How long after the finger has gone something moves, and how many of its frames never reached the screen. */
+/** Measures the delay between the end of the touch and the first movement, and counts dropped frames. */
 async function traceFrames(page: Page, act: () => Promise<void>) {
   const browser = page.context().browser();
   await browser?.startTracing(page, {
@@ -199,10 +197,10 @@ async function traceFrames(page: Page, act: () => Promise<void>) {
     .slice(end)
     .flatMap(({ args, ts }) => (args.frame_reporter ? { ...args.frame_reporter, ts } : []));
   const moved = frames.filter((frame) => frame.has_compositor_animation || frame.scroll_state !== 'SCROLL_NONE');
-  const moving = moved.length ? moved : frames; // by a script: from its first frame on
+  const moving = moved.length ? moved : frames; // moved by a script: count all frames
   const getFrameIds = (state: RegExp) =>
     new Set(moving.flatMap((frame) => (state.test(frame.state) ? frame.frame_sequence : [])));
-  const shown = getFrameIds(/PRESENTED/); // one part of a frame may come late, and the other in time
+  const shown = getFrameIds(/PRESENTED/); // a frame can be presented in two parts, one of them late
   const lost = [...getFrameIds(/DROPPED/)].filter((frame) => !shown.has(frame));
   return {
     after: ((moving[0]?.ts ?? Number.NaN) - events[end].ts) / 1000,
@@ -214,15 +212,15 @@ async function traceFrames(page: Page, act: () => Promise<void>) {
 type Load = Awaited<ReturnType<typeof measureLoad>>;
 const seconds = (values: number[]) => Number((median(values) / 1000).toFixed(2));
 const summarizeLoads = (runs: { first: Load; again: Load }[]) => ({
-  'first, s': seconds(runs.map(({ first }) => first.ms)),
+  'first (s)': seconds(runs.map(({ first }) => first.ms)),
   KB: Math.round(median(runs.map(({ first }) => first.bytes)) / 1024),
   requests: median(runs.map(({ first }) => first.requests)),
-  'again, s': seconds(runs.map(({ again }) => again.ms)),
+  'again (s)': seconds(runs.map(({ again }) => again.ms)),
   'KB again': Math.round(median(runs.map(({ again }) => again.bytes)) / 1024),
   'requests again': median(runs.map(({ again }) => again.requests)),
 });
 
-/** Prints how fast the app at this address is: the median of five runs. It judges nothing. */
+/** Prints the median of five runs. Doesn't compare it with any limits. */
 async function measure(address: string, wanted = '') {
   const browser = await chromium.launch({ executablePath: findBrowser(), args: ['--disable-gpu'] });
   const print = async <Line extends readonly unknown[], Result>(
@@ -249,23 +247,23 @@ async function measure(address: string, wanted = '') {
   };
 
   await print('Start', STARTS, ([screen]) => screen, measureStart, summarizeLoads);
-  await print('A screen is opened', SCREENS, ([screen]) => screen, measureScreen, summarizeLoads);
+  await print('Open a screen', SCREENS, ([screen]) => screen, measureScreen, summarizeLoads);
   await print(
-    `A screen is opened and left ${ROUNDS} times`,
+    `Open and leave a screen ${ROUNDS} times`,
     SCREENS,
     ([screen]) => screen,
     measureMemoryGrowth,
-    ([{ before, grown }]) => ({ 'memory, KB': Math.round(before / 1024), 'grown, KB': Math.round(grown / 1024) }),
+    ([{ before, grown }]) => ({ 'memory (KB)': Math.round(before / 1024), 'growth (KB)': Math.round(grown / 1024) }),
     1,
   );
   await print(
-    'A key is pressed',
+    'Type a key',
     FIELDS,
     ([name]) => name,
     measureTyping,
     (runs) => ({
-      'shown after, ms': Math.round(median(runs.flat())),
-      'at the latest, ms': Math.round(Math.max(...runs.flat())),
+      'median delay (ms)': Math.round(median(runs.flat())),
+      'maximum delay (ms)': Math.round(Math.max(...runs.flat())),
     }),
   );
   await print(
@@ -274,10 +272,10 @@ async function measure(address: string, wanted = '') {
     ([name]) => name,
     measureMovement,
     (runs) => ({
-      'begins after, ms': Math.round(median(runs.map(({ after }) => after))),
+      'starts after (ms)': Math.round(median(runs.map(({ after }) => after))),
       'frames shown': median(runs.map(({ shown }) => shown)),
-      lost: median(runs.map(({ lost }) => lost)),
-      'at the most': Math.max(...runs.map(({ lost }) => lost)),
+      'dropped frames': median(runs.map(({ lost }) => lost)),
+      'maximum dropped': Math.max(...runs.map(({ lost }) => lost)),
     }),
   );
   await browser.close();

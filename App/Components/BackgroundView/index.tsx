@@ -2,7 +2,6 @@ import { Image } from 'expo-image';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The ground of the dashboard and of the roaming screen. */
 export const BackgroundView = ({ children }: PropsWithChildren) => (
   <View style={styles.screen} testID="screen-container">
     <Image source={require('./greyBgVideo.svg')} contentFit="cover" style={StyleSheet.absoluteFill} />

@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import { useEffect, useState } from 'react';
 import {
   Animated,
@@ -23,19 +24,19 @@ interface BarChartBar {
 }
 
 interface Props<B extends BarChartBar> {
-  /** The oldest first. */
+  /** Oldest first. */
   data: readonly B[];
   width: number;
   height: number;
-  /** Its upper and right padding place the bars. */
+  /** `paddingRight` is the distance of the first bar from the left edge. */
   style?: { paddingTop?: number; paddingRight?: number };
-  /** Drawn as a line across the bars. */
+  /** Value of the dashed limit line. */
   limit?: number;
   limitLabel?: string;
-  /** The link in the details; without it there is none. */
+  /** Called when the user taps the link in a bar's details. The link also needs `seeBillLabel`. */
   onBarPress?: (bar: B) => void;
   seeBillLabel?: string;
-  /** No other year is written. */
+  /** Shows the year only next to bars of the current year. */
   withCurrentYearLabel?: boolean;
   verticalLabelRotation?: number;
   chartConfig?: {
@@ -46,12 +47,12 @@ interface Props<B extends BarChartBar> {
 }
 
 const BAR_SIZE = 30;
-/** How wide the gap after a selected bar is, in which its details stand. */
+/** Gap after the selected bar, for its details. */
 const DETAILS_WIDTH = 72;
 const SPACE_BELOW = 70;
 const EMPTY_BAR = { value: 0, timePeriod: '', currency: '', year: '', shortMonth: '' };
 
-/** For the operator's other apps: the amounts of the months as bars; a press opens the details of one. */
+/** Bar chart of monthly amounts. A tap on a bar shows its details. */
 export function BarChart<B extends BarChartBar>({
   data,
   width,
@@ -116,13 +117,13 @@ interface BarProps {
   bar: BarChartBar;
   height: number;
   width: number;
-  /** Where the middle of the bar is, in points. */
+  /** Centre of the bar. */
   left: number;
   highlight: { isSelected: boolean; isFaded: boolean };
   isLast: boolean;
-  /** Makes room for the details of one before it. */
+  /** Whether the bar moves right, to make room for the details of a previous one. */
   isShifted: boolean;
-  /** The last one grows first. */
+  /** The bar with 0 grows first. */
   animationOrder: number;
   year?: number | string;
   labelStyle: StyleProp<TextStyle>;
@@ -215,7 +216,7 @@ function Bar({
   );
 }
 
-/** A finger is wider than a bar. */
+/** Wider than a bar, so that it is easy to tap. */
 const TOUCH_WIDTH = 32;
 const LABEL_HEIGHT = 30;
 

@@ -1,4 +1,4 @@
 import { BottomSheetModal, type BottomSheetModalProps } from '../Sheets/BottomSheetModal';
 
-/** The sheet for everything about a bill. Its `minHeight` holds on iOS as well. */
+/** Bottom sheet for billing. `minHeight` applies unchanged on iOS too. */
 export const BillingModalHoc = (props: BottomSheetModalProps) => <BottomSheetModal hasExactMinHeight {...props} />;

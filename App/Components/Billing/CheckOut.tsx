@@ -17,32 +17,32 @@ import { PaymentTextInput } from './PaymentTextInput';
 const { payment: texts } = appStrings;
 
 export interface BillToPay {
-  /** All that is due. */
+  /** Total amount due. */
   value?: number;
-  /** The currency. */
+  /** Currency. */
   unit: string;
   timePeriod?: string;
-  /** Empty while it loads: nothing is paid without it. */
+  /** Empty while loading; the user can't pay until it is known. */
   invoiceNo: string;
 }
 
 interface Props {
   billInfo: BillToPay;
   userInfo: Payer;
-  /** The amount that the form begins with, instead of all that is due. */
+  /** Replaces `billInfo.value` as the preselected amount. */
   initialAmount?: number;
   onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
   onEditInfo: () => void;
 }
 
-/** Up to five digits, then a point and up to two more. */
+/** Also matches incomplete input, such as "12.". */
 export const AMOUNT_PATTERN = /^\d{0,5}(\.\d{0,2})?$/;
 
 const withoutPoint = (text: string) => text.replace(/[.,]/, '');
 
 /**
- * The field's text after a change, which is taken or refused whole. A comma is typed for a point, which the number pad of
- * a Romanian phone hasn't: refused, it would leave 50,25 as 5025.
+ * Returns the new text if it is a valid amount, otherwise the previous one. A typed comma becomes a decimal point,
+ * because the number pad of Romanian phones has no point. If it were rejected, typing "50,25" would result in 5025.
  */
 function toAmountText(previousText: string, text: string) {
   const isTyped = withoutPoint(text).startsWith(withoutPoint(previousText));
@@ -50,7 +50,7 @@ function toAmountText(previousText: string, text: string) {
   return AMOUNT_PATTERN.test(amount) ? amount : previousText;
 }
 
-/** Who pays how much of a bill: all of it, unless they choose another amount. */
+/** Payment form with the payer and the amount, by default the whole bill. */
 export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEditInfo }: Props) {
   const { value, unit, timePeriod, invoiceNo } = billInfo;
   const paymentKey = billKey(invoiceNo);
@@ -72,7 +72,7 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
   return (
     <SheetForm
       footer={
-        // What is paid stands beside the button, however large the letters are.
+        // The amount is in the footer, so that it stays next to the button with any font size.
         <>
           <TileText maxFontScale={1.25} testID="billing_checkOut_paymentDateLbl" style={[styles.light, styles.period]}>
             {timePeriod}
@@ -82,7 +82,7 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
               <View style={styles.input}>
                 <PaymentTextInput
                   autoFocus
-                  selectTextOnFocus // what is typed takes its place
+                  selectTextOnFocus
                   label={billPaymentTexts.amount}
                   value={inputText}
                   onChangeText={(text) => setEditedText(toAmountText(inputText, text))}
@@ -168,15 +168,15 @@ const styles = StyleSheet.create({
   light: { ...typography.title, ...Fonts.quorvel.light },
   bold: { ...typography.body, ...Fonts.quorvel.bold },
   period: { marginVertical: 6, textAlign: 'center' },
-  /** One height, whether the amount is shown or edited. */
+  /** Same height whether the amount is displayed or edited. */
   amount: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: 66,
   },
-  editing: { marginRight: -12, paddingTop: 11 }, // the field's label stands on its edge
-  /** The figure stands in the middle though the pencil follows it; a long one takes this room. */
+  editing: { marginRight: -12, paddingTop: 11 }, // room for the field's label, which overlaps its border
+  /** Same width as the pencil button, so that the amount is centred. Shrinks if the amount is long. */
   balance: { flexBasis: 50, flexShrink: 1e6 },
   input: { flex: 1 },
   figure: { ...typography.figure, flexShrink: 1, textAlign: 'center' },

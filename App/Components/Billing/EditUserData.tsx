@@ -17,7 +17,10 @@ interface Props {
   onSubmit: (changes: Pick<Payer, 'email'>) => void;
 }
 
-/** Where the confirmation of a payment goes. The address that we know is taken as it is. */
+/**
+ * Form for the email address that receives the payment confirmation. The initial address isn't validated until the
+ * user changes it.
+ */
 export function EditUserData({ userInfo, onSubmit }: Props) {
   const [email, setEmail] = useState(userInfo.email);
   const [isValid, setValid] = useState(true);
@@ -26,7 +29,6 @@ export function EditUserData({ userInfo, onSubmit }: Props) {
       title={texts.enterData}
       footer={
         <ActionButton
-          allowsQuickPress
           text={texts.continue}
           testID="billing_editUserData_continueBtn"
           disabled={!isValid}

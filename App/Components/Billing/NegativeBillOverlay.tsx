@@ -7,12 +7,12 @@ import { SheetForm } from '../Sheets/SheetForm';
 
 interface Props {
   question: string;
-  /** An HTML fragment. */
+  /** HTML fragment. */
   response: string;
   onClose: () => void;
 }
 
-/** Why a bill comes to less than nothing. */
+/** Explains why a bill is negative. */
 export const NegativeBillOverlay = ({ question, response, onClose }: Props) => (
   <SheetForm
     footer={

@@ -19,20 +19,20 @@ interface Props {
   activeScreen: PaymentScreen;
   isVisible: boolean;
   billInfo: BillToPay;
-  /** Who pays, to begin with: the sheet keeps what the customer changes. */
+  /** Initial payer. The sheet keeps the user's changes. */
   paymentUserInfo: Payer;
-  /** The amount that the customer chose for the last try, if it wasn't all that is due. */
+  /** Amount that the user chose for the previous attempt, if it wasn't the whole bill. */
   initialAmount?: number;
   onHideModal: () => void;
   onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
   onEditUserInfo: () => void;
   onSubmitUserInfo: () => void;
   onSuccessPayment: () => void;
-  /** The customer would like to try again. */
+  /** Called when the user wants to retry a failed payment. */
   onFailPayment: () => void;
 }
 
-/** The sheet in which a bill is paid. Whoever holds it says what it shows. */
+/** Bottom sheet for paying a bill. The caller selects the step with `activeScreen`. */
 export function PayBillSheet({
   activeScreen,
   isVisible,
@@ -43,15 +43,16 @@ export function PayBillSheet({
   ...callbacks
 }: Props) {
   const [userInfo, setUserInfo] = useState(paymentUserInfo);
-  // It slides away with what it showed.
+  // Keep the last step visible while the sheet slides out.
   const [shownScreen, setShownScreen] = useState(activeScreen);
   if (isVisible && shownScreen !== activeScreen) setShownScreen(activeScreen);
-  /** The bill that was paid: by the time of the outcome `billInfo` may be another one. */
+  /** The bill that the user paid. `billInfo` may have changed by the time the payment completes. */
   const [paidInvoiceNo, setPaidInvoiceNo] = useState<string>();
   const height = STEP_HEIGHT * useFontScale(1.5);
   const isCredit = Number(billInfo.value) < 0;
   useEffect(() => {
-    if (isCredit) HtmlText.preload().catch(() => {}); // else the sheet that explains it grows after it has opened
+    // Otherwise the sheet with the explanation would grow after opening.
+    if (isCredit) HtmlText.preload().catch(() => {});
   }, [isCredit]);
   const { invoiceNo } = billInfo;
   const saveUserInfo = (changes: Partial<Payer>) => {
@@ -114,11 +115,11 @@ export function PayBillSheet({
 }
 
 const AUTO_HEIGHT_SCREENS: PaymentScreen[] = ['EditUserInfo', 'NegativeBill'];
-/** Each step of a payment is as high, where the screen has the room. */
+/** Common height of the payment steps, if the screen is tall enough. */
 const STEP_HEIGHT = 430;
 
 const styles = StyleSheet.create({
   body: { flexGrow: 1, flexShrink: 1, justifyContent: 'center' },
   whole: { flexGrow: 1, flexShrink: 1 },
-  covered: { display: 'none' }, // the amount that was typed is there afterwards
+  covered: { display: 'none' }, // hidden instead of unmounted, to keep the amount that the user entered
 });

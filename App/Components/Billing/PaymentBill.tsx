@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import { StyleSheet, Text, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { Fonts, typography } from '../../Theme/AppTheme';
@@ -7,15 +8,15 @@ import { BillingModalHoc } from './BillingModalHoc';
 const { billing, payment, TOP_UP } = appStrings;
 
 interface Props {
-  /** The bill's month. */
+  /** Month of the bill. */
   billTitle: string;
   isVisible: boolean;
   onClose: () => void;
-  /** Without it the customer can only close the sheet. */
+  /** Shows a retry button. */
   onRetry?: () => void;
 }
 
-/** For the operator's other apps: a bill's payment that failed, by itself. */
+/** Sheet that reports a failed bill payment. */
 export const PaymentBill = ({ billTitle, isVisible, onClose, onRetry }: Props) => (
   <BillingModalHoc
     isModalVisible={isVisible}

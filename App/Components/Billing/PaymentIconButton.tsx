@@ -4,14 +4,13 @@ import { IconButton } from '../Controls/IconButton';
 
 interface Props {
   source?: ImageProps['source'];
-  /** What the screen reader says. */
+  /** For screen readers only. */
   label: string;
   onPress: () => void;
   testID?: string;
   disabled?: boolean;
 }
 
-/** Beside what it changes: a pencil, a tick, a cross. */
 export const PaymentIconButton = ({ source, disabled, ...rest }: Props) => (
   <IconButton {...rest} disabled={disabled} style={[styles.button, disabled && styles.disabled]}>
     <Image source={source} style={styles.icon} />

@@ -7,22 +7,22 @@ import { IconButton } from '../Controls/IconButton';
 import { getDigitInputProps } from '../Forms/digits';
 
 interface Props extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
-  /** Stands on the upper edge. */
+  /** Overlaps the top border. */
   label?: string;
   onChangeText: (text: string) => void;
-  /** Holds the icon or else the text, such as the currency. */
+  /** Shows `rightIcon`, or `rightText` if there is no icon. */
   enableRightSection?: boolean;
   rightIcon?: ImageProps['source'];
-  /** What the screen reader says of the icon. */
+  /** For screen readers only. */
   rightIconLabel?: string;
   onPressRightIcon?: () => void;
   rightText?: string;
 }
 
-/** The edge holds no larger label, nor the field a larger number. */
+/** With larger fonts, neither the label nor the number would fit. */
 const MAX_FONT_SCALE = 1.25;
 
-/** A field for what matters to a payment: large, with what belongs to it at its right. */
+/** Large text field for payments, with an optional icon or text on the right. */
 export function PaymentTextInput({
   label,
   enableRightSection = false,
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   text: { ...Fonts.quorvel.bold, color: Colors.qlMineshaft },
   field: {
     flex: 1,
-    minWidth: 0, // else a browser keeps room for 20 letters
+    minWidth: 0, // browsers reserve room for 20 characters by default
     alignSelf: 'stretch',
     paddingVertical: 0,
     paddingLeft: 12,
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   right: { marginRight: 12 },
-  /** Its target reaches the edge. */
+  /** Compensates for the touch target, which is wider than the icon. */
   rightIcon: { marginRight: -8 },
   icon: { width: 28, height: 28 },
 });

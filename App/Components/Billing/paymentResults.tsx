@@ -6,7 +6,6 @@ import { Notice } from '../Notices/Notice';
 
 const { billing, payment } = appStrings;
 
-/** How the payment of a bill ended. */
 export const SuccessPayment = ({ invoiceNo, onSuccess }: { invoiceNo: string; onSuccess: () => void }) => (
   <View testID="billing_success_container" style={styles.result}>
     <Notice

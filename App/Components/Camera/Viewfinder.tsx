@@ -22,13 +22,13 @@ type CameraViewProp =
 type Props = Pick<ComponentProps<typeof CameraView>, CameraViewProp> &
   PropsWithChildren<{
     ref?: Ref<Camera>;
-    /** What the customer is told who has refused the camera. */
+    /** Shown when the user has denied access to the camera. */
     permissionTexts: PermissionTexts;
   }>;
 
 const requestCameraPermission = () => checkOrRequestPermission('camera');
 
-/** What the back camera sees, while its screen is the one that is seen. Children lie over the picture. */
+/** Preview of the back camera, active only while its screen is focused. Children appear on top of it. */
 export function Viewfinder({ permissionTexts, children, ...camera }: Props) {
   const isFocused = useIsFocused();
   const navigation = useNavigation();
@@ -38,7 +38,7 @@ export function Viewfinder({ permissionTexts, children, ...camera }: Props) {
   useEffect(() => {
     requestCameraPermission().then(setStatus, recordError);
   }, []);
-  /** Where the system asks no more, its settings are the only way. */
+  /** If the system doesn't show its permission dialog again, the user can only allow access in the settings. */
   const requestAgainOrOpenSettings = async () => {
     const next = await requestCameraPermission();
     setStatus(next);
@@ -63,7 +63,7 @@ export function Viewfinder({ permissionTexts, children, ...camera }: Props) {
             }}
             facing="back"
             mute
-            responsiveOrientationWhenOrientationLocked // a document is photographed as the phone is held
+            responsiveOrientationWhenOrientationLocked // users may hold the phone sideways to photograph a document
             style={styles.view}
           />
         )}

@@ -5,7 +5,7 @@ import { formatExpiryMonth } from './savedCard';
 const old = { token: 'a', cardType: 'Visa', cardNumberMasked: '****1234', cardExpirationDate: '2020-01-31' };
 const good = { token: 'b', cardType: 'Maestro', cardNumberMasked: '****5678', cardExpirationDate: '2999-01-31' };
 
-test('an expired card is given up once, after drawing, and takes no press', () => {
+test('deselects an expired card once, and ignores taps on it', () => {
   const [onDeselect, onSelect] = [jest.fn(), jest.fn()];
   const carousel = () => (
     <SavedCardsCarousel
@@ -16,7 +16,7 @@ test('an expired card is given up once, after drawing, and takes no press', () =
     />
   );
   render(carousel());
-  screen.rerender(carousel()); // the caller is slow to clear it
+  screen.rerender(carousel()); // the caller hasn't cleared the selection yet
   expect(onDeselect.mock.calls).toEqual([[null]]);
   fireEvent.press(screen.getByText('1234'));
   fireEvent.press(screen.getByText('5678'));
@@ -28,6 +28,6 @@ test.each([
   ['2027-05-31', '05/2027'],
   ['12/31/2027', '12/2027'],
   [undefined, ''],
-])('a card that lasts until %s shows %s', (cardExpirationDate, month) =>
+])('formats the expiry date %s as "%s"', (cardExpirationDate, month) =>
   expect(formatExpiryMonth({ token: 'a', cardExpirationDate })).toBe(month),
 );

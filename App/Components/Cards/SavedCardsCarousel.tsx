@@ -9,28 +9,28 @@ import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
 import { formatExpiryMonth, lastDigitsOf } from './savedCard';
 
-/** The top-up code comes first, a new card last; they are entries of their own among the cards. */
+/** Entries that aren't saved cards: a new card (`isLast`) or a top-up code. */
 type NonCardOption = { isFirst?: boolean; isLast?: boolean };
 
 interface Props<Card> {
   cards: readonly (NoInfer<Card> | NonCardOption)[];
   selectedCard: Card | null;
-  /** Only whether there are any matters. */
+  /** Only determines the default of `newCardText`. */
   savedCards?: readonly unknown[];
-  /** The new card is chosen. */
+  /** Whether the new card is selected. */
   directPaymentWithNewCard?: boolean;
-  /** The top-up code is chosen. */
+  /** Whether the top-up code is selected. */
   paymentWithScratchCard?: boolean;
-  /** In place of the words for a top-up. */
+  /** Label of the new card. */
   newCardText?: string;
   onSelectCard?: (card: Card) => void;
-  /** The chosen card has expired: nothing is chosen any more. */
+  /** Called when the selected card has expired. */
   onDeselectExpiredCard?: (none: null) => void;
   onSelectDirectPaymentWithNewCard?: (isChosen: true) => void;
   onPaymentWithScratchCard?: (isChosen: true) => void;
 }
 
-/** How to pay: a tile for each saved card, one for a new card, one for a top-up code. */
+/** Selects the payment method: a saved card, a new card or a top-up code. */
 export function SavedCardsCarousel<Card extends SavedCard>(props: Props<Card>) {
   const {
     cards,
@@ -136,7 +136,7 @@ const LOGOS: Record<string, { source: number; width: number; height: number } | 
   MasterCard: { source: Images.masterCard, width: 48, height: 24 },
 };
 
-/** Its logo, as large as the words beside it, or its name. */
+/** Logo that scales with the text, or the brand's name if there is no logo. */
 export function CardBrand({ type = '' }: { type?: string }) {
   const scale = useFontScale(1.5);
   const logo = LOGOS[type];

@@ -1,11 +1,14 @@
 import { dateFormatter } from '../../Localisation/dates';
 import type { SavedCard } from '../../Store/payment';
 
-/** "05/2027". The last second of May in Greenwich is June here: the month is taken as it is written. */
+/**
+ * Returns "05/2027". Takes the month from the text if possible, because parsing would convert the last second of May
+ * from UTC to June.
+ */
 export function formatExpiryMonth({ cardExpirationDate = '' }: SavedCard) {
   const written = /^(\d{4})-(\d\d)/.exec(cardExpirationDate);
   return written ? `${written[2]}/${written[1]}` : dateFormatter(cardExpirationDate, 'MM/YYYY');
 }
 
-/** Of "****1234" the digits. */
+/** "****1234" → "1234" */
 export const lastDigitsOf = ({ cardNumberMasked = '' }: SavedCard) => cardNumberMasked.replace('****', '');

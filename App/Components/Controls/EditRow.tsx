@@ -11,16 +11,23 @@ interface Props {
   label: string;
   /** The label is also written beside the pencil. */
   isLabelShown?: boolean;
+  /** For a pencil that opens and closes what is below it. */
+  isExpanded?: boolean;
   onPress: () => void;
 }
 
 /** The heading of what can be changed. */
-export const EditRow = ({ title, label, isLabelShown, onPress }: Props) => (
+export const EditRow = ({ title, label, isLabelShown, isExpanded, onPress }: Props) => (
   <View style={styles.row}>
     <Text accessibilityRole="header" style={[typography.subheading, styles.title]}>
       {title}
     </Text>
-    <IconButton label={label} onPress={onPress} style={[styles.pencil, isLabelShown && styles.words]}>
+    <IconButton
+      label={label}
+      aria-expanded={isExpanded}
+      onPress={onPress}
+      style={[styles.pencil, isLabelShown && styles.words]}
+    >
       {isLabelShown && <Label text={label} />}
       <Image source={Images.icEditGray} style={styles.icon} />
     </IconButton>

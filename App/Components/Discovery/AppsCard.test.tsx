@@ -16,7 +16,7 @@ const items = ['tv', 'club'].map((name) => ({
 const mockCanOpen = (isInstalled: (address: string) => Promise<boolean>) =>
   jest.mocked(phone.canOpen).mockImplementation(isInstalled);
 
-test('an app on the phone opens, the store has the other, and a question that fails changes nothing', async () => {
+test('opens installed apps, links to the store for others, and keeps the list if a check fails', async () => {
   mockCanOpen(async (address) => address === 'tv://');
   let check = () => {};
   render(

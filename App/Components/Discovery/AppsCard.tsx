@@ -12,22 +12,23 @@ import type { AppItem } from './types';
 interface Props extends ListCardProps {
   title: string;
   items?: AppItem[];
-  /** Is given the function that checks once more which of the apps are installed. */
+  /** Called with a function that checks again which apps are installed. */
   onRefreshConnectedApps?: (check: () => void) => void;
 }
 
 type CheckedApp = AppItem & { isInstalled: boolean };
 
-/** Other apps of the operator: those on the phone open, the store has the rest. */
+/** The operator's other apps. Installed ones have a button that opens them, the others one that opens the store. */
 export function AppsCard({ title, items = [], onRefreshConnectedApps, ...list }: Props) {
   const { colors } = FoundationTheme.useTheme();
   const [apps, setApps] = useState<CheckedApp[]>([]);
   const itemsRef = useRef(items);
   itemsRef.current = items;
 
-  /** One question that fails leaves all as it was. */
+  /** Keeps the previous result if a check fails. */
   const checkInstalledApps = useCallback(() => {
-    const openableApps = itemsRef.current.filter(({ extraInfo }) => extraInfo.appSchema); // others aren't for this phone
+    // The others aren't available on this platform.
+    const openableApps = itemsRef.current.filter(({ extraInfo }) => extraInfo.appSchema);
     Promise.all(openableApps.map(({ extraInfo }) => canOpen(extraInfo.appSchema ?? ''))).then(
       (answers) => setApps(openableApps.map((app, position) => ({ ...app, isInstalled: answers[position] }))),
       () => {},

@@ -15,18 +15,18 @@ interface Props {
   isLoading?: boolean;
   loadingConfig?: readonly ShimmerRow[];
   shimmerPlaceholderConfig?: ShimmerSettings;
-  /** Is told the card's name and the fields of its data. */
+  /** `data` contains the additional fields. */
   onPressCard?: (componentName: string | undefined, data: object) => void;
-  /** Names the card to tests. */
+  /** Test ID. */
   accessibilityLabel?: string;
-  /** What the screen reader says. */
+  /** The actual accessibility label. */
   screenReaderLabel?: string;
   ref?: Ref<CardInstance>;
-  /** Further fields of the card's data. */
+  /** Additional fields, passed to `content`. */
   [field: string]: unknown;
 }
 
-/** The box of a card in the discovery section. One that has nothing to show takes no room. */
+/** Frame of a card in the discovery section. Disappears when the card reports that it is empty. */
 export function CardFrame({
   componentName,
   content: Content,
@@ -80,7 +80,7 @@ export function CardFrame({
 
 const boxes = StyleSheet.create({
   discover: { ...surface, padding: 0, borderRadius: 10 },
-  /** Its cards have corners and shadows of their own. */
+  /** These cards have their own corners and shadows. */
   discover_fixed_component: { aspectRatio: 1 },
 });
 const styles = StyleSheet.create({

@@ -6,15 +6,14 @@ import { LastUpdatedLabel, type LastUpdatedLabelProps } from './LastUpdatedLabel
 export interface DashboardProps extends Partial<LastUpdatedLabelProps> {
   mainCards?: ReactNode;
   discover?: ReactNode;
-  /** Milliseconds between two refreshes that come by themselves. */
+  /** Time between automatic refreshes, in ms. */
   refreshInterval?: number;
-  /** 0: there is no header above, and the whole column moves up into its place. */
+  /** 0 moves the content up, for screens without a header. */
   spaceType?: number;
 }
 
 const OFFSET_WITHOUT_HEADER = -60;
 
-/** The parts of a dashboard, one below the other. */
 export function Dashboard({ mainCards, discover, refreshInterval, spaceType, onRefresh, ...label }: DashboardProps) {
   const [offset] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -29,7 +28,8 @@ export function Dashboard({ mainCards, discover, refreshInterval, spaceType, onR
   useEffect(() => {
     const { onRefresh: refresh, refreshInterval: interval } = initialProps.current;
     if (!refresh || !interval) return;
-    const timer = setInterval(() => refresh().catch(() => {}), interval); // the next one comes soon
+    // Ignore errors, because the next refresh follows soon.
+    const timer = setInterval(() => refresh().catch(() => {}), interval);
     return () => clearInterval(timer);
   }, []);
 

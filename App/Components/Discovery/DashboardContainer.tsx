@@ -15,7 +15,7 @@ import type { ScrollArea } from './scrollArea';
 import type { CardInstance, DashboardSection, DiscoveryItem, ImagesByName, RowItem } from './types';
 
 interface Props extends Omit<DashboardProps, 'mainCards' | 'discover'>, Omit<MainCardsProps, 'dashboardItems'> {
-  /** The main cards and the discovery section; an empty record stands for one that isn't shown. */
+  /** Main cards and discovery section. An empty object hides its section. */
   data: [DashboardSection, DashboardSection];
   images: ImagesByName;
   onPressDiscoverListItem?: (item: RowItem) => void;
@@ -27,7 +27,7 @@ interface Props extends Omit<DashboardProps, 'mainCards' | 'discover'>, Omit<Mai
   backgroundStyle?: StyleProp<ViewStyle>;
 }
 
-/** Draws a dashboard from its description: main cards, how old they are, and what there is to discover. */
+/** Renders a dashboard from its description in `data`. */
 export const DashboardContainer = memo(function DashboardContainer({
   data,
   componentList,
@@ -94,8 +94,9 @@ export const DashboardContainer = memo(function DashboardContainer({
     return (
       (Content || isLoading) && (
         <CardFrame
-          key={item.extraInfo?.image} // one without a picture hides: the next customer's doesn't
-          screenReaderLabel={screen && (discoveryTexts.cards[screen] ?? name)} // others speak for themselves
+          key={item.extraInfo?.image} // remounts the card, because one without an image has hidden itself
+          // Without a label, screen readers read the card's content.
+          screenReaderLabel={screen && (discoveryTexts.cards[screen] ?? name)}
           accessibilityLabel="DBeditorialCard"
           type={type === 'discover_fixed_component' ? type : 'discover'}
           componentName={componentId}
@@ -150,7 +151,7 @@ export const DashboardContainer = memo(function DashboardContainer({
 
 const styles = StyleSheet.create({
   container: { padding: Spacing.screen, paddingVertical: Spacing.page },
-  /** iOS shows what lies below when the finger pulls the page up. A browser would scroll there. */
+  /** Extends below the content, because iOS shows that area on overscroll. Browsers would let users scroll to it. */
   background: {
     ...StyleSheet.absoluteFill,
     bottom: Platform.OS === 'web' ? 0 : -500,

@@ -8,18 +8,18 @@ import { useCardsInView } from './useCardsInView';
 
 interface Props {
   title: string;
-  /** The drawn items, by position. */
+  /** Rendered items, at the same indexes as in `cardsRefs`. */
   dashboardDiscover: ReactNode[];
   cardsRefs: RefObject<(CardInstance | null)[]>;
-  /** The scroll area around the section: it knows which cards are in view, which a list within a list doesn't. */
+  /** Scroll area around the section. Without it, visibility isn't updated while the user scrolls. */
   scrollArea?: ScrollArea;
   setDiscoverRef?: Ref<View>;
-  /** Whether the screen is in front: else its cards pause. */
+  /** Whether the screen is focused. Its cards pause while it isn't. */
   isCurrentScreen?: boolean;
   isBackground?: boolean;
 }
 
-/** Cards and lists to discover, each told when a customer sees it. */
+/** Cards and lists that are notified when they become visible or hidden. */
 export function DiscoverySection({
   title,
   dashboardDiscover,

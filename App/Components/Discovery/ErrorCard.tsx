@@ -6,11 +6,11 @@ import { Touchable } from '../Controls/Touchable';
 interface Props {
   errorText: string;
   errorHandler: () => void;
-  /** False: the sign stands beside the text. */
+  /** Whether the icon is above the text instead of next to it. */
   isVerticalLayout?: boolean;
 }
 
-/** Takes the place of what a main card would hold. */
+/** Replaces the content of a main card that failed to load. */
 export function ErrorCard({ errorText, errorHandler, isVerticalLayout = true }: Props) {
   const theme = FoundationTheme.useTheme();
   const images = FoundationTheme.getThemeImages(theme.name);

@@ -17,7 +17,7 @@ interface Props extends ListCardProps {
   header: string;
   items?: RowItem[];
   onPressDiscoverListItem?: (item: RowItem) => void;
-  /** With it the names of the rows begin. */
+  /** Prefix of the rows' test IDs. */
   itemName?: string;
 }
 
@@ -26,7 +26,7 @@ const firstWord = (title: string) => {
   return word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 };
 
-/** A menu of the operator's content; without entries there is none. */
+/** List of links from the operator's content. Renders nothing without items. */
 export function GroupCard({ header, items = [], onPressDiscoverListItem, itemName = '', ...list }: Props) {
   const { colors } = FoundationTheme.useTheme();
   if (items.length === 0) return null;

@@ -9,6 +9,6 @@ test.each([
   ['2027-01-05T00:10:00', 'Actualizat: 12:10 am'],
   ['2027-01-04T20:00:00', 'Actualizat: 4 ianuarie 08:00 pm'],
   ['2026-12-30T12:00:00', 'Actualizat: 30 decembrie 12:00 pm'],
-])('%s, seen on 5 January at 14:05', (time, text) => {
+])('formats %s, on 5 January at 14:05, as "%s"', (time, text) => {
   expect(formatLastUpdated(new Date(time), new Date('2027-01-05T14:05:00'))).toBe(text);
 });

@@ -12,11 +12,11 @@ import { getImage, type ImagesByName } from './types';
 type DateInput = Date | string | number | null;
 
 export interface LastUpdatedLabelProps {
-  /** Gives true when there is something newer. */
+  /** Resolves with `true` if there is newer data. */
   onRefresh: () => Promise<unknown>;
-  /** When the figures were loaded; now, if it is left out. While it is empty the label says that they are loading. */
+  /** When the data was loaded. Defaults to now; `null` means that the data is still loading. */
   lastUpdateTime?: DateInput;
-  /** Called once a press has brought something newer. */
+  /** Called when a tap has loaded newer data. */
   setLastUpdateTime?: () => void;
   images?: ImagesByName;
   isLoading?: boolean;
@@ -30,7 +30,6 @@ const MINUTES_PER_DAY = 1440;
 const format12HourTime = (time: Date) =>
   `${String(((time.getHours() + 11) % 12) + 1).padStart(2, '0')}:${formatDate(time, 'mm')} ${time.getHours() < 12 ? 'am' : 'pm'}`;
 
-/** How long ago that was, in the words of the label. */
 export function formatLastUpdated(time: Date, now: Date) {
   const minutes = Math.trunc((now.getTime() - time.getTime()) / MINUTE_MS);
   if (minutes < 1) return texts.justUpdated;
@@ -45,7 +44,7 @@ const toDate = (time?: DateInput) => {
   return time ? new Date(time) : undefined;
 };
 
-/** Says how old the figures are; a press brings newer ones. */
+/** Shows how old the data is. A tap refreshes it. */
 export function LastUpdatedLabel({
   onRefresh,
   lastUpdateTime,
@@ -63,7 +62,7 @@ export function LastUpdatedLabel({
 
   const refresh = async () => {
     setUpdating(true);
-    const isNewer = await onRefresh().catch(() => false); // whoever refreshes tells why it failed
+    const isNewer = await onRefresh().catch(() => false); // `onRefresh` reports its errors itself
     setUpdating(false);
     if (isNewer !== true) return;
     setElapsed({ fromProp: lastUpdateTime, start: new Date() });
@@ -95,7 +94,10 @@ export function LastUpdatedLabel({
   );
 }
 
-/** The time, told anew each minute after the start, and when the app comes back to the front: its timers rest behind. */
+/**
+ * Returns the current time. Updates every minute after `start`, and when the app returns to the foreground, because
+ * timers pause in the background.
+ */
 function useCurrentTime(start?: Date) {
   const [now, setNow] = useState(() => new Date());
   const updateNow = useCallback(() => setNow(new Date()), []);

@@ -9,7 +9,7 @@ type IconType = keyof typeof IconTypes;
 type IconStyle = ComponentProps<typeof Icon>['style'];
 type Button = ComponentProps<typeof QLButton>;
 
-/** A row as its list is given it. The labels name its parts to tests. */
+/** Row of a `ShowMoreList`. The `…AccessibilityLabel` fields are test IDs. */
 export interface RowDescriptor extends Pick<RowItem, 'extraInfo'> {
   onPress: () => void;
   leftIconType?: IconType;
@@ -22,7 +22,7 @@ export interface RowDescriptor extends Pick<RowItem, 'extraInfo'> {
   rightIconSize?: number;
   rightIconColor?: string;
   rightIconStyle?: IconStyle;
-  /** False: only its button can be pressed. */
+  /** Whether the whole row reacts to taps, not just its button. */
   isClickable?: boolean;
   buttonText?: string;
   buttonType?: Button['type'];
@@ -97,7 +97,7 @@ export function ListRow({ title, images, isClickable = true, onPress, ...rest }:
   );
 }
 
-/** Points that a title needs in letters of the usual size. Where larger ones don't fit, the button stands below it. */
+/** In points, at the default font size. With larger fonts, the button wraps below the title. */
 const MIN_TITLE_WIDTH = 80;
 
 const styles = StyleSheet.create({

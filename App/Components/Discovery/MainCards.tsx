@@ -8,7 +8,7 @@ import type { CardComponents, MainCardItem } from './types';
 export interface MainCardsProps {
   dashboardItems?: MainCardItem[];
   componentList: CardComponents;
-  /** The shapes of what loads. */
+  /** Shapes of the loading placeholders. */
   dashboardLoadingConfig?: Partial<Record<keyof typeof defaultLoadingConfig, readonly ShimmerRow[]>>;
   shimmerPlaceholderConfig?: ShimmerSettings;
   isLoading?: boolean;
@@ -16,7 +16,7 @@ export interface MainCardsProps {
   onPressCard?: (componentName: string | undefined, data: object) => void;
 }
 
-/** By place: the box of the card, and the shape of its placeholder. */
+/** In display order: the type of each card, and the key of its placeholder. */
 const CARD_SLOTS = [
   { type: 'main', loading: 'mainCardsLoadingConfig' },
   { type: 'sec', loading: 'secCardsLoadingConfig' },
@@ -32,7 +32,7 @@ const TEST_IDS: Partial<Record<string, string>> = {
 };
 const HIGH_CARDS = ['MainCardComponent', 'SecondaryCardComponent'];
 
-/** Four cards of what matters most; a place without an item stays an empty box. */
+/** The four cards at the top of the dashboard. A missing item leaves an empty card. */
 export function MainCards({
   dashboardItems = [],
   componentList,

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { surface } from '../../Theme/AppTheme';
 
 interface Props {
-  /** Four, in order. */
+  /** Exactly four. */
   dashboardMainCards: ReactNode[];
   hasShadow?: boolean;
 }
 
-/** A wide card; below it a square one beside two small ones. */
+/** A wide card above a square one and two small ones. */
 export const MainCardsGrid = ({ dashboardMainCards: [main, square, ...small], hasShadow = true }: Props) => (
   <View style={styles.grid}>
     <View style={[hasShadow && surface, styles.main]}>{main}</View>

@@ -11,14 +11,14 @@ interface Props {
   title: string;
   items: RowDescriptor[];
   images: ImagesByName;
-  /** The words of the control that opens the whole list, and of the one that closes it again. */
+  /** Labels of the button that shows or hides the remaining rows. */
   moreText?: string;
   lessText?: string;
   style?: StyleProp<ViewStyle>;
   headerContainerStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<TextStyle>;
   itemsContainerStyle?: StyleProp<ViewStyle>;
-  /** These three name the list, its title and its rows to tests. */
+  /** Test IDs of the list, its title and its rows. */
   viewAccessibilityLabel?: string;
   listTitleAccessibilityLabel?: string;
   itemsAccessibilityLabel?: string;
@@ -26,7 +26,7 @@ interface Props {
 
 const INITIAL_ROW_COUNT = 3;
 
-/** A titled list that shows three rows until the customer asks for all. */
+/** Titled list that shows three rows until the user expands it. */
 export function ShowMoreList({ title, items, images, moreText, lessText, ...rest }: Props) {
   const { colors } = FoundationTheme.useTheme();
   const [showMore, setShowMore] = useState(false);

@@ -3,7 +3,7 @@ import { readLocale } from '../../Platform/otherApps';
 import { IS_IOS_DEVICE } from '../../Theme/device';
 import { openLink } from '../Web/openLink';
 
-/** The shelves of Apple's store differ by country; without one it chooses itself. */
+/** Returns the country for App Store links, such as "ro". Without a country, the store detects it. */
 export function getDeviceRegion() {
   const region = /_([a-z]{2})/i.exec(readLocale())?.[1];
   return region?.toLowerCase();
@@ -13,7 +13,6 @@ export function openApp(url: string) {
   openLink(url);
 }
 
-/** The app's page in the store of this phone. */
 export function openInStore(_appSchema?: string, appId?: string, packageInfo?: string) {
   const country = getDeviceRegion();
   const shelf = `${appConfig.app_store_host}${country ? `/${country}` : ''}`;

@@ -9,7 +9,6 @@ const LINE_GAP = 0.01 * DEVICE_HEIGHT;
 const afterRow = { marginBottom: 0.015 * DEVICE_HEIGHT };
 const afterLines = { marginBottom: 0.015 * DEVICE_HEIGHT - LINE_GAP };
 
-/** The distance of the grey shapes from the edges of their card. */
 const inset = { paddingHorizontal: 12 };
 const first = { ...inset, paddingTop: 12 };
 
@@ -17,7 +16,6 @@ const circle = createShimmerShape('circle', 1, 0.08 * DEVICE_WIDTH, { marginRigh
 const line = (width: Parameters<typeof createShimmerShape>[2], count = 1) =>
   createShimmerShape('line', count, width, { height: LINE_HEIGHT, ...(count > 1 && { marginBottom: LINE_GAP }) });
 
-/** What stands in the place of the main cards while they load. */
 export const dashboardLoadingConfig = {
   mainCardsLoadingConfig: [
     {
@@ -46,7 +44,7 @@ export const lastUpdatedLoadingConfig: ShimmerRow[] = [{ main: line('100%') }];
 const LOADING_ITEM = { name: 'LoadingComponent', componentId: 'LoadingComponent' };
 const createLoadingItem = (type: string, title: string) => ({ ...LOADING_ITEM, type, extraInfo: { title } });
 
-/** Drawn while the dashboard itself has yet to come. */
+/** Shown until the content of the dashboard is known. */
 export const dashboardPlaceholderData: Record<'dashboard' | 'discovery', DashboardSection> = {
   dashboard: {
     title: 'dashboard_title',

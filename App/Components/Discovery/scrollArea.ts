@@ -1,15 +1,14 @@
 import { useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
-/** What a scroll area tells those inside it that want to know where they stand. */
+/** Lets components inside a scroll view follow its position. */
 export interface ScrollArea {
-  /** Follows how far it is scrolled down. */
   offset: Animated.Value;
-  /** Gives back what ends the listening. */
+  /** Returns a function that unsubscribes. */
   subscribe: (listener: () => void) => () => void;
 }
 
-/** `<ScrollView {...scrollProps}>` around what is given the `area`. */
+/** Spread `scrollProps` onto the `ScrollView` and pass `area` to the components inside it. */
 export function useScrollArea() {
   const [made] = useState(() => {
     const offset = new Animated.Value(0);

@@ -3,12 +3,12 @@ import type { ComponentType } from 'react';
 import type { Animated } from 'react-native';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 
-/** Pictures by the names under which the content asks for them. */
+/** Keyed by the image names in the operator's content. */
 export type ImagesByName = Partial<Record<string, unknown>>;
 export const getImage = (images: ImagesByName, name = '') =>
   (Object.hasOwn(images, name) ? images[name] : undefined) as ImageProps['source'];
 
-/** A row of a group, or an app. */
+/** Row of a group, or an app. */
 export interface RowItem {
   name: string;
   componentId?: string;
@@ -17,19 +17,22 @@ export interface RowItem {
 
 export interface AppItem extends RowItem {
   extraInfo: RowItem['extraInfo'] & {
-    /** The address that opens the app itself. */
+    /** URL that opens the app. */
     appSchema?: string;
-    /** What the stores know it by: the App Store, and Android's. */
+    /** App Store ID, and the package name for Google Play. */
     appId?: string;
     packageInfo?: string;
   };
 }
 
 export interface DiscoveryItem {
-  /** "group", "apps", "discover_fixed_component" for a square card; any other is a card as high as what it holds. */
+  /**
+   * "group" or "apps" for lists, "discover_fixed_component" for a square card. Any other value is a card that is as
+   * high as its content.
+   */
   type?: string;
   name?: string;
-  /** The component that draws a card. */
+  /** Key of the component that renders a card. */
   componentId?: string;
   extraInfo?: { title?: string; image?: string; navigation?: ItemNavigation };
   moreText?: string;
@@ -44,25 +47,25 @@ export interface MainCardItem {
   [field: string]: unknown;
 }
 
-/** A part of the dashboard; one without a known name isn't drawn. */
+/** Sections with an unknown `componentName` aren't rendered. */
 export interface DashboardSection {
   componentName?: string;
   title?: string;
   dashboardItems?: MainCardItem[];
-  /** The content may leave an empty place. */
+  /** The operator's content may contain `null`. */
   discoveryItems?: (DiscoveryItem | null)[];
 }
 
-/** What a card can be told by its frame; it need not listen. */
+/** Optional handlers of a card. */
 export interface CardLifecycle {
-  /** The customer sees it. It may come several times. */
+  /** Called when the card becomes visible, possibly several times in a row. */
   init?: () => void;
   dispose?: () => void;
 }
 
-/** A card as the discovery section knows it. */
+/** Ref of a `CardFrame`. */
 export interface CardInstance extends CardLifecycle {
-  /** The area around it is scrolled; the value follows how far. */
+  /** Called while the surrounding area scrolls, with its scroll offset. */
   onScroll?: (offset: Animated.Value) => void;
 }
 

@@ -4,7 +4,7 @@ import type { ScrollArea } from './scrollArea';
 import type { CardInstance } from './types';
 import { createVisibilityTracker, getVisibleShare, MIN_VISIBLE_MS } from './visibilityTracker';
 
-/** Between two looks while the area is scrolled. */
+/** Time between visibility checks while scrolling. */
 const SCROLL_INTERVAL_MS = 100;
 
 const measureVisibleShare = (view: View | null) =>
@@ -15,7 +15,10 @@ const measureVisibleShare = (view: View | null) =>
     );
   });
 
-/** Tells each card when a customer begins and ceases to see it, and that the area around it is scrolled. */
+/**
+ * Notifies cards when they become visible or hidden, and when the area scrolls. Returns the indexes of the visible
+ * cards.
+ */
 export function useCardsInView(
   cards: RefObject<(CardInstance | null)[]>,
   viewsRef: RefObject<(View | null)[]>,

@@ -1,18 +1,21 @@
-/** A glimpse, or a strip at the edge, doesn't count as seen. */
+/** An item counts as visible once this share of it has been on the screen for `MIN_VISIBLE_MS`. */
 const MIN_VISIBLE_SHARE = 0.15;
 export const MIN_VISIBLE_MS = 500;
 
-/** What part of a box lies between the edges of the window. */
+/** Returns which share of a box is inside the window, from 0 to 1. */
 export const getVisibleShare = (top: number, height: number, windowHeight: number) =>
   height > 0 ? Math.max(0, Math.min(top + height, windowHeight) - Math.max(top, 0)) / height : 0;
 
-/** Keeps which items a customer sees. `onLeave` comes for all that left before `onEnter` comes for any. */
+/** Tracks which items are visible. Calls `onLeave` for all items that disappeared before `onEnter` for new ones. */
 export function createVisibilityTracker(onLeave: (index: number) => void, onEnter: (index: number) => void) {
   const seenSince = new Map<number, number>();
   const shown = new Set<number>();
   return {
     shown,
-    /** Shares by position; true while an item has yet to be seen long enough. */
+    /**
+     * Takes the visible share of each item. Returns whether to check again soon, because an item hasn't been visible
+     * long enough.
+     */
     update(shares: number[], now: number) {
       const isSeen = (index: number) => shares[index] >= MIN_VISIBLE_SHARE;
       const newlyHidden = [...shown].filter((index) => !isSeen(index));

@@ -11,7 +11,7 @@ const { kiru_url } = appConfig;
 const SOURCE = { uri: `${kiru_url}?flow=withAuth` };
 const mayOpen = createSameSiteGuard(kiru_url);
 
-/** What the page finds in its storage, and knows its customer by. */
+/** Returns the storage entries by which the assistant's page recognises the user. */
 function getStorageEntries({ accessToken, refreshToken, webUser: { given_name, family_name } }: AppUser) {
   const fullName = given_name && family_name && `${given_name} ${family_name}`;
   const known = { accessToken, refreshToken, fullName };
@@ -23,7 +23,7 @@ interface Props {
   closeModal: () => void;
 }
 
-/** The page of Kiru, the operator's virtual assistant. */
+/** Web page of Kiru, the operator's virtual assistant. */
 export function Assistant({ user, closeModal }: Props) {
   const handed = useMemo(() => ({ origin: kiru_url, entries: getStorageEntries(user) }), [user]);
   const handleAssistantMessage = (message: string) => {

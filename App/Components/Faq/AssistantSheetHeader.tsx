@@ -4,7 +4,7 @@ import { Colors } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { CloseButton } from '../Controls/BackAndCloseButtons';
 
-/** Its parts keep a phone's size on a tablet. */
+/** On tablets, the badge and the notch stay as large as on a phone. */
 const MAX_WIDTH = 500;
 
 function useSizes() {
@@ -16,13 +16,13 @@ function useSizes() {
   return { badge, notch, band, rise, badgeOverhang: Math.max(0, badge + rise - band) };
 }
 
-/** With what of the badge stands out above the band. */
+/** Includes the part of the badge that sticks out at the top. */
 export function useAssistantHeaderHeight() {
   const { band, badgeOverhang } = useSizes();
   return band + badgeOverhang;
 }
 
-/** The upper edge of the sheet, in the shape of the tray: the assistant sits in its notch. */
+/** Top edge of the sheet, shaped like the tray, with the assistant in its notch. */
 export function AssistantSheetHeader({ onClose }: { onClose: () => void }) {
   const { badge, notch, band, rise, badgeOverhang } = useSizes();
   return (
@@ -44,7 +44,7 @@ export function AssistantSheetHeader({ onClose }: { onClose: () => void }) {
 
 const styles = StyleSheet.create({
   band: { flexDirection: 'row' },
-  // Between two pieces a hair of what lies behind would show.
+  // The images overlap, otherwise the background would show through between them.
   left: { flex: 1, marginRight: -1 },
   right: { flex: 1, marginLeft: -1 },
   place: { position: 'absolute', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },

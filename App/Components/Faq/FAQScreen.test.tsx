@@ -13,7 +13,7 @@ import { FAQScreen } from './FAQScreen';
 const closeModal = jest.fn();
 beforeEach(() => closeModal.mockReset());
 
-/** With a button of its own that opens and closes the sheet. */
+/** Screen with a button that opens and closes the sheet. */
 function Owner({ seeFaqsOnly = false }) {
   const [isOpen, setOpen] = useState(true);
   const close = () => {
@@ -43,33 +43,33 @@ async function open(user: object = {}, Screen = Owner) {
   });
 }
 const assistant = () => screen.UNSAFE_queryByType('WebView' as never);
-const hasAssistant = () => assistant() !== null; // an instance takes seconds to print
+const hasAssistant = () => assistant() !== null; // a failing `expect` would take seconds to print the instance
 const sendMessage = (data: string, url = appConfig.kiru_url) =>
   act(() => fireEvent(assistant() as never, 'message', { nativeEvent: { url, data } }));
 
 test.each<[string, () => unknown]>([
-  ['the cross', () => fireEvent.press(screen.getByLabelText('Închide'))],
+  ['the close button', () => fireEvent.press(screen.getByLabelText('Închide'))],
   ['the back key', () => fireEvent(screen.getByLabelText('Cum te pot ajuta?'), 'requestClose')],
-  ['its owner', () => fireEvent.press(screen.getByText('owner'))],
-])('closed by %s, it says so once', async (_, close) => {
+  ['the screen that opened it', () => fireEvent.press(screen.getByText('owner'))],
+])('calls `closeModal` once when closed by %s', async (_, close) => {
   await open();
   await waitFor(() => expect(hasAssistant()).toBe(true));
   act(() => void close());
   await waitFor(() => expect(hasAssistant()).toBe(false));
-  act(() => screen.UNSAFE_getByType(Modal).props.onDismiss()); // as iOS tells that it has gone
+  act(() => screen.UNSAFE_getByType(Modal).props.onDismiss()); // iOS calls this after the closing animation
   expect(closeModal).toHaveBeenCalledTimes(1);
 });
 
 test.each<[string, object, typeof Owner]>([
-  ['without a password', { isSeamless: true }, Owner],
-  ['who wants the questions', {}, () => <Owner seeFaqsOnly />],
-])('questions for somebody %s, although there is an assistant', async (_, user, Screen) => {
+  ['to users who signed in without a password', { isSeamless: true }, Owner],
+  ['if the screen asks for them', {}, () => <Owner seeFaqsOnly />],
+])('shows the questions instead of the assistant %s', async (_, user, Screen) => {
   await open(user, Screen);
   await screen.findByText('Selectează o întrebare şi vezi răspunsul mai jos');
   expect(hasAssistant()).toBe(false);
 });
 
-test('the assistant knows its customer, and only its own pages are listened to', async () => {
+test('passes the user to the assistant, and accepts tokens only from its own page', async () => {
   await open();
   await waitFor(() => expect(hasAssistant()).toBe(true));
   const { injectedJavaScript } = assistant()?.props ?? {};

@@ -14,17 +14,16 @@ import { QuestionList } from './QuestionList';
 
 interface Props {
   visible: boolean;
-  /** Above the questions. */
   title?: string;
-  /** Called once for each closing, whoever closes. */
+  /** Called once per closing, no matter what closed the sheet. */
   closeModal?: () => void;
-  /** Only questions of this category. */
+  /** Show only questions of this category. */
   filterType?: string;
-  /** The questions, also for those who have the assistant. */
+  /** Show the questions even to users who have the assistant. */
   seeFaqsOnly?: boolean;
 }
 
-/** Help: the operator's virtual assistant, or frequently asked questions where it isn't to be had. */
+/** Help sheet with the operator's virtual assistant, or frequently asked questions if it isn't available. */
 export function FAQScreen({ visible, title = '', closeModal = () => {}, filterType = '', seeFaqsOnly = false }: Props) {
   const user = useAppSelector(({ auth }) => auth.user);
   const isAssistantEnabled = useAppSelector(
@@ -37,7 +36,7 @@ export function FAQScreen({ visible, title = '', closeModal = () => {}, filterTy
   useEffect(() => {
     if (!visible) return;
     isClosing.current = false;
-    // Which questions are asked depends on the screen that is open now.
+    // Reload the questions, because they depend on the current screen.
     store.dispatch(FAQActions.FAQRequest());
   }, [visible]);
   const close = () => {

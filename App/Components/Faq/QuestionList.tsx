@@ -13,11 +13,11 @@ import { useInfiniteScroll } from './useInfiniteScroll';
 
 interface Props {
   title: string;
-  /** Only questions of this category. */
+  /** Show only questions of this category. */
   filterType: string;
 }
 
-/** Frequently asked questions, more of them with each arrival at the end. */
+/** Frequently asked questions, with infinite scrolling. */
 export function QuestionList({ title, filterType }: Props) {
   const pages = useAppSelector(FAQSelectors.selectFAQList);
   const isLoading = useAppSelector(({ FAQ }) => FAQ.loading || (FAQ.FAQList.length === 0 && FAQ.error === null));

@@ -1,6 +1,6 @@
 import { lazyComponent } from '../Frame/lazyComponent';
 
-/** The sheet in a file of its own: three screens open it, and it would come along into every start. */
+/** Loaded when first opened. Three screens import the sheet, so it would otherwise end up in the main bundle. */
 export const FAQScreen = lazyComponent(
   () => import('./FAQScreen').then((file) => file.FAQScreen),
   () => null,

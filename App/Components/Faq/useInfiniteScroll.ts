@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
 
-/** From the end of what is shown, in points. */
+/** In points. */
 const END_THRESHOLD = 20;
-/** Milliseconds until texts have their height. */
+/** Time until texts have their final height. */
 const LAYOUT_DELAY_MS = 500;
 
-/** How many pages of a list are shown: one more with each arrival at the end of those that are. */
+/** Shows one more page of a list each time the user scrolls to the end. Spread `scrolling` onto the `ScrollView`. */
 export function useInfiniteScroll(pageCount: number) {
   const [shown, setShown] = useState(1);
   const view = useRef({ height: 0, offset: 0, length: 0 }).current;
@@ -14,7 +14,7 @@ export function useInfiniteScroll(pageCount: number) {
     const isAtEnd = view.height > 0 && view.height + view.offset >= view.length - END_THRESHOLD;
     if (isAtEnd && shown < pageCount) setShown(shown + 1);
   };
-  // A page too short to be scrolled is followed by the next.
+  // Users can't scroll a page that is shorter than the view, so the next one is added automatically.
   useEffect(() => {
     const settled = setTimeout(showNextPage, LAYOUT_DELAY_MS);
     return () => clearTimeout(settled);

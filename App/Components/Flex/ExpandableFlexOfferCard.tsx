@@ -18,12 +18,12 @@ import { usePromotions } from './usePromotions';
 
 interface Props {
   screen: 'productScreen' | 'cartScreen' | 'summaryScreen';
-  /** Name and price, of the plan itself or of what the cart holds. */
+  /** Name of the plan, from the catalog or from the cart. */
   title?: string;
   amount?: number | string;
 }
 
-/** The chosen plan, which opens to show what it holds. */
+/** The selected plan. Expands to show its benefits. */
 export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const voucher = useAppSelector(({ flexLanding }) => flexLanding.data.flexVoucherDetails);

@@ -13,10 +13,10 @@ import { parseBenefitName } from './flexOffer';
 import { PlanHeading } from './PlanHeading';
 
 interface Props extends Pick<FlexOffer, 'name' | 'retailPrice' | 'salePrice' | 'productAttributes'> {
-  /** Shows what the plan holds. */
+  /** Whether the benefits are visible. */
   toggleDetails?: boolean;
   onPress: () => void;
-  /** "secondary" is the subscriber's own plan: white on red. */
+  /** "secondary" is the user's current plan, white on red. */
   type?: 'primary' | 'secondary';
 }
 
@@ -27,7 +27,6 @@ const DRAWINGS: Partial<Record<string, number>> = {
   International: flexImages.international,
 };
 
-/** One of the plans to choose from. */
 export function FlexOfferCard({
   name,
   retailPrice,
@@ -91,7 +90,7 @@ function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; acc
   );
 }
 
-/** With larger letters the tiles stand below each other. */
+/** With larger fonts, the benefits are below each other. */
 const MAX_FONT_SCALE_FOR_COLUMNS = 1.2;
 const OWN_PLAN_GRADIENT = ['#A90000', '#E60000', '#FF0000'] as const;
 

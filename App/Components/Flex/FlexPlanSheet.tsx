@@ -24,12 +24,12 @@ function openWithContent(key: 'stopOffer' | 'switchOffer') {
   showContent(key);
   store.dispatch(QuoFlexActions.showQuoFlexModal(true));
 }
-/** Asks whether the plan shall really end. */
+/** Asks the user to confirm that the plan ends. */
 export const openFlexStop = () => openWithContent('stopOffer');
-/** Asks whether the chosen plan shall take the place of the present one. */
+/** Asks the user to confirm the switch to the selected plan. */
 export const openFlexSwitch = () => openWithContent('switchOffer');
 
-/** Without the plan that is paid for, which may have failed to load since, no second attempt could succeed. */
+/** A retry needs the ID of the current plan, which may have failed to load. */
 function reloadPlanIfMissing() {
   if (!store.getState().quoFlex.quoFlexScheduleId) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
@@ -43,18 +43,19 @@ function returnToTopUpDashboard() {
   closeFlexPlanSheet();
   rootNavigationService.navigate('TopUpDashboardScreen');
   store.dispatch(TopUpActions.setCustomScene(0));
-  store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true)); // the list of plans may have hidden it
+  // Scrolling the list of plans may have hidden it.
+  store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true));
 }
 
 const BANK_PAGE = 'switchOffer3DS';
 const usualHeight = IS_SMALL_DEVICE ? '75%' : '65%';
 
 interface Props {
-  /** The analysts follow what is pressed in it. */
+  /** Whether taps are reported to analytics. */
   isTracked?: boolean;
 }
 
-/** The sheet in which a subscriber stops the Flex plan, or changes to another one. */
+/** Sheet in which users stop their Flex plan or switch to another one. */
 export function FlexPlanSheet({ isTracked = false }: Props) {
   const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible);
   const contentKey = useLastOpenValue(
@@ -95,7 +96,6 @@ interface ContentProps extends Required<Props> {
 
 interface OutcomeProps {
   texts: typeof flexStopTexts | typeof flexSwitchTexts;
-  /** For the analysts. */
   trackClick: () => void;
 }
 
@@ -116,7 +116,7 @@ const SuccessNotice = ({ texts, trackClick }: OutcomeProps) => (
 
 interface FailureNoticeProps extends OutcomeProps {
   reopenSheet: () => void;
-  /** Even where nobody knows whether it was done. */
+  /** Offers a retry even if it is unknown whether the request succeeded. */
   canRetryUnknownOutcome?: boolean;
 }
 
@@ -178,7 +178,7 @@ function StopPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
   return contents[contentKey];
 }
 
-/** The change to the chosen plan, in the log of payments. */
+/** Key of the switch to the selected plan in the record of payments. */
 function useSwitchPaymentKey() {
   const number = usePhoneNumber();
   return useAppSelector(({ quoFlex }) => flexSwitchKey(quoFlex.selectedFlexOffer, number));
@@ -232,7 +232,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
       />
     ),
   } satisfies Record<SwitchModalContent, () => ReactNode>;
-  // Paid for a moment ago, it isn't offered a second time.
+  // Right after the payment, don't offer the same switch again.
   return contents[status === 'done' ? 'switchOfferSuccess' : contentKey]?.();
 }
 

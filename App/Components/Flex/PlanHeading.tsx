@@ -10,16 +10,15 @@ import { flexHave5G, flexHaveRoaming } from './flexOffer';
 
 interface Props {
   name?: string;
-  /** With its currency; absent while it is asked for. */
+  /** Includes the currency. Omitted while loading. */
   price?: string;
   offer: Pick<FlexOffer, 'productAttributes'> | null;
-  /** Where a press leads. */
   arrow?: GlyphName;
-  /** White on the brand's red. */
+  /** White, for a red background. */
   isOnRed?: boolean;
 }
 
-/** Name, price and the marks of a plan, on its cards. */
+/** Name and price of a plan, with icons for roaming and 5G. */
 export function PlanHeading({ name = '', price, offer, arrow, isOnRed = false }: Props) {
   const color = isOnRed ? Colors.qlWhite : Colors.qlMineshaft;
   const accent = isOnRed ? Colors.qlWhite : Colors.qlRed;

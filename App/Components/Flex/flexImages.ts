@@ -1,4 +1,4 @@
-/** The drawings of the Flex plan. They come along with its screens, not with every start. */
+/** Not part of `Images`, so that they load with the Flex screens instead of at startup. */
 export const flexImages = {
   adviser: require('../../Images/QuoFlex/adviser.svg'),
   firstStep: require('../../Images/QuoFlex/firstStep.svg'),

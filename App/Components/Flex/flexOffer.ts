@@ -9,7 +9,7 @@ const countBenefitsWith = (word: string) => (offer: Offer) =>
 export const flexHave5G = countBenefitsWith('5G');
 export const flexHaveRoaming = countBenefitsWith('Roaming');
 
-/** What kind of benefit it is, and how it is called. */
+/** "Internet;Trafic" → `{ kind: 'Internet', label: 'Trafic' }` */
 export function parseBenefitName({ attributeName = '' }: Benefit) {
   const [kind, ...label] = attributeName.split(';');
   return { kind, label: label.join(';') };

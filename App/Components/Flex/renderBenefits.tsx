@@ -6,7 +6,7 @@ import { BoldText } from '../Controls/BoldText';
 import { flexImages } from './flexImages';
 import { parseBenefitName } from './flexOffer';
 
-/** The first word that stands in a benefit chooses its drawing. */
+/** The first word that appears in a benefit determines its icon. */
 const DRAWINGS = [
   ['internationale', flexImages.international],
   ['NELIMITAT', flexImages.plan],
@@ -20,7 +20,6 @@ const DRAWINGS = [
 ] as const;
 const drawingOf = (value: string) => DRAWINGS.find(([word]) => value.includes(word))?.[1] ?? flexImages.minutes;
 
-/** What a plan holds; nothing for a plan that doesn't say. */
 export const renderBenefits = (list?: readonly Benefit[]) =>
   list?.length ? (
     <View style={styles.list}>

@@ -11,12 +11,11 @@ import { IconButton } from '../Controls/IconButton';
 interface Props {
   month: { toString: (pattern: string) => string };
   addMonth: (count: number) => void;
-  /** No day of the former month can be chosen. */
   disableArrowLeft?: boolean;
   disableArrowRight?: boolean;
 }
 
-/** The library's own is one slider to a screen reader, which never reaches its arrows. */
+/** Replaces the library's header, whose arrows screen readers can't reach. */
 export const CalendarHeader = ({ month, addMonth, disableArrowLeft, disableArrowRight }: Props) => (
   <>
     <View style={styles.header}>
@@ -46,7 +45,7 @@ export const CalendarHeader = ({ month, addMonth, disableArrowLeft, disableArrow
   </>
 );
 
-/** Seven stand side by side: there is no room for larger letters. */
+/** Grows only a little with the system font, because seven names must fit next to each other. */
 const DayName = ({ name }: { name: string }) => (
   <Text style={[styles.day, { fontSize: typography.caption.fontSize * useFontSizeFactor(1.2) }]}>{name}</Text>
 );

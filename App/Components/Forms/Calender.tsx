@@ -6,9 +6,9 @@ import { Calendar } from '../Frame/lazyLibraries';
 
 type CalendarProps = ComponentProps<typeof Calendar>;
 
-/** Days are texts of the form YYYY-MM-DD. */
+/** Days have the format YYYY-MM-DD. */
 interface Props extends Pick<CalendarProps, 'maxDate' | 'onDayPress'> {
-  /** Today: the first day that can be chosen. */
+  /** Today, the first day that can be selected. */
   currentDate: string;
   selectedDate?: string;
 }
@@ -41,16 +41,15 @@ const THEME = {
     selected: { borderRadius: ROUND },
   },
   textDayStyle: { marginTop: 0 },
-  dotStyle: { height: 0, marginTop: 0 }, // nobody marks a day so, and it would push the number up
+  dotStyle: { height: 0, marginTop: 0 }, // unused, but its space would push the number up
 } as CalendarProps['theme'];
 
 const monthOf = (day = '') => day.slice(0, 'YYYY-MM'.length);
 
-/** A month in which a day is chosen. */
 export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Props) => {
   const [month, setMonth] = useState(monthOf(currentDate));
   const accessibilityLabel = useAccessibilityLabels().chosen;
-  const theme = { ...THEME, textDayFontSize: 16 * useFontSizeFactor(1.4) }; // larger ones would touch
+  const theme = { ...THEME, textDayFontSize: 16 * useFontSizeFactor(1.4) }; // larger numbers would touch
   return (
     <Calendar
       hideExtraDays

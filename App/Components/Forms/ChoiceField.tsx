@@ -11,13 +11,13 @@ import { SearchableList } from './SearchableList';
 interface Props<Item>
   extends Pick<ChoiceListProps<Item>, 'items' | 'keyOf' | 'rowOf' | 'selectedKey' | 'onChoose'>,
     Omit<PickerFieldProps, 'onPress'> {
-  /** Above the list. */
+  /** Heading of the list. */
   title: string;
-  /** With it the list begins with a field that finds items by their titles. */
+  /** Adds a search field that filters the items by title. */
   searchPlaceholder?: string;
 }
 
-/** A field whose value is one of many: a press opens the list. */
+/** Form field that opens a list to select its value from. */
 export function ChoiceField<Item>({
   title,
   items,

@@ -7,7 +7,7 @@ import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { RadioButton } from '../Controls/RadioButton';
-import { Touchable } from '../Controls/Touchable';
+import { GuardedTouchable } from '../Controls/Touchable';
 import { Notice } from '../Notices/Notice';
 import { TileText } from '../Tiles/TileText';
 
@@ -122,7 +122,8 @@ const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, hei
   // All that fit: the names of two companies may differ only at their ends.
   const lines = Math.floor(height / (LINE_HEIGHT * useFontScale(MAX_FONT_SCALE)));
   return (
-    <Touchable
+    <GuardedTouchable
+      appearance={title}
       testID={testID}
       disabled={isDisabled}
       onPress={() => onChoose(item)}
@@ -151,7 +152,7 @@ const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, hei
       {mark === 'radio' && <RadioButton selected={isChosen} />}
       {mark === 'arrow' && !isDisabled && <Image source={Images.rightArrow} style={styles.arrow} />}
       {mark === 'check' && isChosen && <LineGlyph name="check" color={Colors.qlRed} />}
-    </Touchable>
+    </GuardedTouchable>
   );
 }) as <Item>(props: RowProps<Item>) => ReactElement;
 

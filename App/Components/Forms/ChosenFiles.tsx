@@ -9,12 +9,11 @@ import { IconButton } from '../Controls/IconButton';
 interface Props {
   title: string;
   names: readonly string[];
-  /** The mark of the control that takes them away. */
   removeIcon: ReactNode;
   onRemove: () => void;
 }
 
-/** What the customer has chosen on the phone for a form. */
+/** Files that the user selected for a form, with a button that removes them. */
 export const ChosenFiles = ({ title, names, removeIcon, onRemove }: Props) => (
   <View style={styles.block}>
     <Text style={typography.note}>{title}</Text>

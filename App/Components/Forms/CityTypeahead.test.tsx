@@ -18,14 +18,14 @@ function Field() {
   );
 }
 
-beforeEach(() => jest.useFakeTimers()); // the search waits, and its sheet moves
+beforeEach(() => jest.useFakeTimers()); // the search is debounced and its layer animated
 
 test.each([
-  ['found by the search', 'Sinai', primeSuccess([{ id: 1, name: 'Sinaia' }]), false],
-  ['unknown to the search', 'Xyzt', primeSuccess([]), true],
-  ['that the search can’t be asked for', 'Xyzt', httpError(500, {}), true],
-  ['too short to be looked for', 'Ip', undefined, true],
-])('a town %s, and the keyboard’s "done"', async (_, typed, response, isTaken) => {
+  ['a match', 'Sinai', primeSuccess([{ id: 1, name: 'Sinaia' }]), false],
+  ['no match', 'Xyzt', primeSuccess([]), true],
+  ['the search fails', 'Xyzt', httpError(500, {}), true],
+  ['too short to search', 'Ip', undefined, true],
+])('keeps the typed town on "done" if there is no match: %s', async (_, typed, response, isTaken) => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ 'get /prime/api/locations/typeahead': response });
   render(

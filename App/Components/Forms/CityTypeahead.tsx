@@ -13,16 +13,16 @@ import { SearchField } from './SearchField';
 import { useAddressTexts } from './useAddressTexts';
 
 interface Props {
-  /** The city's name so far; the form keeps it. */
+  /** Value of the field, also while the user is typing. */
   searchString: string;
-  /** Only its cities are found; without one the field can't be opened. */
+  /** Limits the search. Without a county, the field can't be opened. */
   county?: Partial<County>;
   label: string;
   error?: string | null;
   onSuggestionTap: (city: City) => void;
   onChangeText: (text: string) => void;
   disabledProp?: boolean;
-  /** With the texts of the registration. */
+  /** Use the texts of the registration, in the language selected there. */
   isTranslated?: boolean;
 }
 
@@ -31,11 +31,14 @@ export function CityTypeahead(props: Props) {
   const texts = useAddressTexts(isTranslated);
   const field = useRef<TextInput>(null);
   const [isOpen, setOpen] = useState(false);
-  /** What was typed since the search was opened: only that is looked for. */
+  /** Text entered since the search was opened. The previous value isn't searched. */
   const [typed, setTyped] = useState('');
   const result = useCitySearch(typed, county?.code);
 
-  /** The keyboard's "done" was pressed. What the search doesn't know, or can't be asked for, counts as typed. */
+  /**
+   * Whether the user tapped "done" on the keyboard. If the search then finds nothing or fails, the text is accepted as
+   * typed.
+   */
   const [isSubmitted, setSubmitted] = useState(false);
   const hasNoMatch = result.text === typed && result.cities.length === 0;
 
@@ -118,16 +121,16 @@ export function CityTypeahead(props: Props) {
 }
 
 interface CitySearchResult {
-  /** What was looked for. */
+  /** The text that was searched. */
   text: string;
   cities: City[];
   isSearching?: boolean;
-  /** The search has said what it knows, or why it doesn't. */
+  /** Whether the request has completed, successfully or not. */
   hasResponse?: boolean;
   hasFailed?: boolean;
 }
 
-/** An answer counts only while its text and county are the current ones. */
+/** Debounced. Responses for a previous text or county are ignored. */
 function useCitySearch(text: string, countyCode?: string): CitySearchResult {
   const [result, setResult] = useState<CitySearchResult>({ text: '', cities: [] });
   useEffect(() => {

@@ -9,16 +9,16 @@ interface SentenceLink {
 }
 
 interface Props {
-  /** In order, blanks included: `['De acord cu ', { text: 'termenii', onPress }, '.']`. */
+  /** In order, with spaces: `['De acord cu ', { text: 'termenii', onPress }, '.']`. */
   sentence: readonly (string | SentenceLink)[];
   isChosen: boolean;
   onPress: () => void;
   testID?: string;
 }
 
-/** What the customer agrees to. A link opens its page; a press anywhere else ticks the box. */
+/** Checkbox whose label may contain links. A tap anywhere else toggles it. */
 export const ConsentRow = ({ sentence, isChosen, onPress, testID }: Props) => (
-  // Only the box is a control for keys and screen readers: one that held the links would hide them.
+  // Only the box is accessible. If the whole row were, screen readers couldn't reach its links.
   <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={styles.row}>
     <Touchable
       testID={testID}
@@ -27,7 +27,7 @@ export const ConsentRow = ({ sentence, isChosen, onPress, testID }: Props) => (
       aria-checked={isChosen}
       accessibilityLabel={sentence.map((part) => (typeof part === 'string' ? part : part.text)).join('')}
       hitSlop={10}
-      // As high as a line, so that it stands beside the first one at any size.
+      // As high as a line, so that the box is aligned with the first one at any font size.
       style={[styles.box, { height: LINE * useWindowDimensions().fontScale }]}
     >
       <IconCheckBox checked={isChosen} borderRadius={4} />

@@ -18,7 +18,7 @@ test.each([
   ['ST', ['Ana Stoica', 'Radu Stan']],
   ['0733 0', ['Radu Stan']],
   ['07330', []],
-])('contacts found by "%s"', async (text, names) => {
+])('finds contacts by "%s"', async (text, names) => {
   jest.spyOn(contacts, 'readContacts').mockResolvedValue(PHONE);
   render(<ContactsPicker setPhoneNumber={jest.fn()} />);
   fireEvent.changeText(await screen.findByLabelText('Caută contact'), text);
@@ -26,7 +26,7 @@ test.each([
   expect(shown.map(({ props }) => props.accessibilityLabel.split(',')[0])).toEqual(names);
 });
 
-test('a chosen number is digits and the plus of its country', async () => {
+test('returns the selected number without spaces and country code', async () => {
   jest.spyOn(contacts, 'readContacts').mockResolvedValue(PHONE);
   const choose = jest.fn();
   render(<ContactsPicker setPhoneNumber={choose} />);

@@ -8,11 +8,11 @@ import { toContactRow, useContacts } from './contactEntries';
 import { SearchableList } from './SearchableList';
 
 interface Props {
-  /** Told the chosen contact's number, as it is dialled at home. */
+  /** Called with the number of the selected contact, without the Romanian country code. */
   setPhoneNumber: (number: string) => void;
 }
 
-/** The phone's contacts, to choose a number from. Without any, or without the permission to read them, it is not there. */
+/** Searchable list of the phone's contacts. Renders nothing without contacts or without the permission to read them. */
 export function ContactsPicker({ setPhoneNumber }: Props) {
   const contacts = useContacts();
   const search = useCallback(
@@ -38,6 +38,6 @@ export function ContactsPicker({ setPhoneNumber }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The rows get 250 points; field and rows stand in line with the form around them.
+  // Leaves 250 points for the rows. The margin aligns the list with the surrounding form.
   place: { height: 310, flexShrink: 1, marginHorizontal: -Spacing.screen },
 });

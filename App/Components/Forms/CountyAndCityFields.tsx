@@ -5,13 +5,11 @@ import type { AddressForm } from './useAddressForm';
 
 interface Props {
   form: Pick<AddressForm<{ county: { code: string; name: string }; city: string; addressLine: string }>, FormMember>;
-  /** Their labels. */
   countyLabel: string;
   cityLabel: string;
 }
 type FormMember = 'values' | 'errors' | 'change' | 'changeCounty';
 
-/** The county, and a city of it. */
 export const CountyAndCityFields = ({
   form: { values, errors, change, changeCounty },
   countyLabel,

@@ -8,9 +8,9 @@ interface Props {
   error?: string | null;
   disabled?: boolean;
   onValueChange: (county: County) => void;
-  /** With the texts of the registration. */
+  /** Use the texts of the registration, in the language selected there. */
   isTranslated?: boolean;
-  /** The counties as couriers write them. */
+  /** Use names without diacritics, which couriers don't support. */
   simpleMode?: boolean;
 }
 

@@ -9,16 +9,16 @@ import { PickerField } from './PickerField';
 interface Props
   extends Pick<ComponentProps<typeof PickerField>, 'label' | 'value' | 'hasError'>,
     Pick<DatePickerProps, 'minimumDate' | 'maximumDate'> {
-  /** Where the picker begins. */
+  /** Initial date of the picker. */
   date: Date;
   onChange: (date: Date) => void;
-  /** Of the button that closes the picker on iOS. */
+  /** Label of the button that closes the picker on iOS. */
   confirm?: string;
-  /** Android's dialog has closed, with a choice or without. */
+  /** Called when the dialog closes, with or without a selection. Not called on iOS. */
   onDialogClosed?: () => void;
 }
 
-/** A date to choose. Android asks in a dialog of its own, iOS on a sheet that stays until the customer is content. */
+/** Field for a date. Android shows a dialog, iOS a sheet that stays open until the user confirms. */
 export function DateField({
   label,
   value,
@@ -39,7 +39,7 @@ export function DateField({
         <Sheet isVisible={isOpen} label={label} onClose={close}>
           <View style={{ padding: Spacing.screen }}>
             <DatePicker {...picker} isVisible onClose={close} />
-            {/* A press on the day where it begins tells nothing. */}
+            {/* The picker doesn't call `onChange` if the user keeps the initial date. */}
             <ActionButton
               text={confirm}
               onPress={() => {

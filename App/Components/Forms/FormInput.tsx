@@ -7,7 +7,7 @@ interface Props extends Omit<ComponentProps<typeof OutlinedTextInput>, 'error'> 
   error?: FieldError | null;
 }
 
-/** A text field, and what is wrong with it. */
+/** Text field with its error message. */
 export const FormInput = ({ error, ...field }: Props) => (
   <>
     <OutlinedTextInput {...field} error={!!error} />

@@ -12,7 +12,7 @@ interface Props {
   isVisible?: boolean;
 }
 
-/** What is wrong with the field above it. */
+/** Error message of the field above it. */
 export const FormMessage = memo(function FormMessage({
   message = '',
   textColor = Colors.qlMineshaft,
@@ -32,7 +32,7 @@ export const FormMessage = memo(function FormMessage({
   );
 });
 
-/** The sign beside the message, in the middle of its first line however large the letters are. */
+/** Warning icon, centred on the first line of the message at any font size. */
 const Mark = ({ lineHeight }: { lineHeight: number }) => (
   <View style={[styles.mark, { height: lineHeight * useWindowDimensions().fontScale }]}>
     <WarningTriangleIcon width={14} height={14} />

@@ -4,14 +4,15 @@ import { IsInLayerContext } from 'rn-qlx-foundation/Components/Layer';
 
 type Props = PropsWithChildren<{ disabled?: boolean; ref?: Ref<ScrollView> }>;
 
-/** For a form: it scrolls whenever its content is taller than the room it has, and the field with the focus is seen. */
+/** Scroll view for forms. Keeps the focused field visible above the keyboard. */
 export const KeyboardAwareContainer = ({ disabled = false, ref, children }: Props) => (
   <ScrollView
     ref={ref}
     alwaysBounceVertical={false}
     showsVerticalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"
-    automaticallyAdjustKeyboardInsets={!use(IsInLayerContext) && !disabled} // for iOS; on Android the screen itself makes room
+    // For iOS; on Android, the screen itself makes room.
+    automaticallyAdjustKeyboardInsets={!use(IsInLayerContext) && !disabled}
     contentContainerStyle={styles.content}
   >
     <View style={styles.fill}>{children}</View>

@@ -24,24 +24,22 @@ interface Props extends Pick<TextInputProps, ForwardedProp | 'returnKeyType' | '
   marginTop?: number;
 }
 
-/** How an address is typed. */
 export const EMAIL_INPUT_PROPS: TextInputProps = { autoCapitalize: 'none', autoCorrect: false, autoComplete: 'email' };
 
 const RAISED_SIZE = 0.75;
-/** The label grows to 1.5 times its size and no further: on a small phone it would lose its end. */
+/** With larger fonts, the label would be cut off on small phones. */
 const MAX_FONT_SCALE = 1.5;
 
-/** The heights and margins of the field, which grow with the system's text size. */
 const getScaledStyles = (fontScale: number) => ({
   input: { minHeight: 56 * fontScale },
   labelPlace: { top: 16 * fontScale },
   underLabel: { paddingTop: 18 * fontScale },
-  // Margins: the text scrolls between the label and the lower edge, not under them.
+  // Margins instead of padding, so that scrolled text doesn't run into the label or the border.
   multiline: { minHeight: 72 * fontScale, marginTop: 28 * fontScale },
   address: { minHeight: 28 * fontScale, marginTop: 23 * fontScale, marginBottom: 5 * fontScale },
 });
 
-/** The app's text field. Its label makes room for the text and stays above it. */
+/** Text field with a floating label. */
 export function OutlinedTextInput({
   label,
   disabled = false,
@@ -75,7 +73,7 @@ export function OutlinedTextInput({
         {...(isEmail && EMAIL_INPUT_PROPS)}
         {...rest}
         {...getDigitInputProps(rest)}
-        // Under a resting label there is no room for it.
+        // Until the field is focused, the label is in the placeholder's position.
         placeholder={label && !isFocused ? undefined : placeholder}
         placeholderTextColor={Colors.qlSteel}
         selectionColor={Colors.qlBlueLagoon}
@@ -105,11 +103,11 @@ interface LabelProps {
   color?: string;
 }
 
-/** No letter typed draws it anew. */
+/** Memoized, because the field renders on every key stroke. */
 const Label = memo(function Label({ text, isRaised, color }: LabelProps) {
   const raise = useToggleAnimation(isRaised, 150);
   const fontScale = useFontScale(MAX_FONT_SCALE);
-  const factor = useFontSizeFactor(text.length > 20 ? 1.1 : MAX_FONT_SCALE); // on one line, with its end
+  const factor = useFontSizeFactor(text.length > 20 ? 1.1 : MAX_FONT_SCALE); // long labels must fit on one line
   const width: DimensionValue = isRaised ? `${100 / RAISED_SIZE}%` : '100%';
   return (
     <View style={[styles.labelPlace, getScaledStyles(fontScale).labelPlace]} aria-hidden>
@@ -120,7 +118,7 @@ const Label = memo(function Label({ text, isRaised, color }: LabelProps) {
           { fontSize: 18 * factor, lineHeight: 24 * factor },
           color && { color },
           {
-            // As wide as its place, in both sizes.
+            // Compensates for `scale`, so that the label always has the full width.
             width,
             maxWidth: width,
             transform: [
@@ -138,7 +136,7 @@ const Label = memo(function Label({ text, isRaised, color }: LabelProps) {
 
 const styles = StyleSheet.create({
   box: { borderRadius: 6 },
-  // Lies over the box, so that nothing moves when it grows thicker.
+  // Drawn as an overlay, so a thicker border doesn't shift the layout.
   outline: { borderRadius: 6, borderWidth: 1, borderColor: Colors.qlSteel, pointerEvents: 'none' },
   pale: { borderColor: Colors.qlIron },
   labelPlace: { position: 'absolute', left: 16, right: 16, pointerEvents: 'none' },
@@ -156,6 +154,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   multiline: { marginBottom: 10, paddingTop: 0, textAlignVertical: 'top' },
-  /** It has one line, and another when that is full. Phones do so by themselves. */
+  /** Makes the field grow with its text. Phones do that by default. */
   growing: { fieldSizing: 'content' } as TextStyle,
 });

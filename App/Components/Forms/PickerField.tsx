@@ -8,11 +8,11 @@ import { TileText } from '../Tiles/TileText';
 export interface PickerFieldProps {
   label: string;
   value?: string;
-  /** Without one the label takes its place. */
+  /** Shown while there is no value. Without it, the label takes its place. */
   placeholder?: string;
   hasError?: boolean;
   disabled?: boolean;
-  /** Grey, but it can still be opened. */
+  /** Grey, but still opens. */
   isDimmed?: boolean;
   hasArrow?: boolean;
   onPress: () => void;
@@ -21,7 +21,7 @@ export interface PickerFieldProps {
 
 const { redError, steel } = TemplateTheme.Colors;
 
-/** Looks like a text field; a press opens what its value is chosen from. */
+/** Looks like a text field, but a tap opens a picker. */
 export function PickerField({
   label,
   value,

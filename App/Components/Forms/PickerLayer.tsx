@@ -8,17 +8,17 @@ import { useStatusBarHeight } from '../Frame/useStatusBarHeight';
 
 interface Props {
   isOpen: boolean;
-  /** What the screen reader calls it, where no heading does. */
+  /** For screen readers. Defaults to the heading. */
   label?: string;
   onClose: () => void;
   onShown?: () => void;
   isFromTop?: boolean;
-  /** Left out where the children begin with a bar of their own. */
+  /** Omit it if the children have their own header. */
   header?: ReactNode;
   children: ReactNode;
 }
 
-/** Takes the whole screen while something is chosen from a list. */
+/** Full-screen layer for selecting a value. */
 export function PickerLayer({ isOpen, label, onClose, onShown, isFromTop, header, children }: Props) {
   const marginTop = useStatusBarHeight();
   const paddingBottom = useBottomInset();

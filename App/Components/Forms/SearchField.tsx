@@ -11,16 +11,15 @@ interface Props
   extends Pick<TextInputProps, 'keyboardType' | 'returnKeyType' | 'autoFocus' | 'onSubmitEditing' | 'testID'> {
   value: string;
   onChangeText: (text: string) => void;
-  /** Also what a screen reader calls the field. */
+  /** Also the label for screen readers. */
   placeholder: string;
   hasSearchIcon?: boolean;
-  /** What the cross does where there is nothing to empty; without it, there is none then. */
+  /** Shows a close button while the field is empty. */
   onClose?: () => void;
-  /** To give it the focus once its layer is there. */
   ref?: Ref<TextInput>;
 }
 
-/** A text to look for; the cross empties it. */
+/** Search field with a button that clears it. */
 export const SearchField = ({ value, onChangeText, placeholder, hasSearchIcon = true, onClose, ...rest }: Props) => {
   const labels = useAccessibilityLabels();
   return (
@@ -56,9 +55,9 @@ const styles = StyleSheet.create({
   lens: { position: 'absolute', left: 12, width: 20, height: 20, pointerEvents: 'none' },
   input: {
     ...typography.body,
-    lineHeight: undefined, // an Android field would cut off its letters
+    lineHeight: undefined, // Android would cut off letters
     flex: 1,
-    minWidth: 0, // a browser's field is as wide as twenty letters
+    minWidth: 0, // browsers default to a width of 20 characters
     minHeight: 44,
     paddingVertical: 8,
     paddingHorizontal: 12,

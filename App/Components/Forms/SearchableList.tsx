@@ -6,22 +6,22 @@ import { ChoiceList, type ChoiceListProps } from './ChoiceList';
 import { SearchField } from './SearchField';
 
 interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' | 'searchText' | 'header'> {
-  /** Finds the items for a text as `toSearchText` makes it; for an empty one, those that the list begins with. */
+  /** Returns the items for a text from `toSearchText`. An empty text returns the initial items. */
   search: (text: string) => readonly Item[];
   placeholder: string;
   keyboardType?: TextInputProps['keyboardType'];
-  /** The cross in an empty field. */
+  /** Shows a close button while the field is empty. */
   onClose?: () => void;
-  /** Beside the field, such as the ways back and out. */
+  /** Next to the search field, such as a back button. */
   before?: ReactNode;
   after?: ReactNode;
-  /** Above the rows that this text has found. */
+  /** Above the results for this text. */
   header?: (text: string) => ReactElement | null;
-  /** The field, to give it the focus. */
+  /** Ref of the search field. */
   ref?: Ref<TextInput>;
 }
 
-/** One of many, found by typing. The letters show at once, however long the list takes. */
+/** Selection list with a search field. Typing stays responsive while a long list renders. */
 export function SearchableList<Item>(props: SearchableListProps<Item>) {
   const { search, placeholder, keyboardType, onClose, before, after, header, ref, ...list } = props;
   const [text, setText] = useState('');

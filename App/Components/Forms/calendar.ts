@@ -1,7 +1,7 @@
-// Not from the package's root, which brings 100 KB more.
+// Not imported from the package's root, which adds 100 KB.
 import { type ComponentProps, createElement } from 'react';
 import MonthCalendar from 'react-native-calendars/src/calendar';
-import LocaleConfig from 'xdate'; // what the package exports as LocaleConfig
+import LocaleConfig from 'xdate'; // the package re-exports it under this name
 import { CALENDAR_NAMES } from '../../Localisation/calendarNames';
 import { CalendarHeader } from './CalendarHeader';
 

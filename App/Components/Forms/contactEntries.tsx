@@ -9,9 +9,9 @@ import { requestPermission } from './requestPermission';
 
 interface ContactEntry extends Pick<PhoneContact, 'givenName' | 'familyName'> {
   key: string;
-  /** The first number as the phone keeps it, blanks and all. */
+  /** The first number as stored on the phone, such as "0733 000-222". */
   rawNumber: string;
-  /** Its digits, and the plus of a country code. */
+  /** Digits only, with the plus of a country code. */
   number: string;
 }
 
@@ -25,12 +25,12 @@ const toContactEntries = (contacts: PhoneContact[]): ContactEntry[] =>
       return { key: `${index}`, givenName, familyName, rawNumber, number: rawNumber.replace(/[^\d+]/g, '') };
     });
 
-/** Asks for the permission first. Without it there are none. */
+/** Requests the permission first. Returns an empty list without it. */
 export async function loadContacts(): Promise<ContactEntry[]> {
   try {
     await requestPermission('contacts');
   } catch {
-    return []; // the customer has been told
+    return []; // `requestPermission` has informed the user
   }
   return readContacts().then(toContactEntries, (error) => {
     recordError(error);
@@ -38,7 +38,7 @@ export async function loadContacts(): Promise<ContactEntry[]> {
   });
 }
 
-/** The phone's contacts; none until they are read, or where the customer doesn't let the app read them. */
+/** Returns the phone's contacts. Empty while loading and without permission. */
 export function useContacts() {
   const [contacts, setContacts] = useState<ContactEntry[]>([]);
   useEffect(() => {
@@ -51,7 +51,6 @@ export function useContacts() {
   return contacts;
 }
 
-/** How a contact looks in a list to choose from. */
 export const toContactRow = ({ givenName, familyName, number }: ContactEntry): ChoiceRowContent => ({
   title: `${givenName} ${familyName}`.trim(),
   note: number,

@@ -3,7 +3,7 @@ import { debounce } from './debounce';
 test.each([
   ['after the last call', false, [[], ['third'], ['third']]],
   ['at the first call', true, [['first'], ['first'], ['first', 'late']]],
-])('a burst runs once, %s', (_, immediate, [during, after, later]) => {
+])('runs once per burst, %s', (_, immediate, [during, after, later]) => {
   jest.useFakeTimers();
   const heard: string[] = [];
   const say = debounce((word: string) => heard.push(word), 200, immediate);

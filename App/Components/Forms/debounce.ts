@@ -1,6 +1,7 @@
+// Used only by the operator's other apps.
 /**
- * For the operator's other apps: a function that runs `fn` once, `wait` ms after the last call of a burst; with
- * `immediate` at the first call instead. A component that goes cancels what still waits.
+ * Returns a function that calls `fn` once per burst of calls: `wait` ms after the last one, or immediately at the first
+ * one with `immediate`. Call `cancel` when the component unmounts.
  */
 export function debounce<Arguments extends unknown[]>(
   fn: (...args: Arguments) => void,

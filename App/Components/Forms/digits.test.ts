@@ -5,8 +5,8 @@ test.each([
   ['+40 733 000 222', 10, '0733000222'],
   ['0040733000222', 10, '0733000222'],
   ['1234 5678 9012 34', 14, '12345678901234'],
-  ['4073300022', 14, '4073300022'], // the beginning of a code, not a number with its country
-  ['+44 7700 900123', 10, '+4477009001'], // never a number of ours
+  ['4073300022', 14, '4073300022'], // the start of a longer code, not a number with a country code
+  ['+44 7700 900123', 10, '+4477009001'], // the plus marks a foreign number
   ['073300022215', 10, '0733000222'],
   ['+40733', 10, '+40733'],
-])('%s in a field of %i digits', (text, maxDigits, kept) => expect(toDigits(text, maxDigits)).toBe(kept));
+])('converts %s for a field of %i digits', (text, maxDigits, kept) => expect(toDigits(text, maxDigits)).toBe(kept));

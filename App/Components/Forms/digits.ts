@@ -2,8 +2,8 @@ import type { TextInputProps } from 'react-native';
 import { normalizeContactNumber } from '../../Customer/msisdn';
 
 /**
- * What a field of so many digits keeps of a pasted "0733 000 222" or "+40 733 000 222". A plus that stays in front shows
- * a number of another country, which must not pass for one of ours.
+ * Converts a pasted number, such as "+40 733 000 222", to the digits that fit into a field. Keeps the plus of foreign
+ * numbers, so that they can't be mistaken for Romanian ones.
  */
 export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY) {
   const digits = text.replace(/\D/g, '');
@@ -14,7 +14,10 @@ export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY) {
 
 type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'onChangeText' | 'value'>;
 
-/** For a text field: where only digits are asked for, the phone's own limit would cut a pasted number in the middle. */
+/**
+ * Returns props for text fields that accept only digits. They replace `maxLength`, because the system would cut off a
+ * pasted number before its spaces are removed.
+ */
 export const getDigitInputProps = ({
   keyboardType,
   maxLength,
@@ -26,7 +29,7 @@ export const getDigitInputProps = ({
         maxLength: undefined,
         onChangeText(text) {
           const digits = toDigits(text, maxLength);
-          if (digits !== value) onChangeText?.(digits); // one too many is no change
+          if (digits !== value) onChangeText?.(digits); // unchanged if the field was already full
         },
       }
     : undefined;

@@ -6,18 +6,18 @@ test.each([
   ['ana@posta', false],
   ['ana..pop@posta.ro', false],
   ['ștefan@posta.ro', false],
-  ['a'.repeat(50_000), false], // answers at once
-])('e-mail %.30s', (text, isValid) => {
+  ['a'.repeat(50_000), false], // without blocking the app
+])('validates the email address %.30s', (text, isValid) => {
   expect(isEmail(text)).toBe(isValid);
 });
 
 test.each([
   ['1800101221144', true],
   ['1800101220021', true], // a remainder of 10 counts as 1
-  ['6000229700014', true], // born on a leap day, no county
+  ['6000229700014', true], // 29 February, without a county
   ['1800101221145', false],
   ['1801301221142', false], // month 13
   ['180010122114', false],
-])('personal code %s', (code, isValid) => {
+])('validates the personal code %s', (code, isValid) => {
   expect(isCnp(code)).toBe(isValid);
 });

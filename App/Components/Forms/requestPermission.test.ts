@@ -16,10 +16,10 @@ beforeEach(() => {
 test.each([
   ['granted before', 'granted', 'blocked', true, 0, undefined],
   ['granted now', 'denied', 'granted', true, 1, undefined],
-  ['refused now', 'denied', 'blocked', false, 1, undefined],
+  ['denied now', 'denied', 'blocked', false, 1, undefined],
   ['blocked', 'blocked', 'granted', false, 0, 'Permite acces la agenda de contacte'],
   ['no contacts on the device', 'unavailable', 'granted', false, 0, 'Agendă de contacte'],
-] as const)('contacts: %s', async (_, status, answered, expected, questions, title) => {
+] as const)('checks the permission for contacts: %s', async (_, status, answered, expected, questions, title) => {
   check.mockResolvedValue(status);
   mockRequestResult(answered);
   expect(await requestPermission('contacts').catch((refused) => refused)).toBe(expected);
@@ -27,7 +27,7 @@ test.each([
   expect(showAlert.mock.calls[0]?.[0]).toBe(title);
 });
 
-test('a blocked background location waits for the choice, and may lead to the settings', async () => {
+test('offers the settings if background location is blocked, and waits for the user', async () => {
   check.mockResolvedValue('blocked');
   const asked = requestBackgroundPermission().catch((refused) => refused);
   await new Promise(process.nextTick);

@@ -31,7 +31,10 @@ function showBlockedAlert({ access, object }: (typeof PERMISSION_KINDS)[Permissi
 const showUnavailableAlert = (title: string, onPress?: () => void) =>
   Alert.alert(title, TEXTS.unavailableMessage, [{ text: TEXTS.understood, style: 'cancel', onPress }]);
 
-/** Resolves with true once it is granted, else rejects with false. Whatever the customer must be told, it tells. */
+/**
+ * Resolves with `true` if the permission is granted, otherwise rejects with `false`. Shows an alert if it is blocked or
+ * unavailable.
+ */
 export async function requestPermission(kind: PermissionKind): Promise<true> {
   const texts = PERMISSION_KINDS[kind];
   const status = await checkOrRequestPermission(NAMES[kind]);
@@ -41,7 +44,7 @@ export async function requestPermission(kind: PermissionKind): Promise<true> {
   throw false;
 }
 
-/** Android asks for the location in the background only by itself, and only where the app already has it in use. */
+/** Android only grants access in the background in a separate request, after access during use was granted. */
 async function requestBackgroundLocation(): Promise<PermissionStatus> {
   if (IS_ANDROID_DEVICE) {
     const status = await requestFromSystem('location');
@@ -50,7 +53,7 @@ async function requestBackgroundLocation(): Promise<PermissionStatus> {
   return requestFromSystem('backgroundLocation');
 }
 
-/** The same for the location in the background; here the answer waits until the customer has read what is told. */
+/** Like `requestPermission`, for the location in the background. Rejects only after the user has closed the alert. */
 export async function requestBackgroundPermission(): Promise<true> {
   const status = await checkPermission('backgroundLocation');
   if (status === 'granted' || (status === 'denied' && (await requestBackgroundLocation()) === 'granted')) return true;

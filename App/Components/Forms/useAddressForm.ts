@@ -11,17 +11,19 @@ type TextFieldName<Form> = { [Name in keyof Form]: Form[Name] extends string | u
 
 export interface AddressFormOptions {
   validateField?: (field: FormField, value: string) => FieldError | null;
-  /** What is wrong with a field when the form is sent, if other rules hold then. */
+  /** Replaces `validateField` when the form is submitted. */
   validateFieldOnSubmit?: (field: FormField, value: string) => FieldError | null;
-  /** How whoever reads the form wants Bucharest to be written as a city. */
+  /** City name for the sectors of Bucharest, as the form's back end expects it. */
   bucharestCityName?: string;
-  /** What the customer had typed or chosen before. */
+  /** Fields that the user filled in earlier. */
   initialTypedFields?: readonly string[];
 }
 
 const NO_COUNTY = { code: '', name: '' };
 
-/** A form with an address, and the fields that it can't do without. A county brings its city along, or asks for one. */
+/**
+ * State of a form with an address. `fields` are required. Selecting a county clears the city, or sets it to Bucharest.
+ */
 export function useAddressForm<Form extends WithAddress>(
   initial: Form | (() => Form),
   fields: readonly FormField[],
@@ -34,7 +36,7 @@ export function useAddressForm<Form extends WithAddress>(
 ) {
   const [values, setValues] = useState(initial);
   const [errors, setErrors] = useState<Errors>({});
-  /** What the customer has typed or chosen since the form was last sent on. */
+  /** Fields that the user has changed since the form was last valid on submission. */
   const [typedFields, setTypedFields] = useState(initialTypedFields);
 
   const checkField = (field: FormField, value: string) => ({
@@ -53,14 +55,16 @@ export function useAddressForm<Form extends WithAddress>(
     const city = isSector(county) ? bucharestCityName : '';
     applyChanges({ county, city } as Partial<Form>, { ...newErrors, ...checkField('city', city) });
   };
-  /** For a text field. */
   const getInputProps = (field: TextFieldName<Form> & FormField) => ({
     value: values[field] as string | undefined,
     error: errors[field],
     onChangeText: (text: string) => change(field, text),
   });
 
-  /** Whether all is well with the form; else it says what isn't, and `onFirstError` where that begins. */
+  /**
+   * Returns whether the form is valid. Otherwise shows the errors and calls `onFirstError` with the first invalid
+   * field.
+   */
   const validate = (onFirstError?: (first: FormField) => void) => {
     const texts = { ...values, county: values.county.code } as object as Record<string, unknown>;
     const newErrors = Object.assign(

@@ -3,7 +3,7 @@ import { ScreenLanguageContext } from '../../Localisation/accessibilityLabels';
 import { ADDRESS_TEXTS } from '../../Localisation/addressTexts';
 import { useRegistrationLocaleTexts } from '../Frame/useRegistrationLocaleTexts';
 
-/** The translated ones speak the language that was chosen for the registration. */
+/** `isTranslated` selects the texts of the registration, in the language selected there. */
 export function useAddressTexts(isTranslated = false) {
   const texts = ADDRESS_TEXTS[use(ScreenLanguageContext)];
   const { county, city } = useRegistrationLocaleTexts();

@@ -8,15 +8,15 @@ import { type AddressFormOptions, useAddressForm, type WithAddress } from './use
 import { useSaveDraftOnUnmount, useSavedDraft } from './useDraft';
 
 const ADDRESS_FIELDS = ['addressLine', 'county', 'city'];
-/** An address is one thing: parts of two would make a third. */
+/** An address is kept or replaced as a whole, because parts of two addresses would make a wrong one. */
 const getLinkedFields = (field: string) => (ADDRESS_FIELDS.includes(field) ? ADDRESS_FIELDS : [field]);
 
 const pickFields = <Form extends object>(form: Form, isWanted: (field: string) => boolean) =>
   Object.fromEntries(Object.entries(form).filter(([field]) => isWanted(field))) as Partial<Form>;
 
 /**
- * A form of an order, filled with what is known. What the app learns later fills what is still empty, and what was typed
- * outlives a look back.
+ * Order form, prefilled with known values. Values that become known later only fill empty fields. What the user enters
+ * is kept when the form is closed and reopened.
  */
 export function useOrderForm<Form extends WithAddress>(
   name: Parameters<typeof useSaveDraftOnUnmount>[0],

@@ -4,16 +4,16 @@ import { Spacing } from '../../Theme/AppTheme';
 
 type FieldView = ComponentRef<typeof View>;
 
-/** Knows where the fields of a long form stand, and brings the one with a fault into view. */
+/** Scrolls a long form to a field, such as the first invalid one. */
 export function useScrollToField<Field extends string>() {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<FieldView>(null);
   const fieldViews = useRef(new Map<Field, FieldView>()).current;
   return {
     scroll,
-    /** For the view inside the scroll view: places are measured from it. */
+    /** Ref for the view inside the scroll view. Positions are measured relative to it. */
     content,
-    /** The `ref` for the view around a field. */
+    /** Returns the `ref` for the view around a field. */
     place: (field: Field) => (view: FieldView | null) => {
       if (view) fieldViews.set(field, view);
       else fieldViews.delete(field);

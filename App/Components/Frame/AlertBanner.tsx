@@ -13,10 +13,9 @@ import { shadow } from '../../Theme/shadow';
 import { useScreenReaderAnnouncement } from '../Notices/useScreenReaderAnnouncement';
 
 interface Props {
-  /** The navigation of the header's screen; without it no message is shown. */
+  /** Without it, the header shows no alerts. */
   navigation?: object;
   headerHeight: number;
-  /** Kept free above the text. */
   statusBarHeight: number;
 }
 
@@ -27,7 +26,7 @@ const COLORS: Record<Alert['type'] | '', string | undefined> = {
   '': undefined,
 };
 
-/** The app's one message of the moment, over the headers of the screens that it is meant for. */
+/** Shows the current alert over the header of the screens for which it is meant. */
 export function AlertBanner({ navigation, ...heights }: Props) {
   const ownRoute = use(NavigationRouteContext)?.name;
   const isShown = useAppSelector(
@@ -55,7 +54,8 @@ function BannerContent({ headerHeight, statusBarHeight }: Omit<Props, 'navigatio
     const slide = timing(offset, {
       toValue: fadingOut ? HIDDEN_OFFSET : 0,
       duration: 2000,
-      easing: fadingOut ? Easing.in(Easing.exp) : Easing.out(Easing.exp), // it can be read at once, and to the end
+      // Keeps the message readable for most of the animation.
+      easing: fadingOut ? Easing.in(Easing.exp) : Easing.out(Easing.exp),
       useNativeDriver: hasNativeDriver,
     });
     slide.start();
@@ -82,7 +82,7 @@ function BannerContent({ headerHeight, statusBarHeight }: Omit<Props, 'navigatio
 }
 
 const styles = StyleSheet.create({
-  // Its edge sets it off a header of its own colour.
+  // The border separates the banner from a header of the same colour.
   strip: {
     position: 'absolute',
     top: 0,

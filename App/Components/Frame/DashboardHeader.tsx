@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
@@ -10,7 +11,6 @@ interface Props {
   handleCloseButton: () => void;
 }
 
-/** For the operator's other apps. */
 export const DashboardHeader = ({ title, handleCloseButton }: Props) => (
   <View style={styles.row}>
     <Image source={Images.quorvelLogo} style={styles.logo} />
@@ -25,7 +25,7 @@ export const DashboardHeader = ({ title, handleCloseButton }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginBottom: 10 },
-  // As far from its edge as the cross from the other, so that the title stands in the middle.
+  // As wide as the close button, so that the title is centred.
   logo: { width: 32, height: 32, margin: 6 },
   title: {
     flex: 1,

@@ -1,6 +1,5 @@
 import Svg, { Circle, G, Path, type SvgProps } from 'react-native-svg';
 
-/** The brand's mark on a white disc. */
 export const HeaderLogo = (props: SvgProps) => (
   <Svg width={32} height={32} {...props} viewBox="0 0 96 96">
     <Circle cx={48} cy={48} r={48} fill="#ffffff" />

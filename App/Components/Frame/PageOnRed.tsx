@@ -6,7 +6,7 @@ import { ScreenContainer } from './ScreenContainer';
 
 type Props = PropsWithChildren<{ isLoading?: boolean; color?: string }>;
 
-/** A light page with round corners under a red header: the red would drown a form. */
+/** Light page with rounded corners below a red header. Forms are hard to read on red. */
 export const PageOnRed = ({ isLoading, color = Colors.qlDarkerGrey, children }: Props) => (
   <ScreenContainer background={TemplateTheme.Colors.qrlTopWaveRed} isLoading={isLoading}>
     <View style={[styles.page, { backgroundColor: color }]}>{children}</View>

@@ -5,7 +5,7 @@ import { LoadingOverlay } from '../Notices/LoadingOverlay';
 
 type Props = PropsWithChildren<{ isLoading?: boolean; background?: string }>;
 
-/** Takes what a header beside it leaves of the screen; its veil covers no more than that. */
+/** Fills the screen below the header. The loading overlay covers only this area. */
 export const ScreenContainer = ({ isLoading = false, background = Colors.qlDarkerGrey, children }: Props) => (
   <View style={[styles.screen, { backgroundColor: background }]}>
     {isLoading && <LoadingOverlay />}

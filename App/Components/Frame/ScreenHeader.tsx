@@ -15,7 +15,7 @@ import { useStatusBarHeight } from './useStatusBarHeight';
 export interface ScreenHeaderProps {
   /** Needed for back, close and the alert banner. */
   navigation?: Pick<NavigationProp<ParamListBase>, 'goBack' | 'navigate'>;
-  /** Draws no bar: only the room of the status bar and the alert banner. */
+  /** Renders only the space of the status bar and the alert banner. */
   isHidden?: boolean;
   isStatusBarHidden?: boolean;
   isLogoVisible?: boolean;
@@ -28,11 +28,11 @@ export interface ScreenHeaderProps {
   closeButtonColor?: string;
   headerBgColor?: string;
   statusBarStyle?: StatusBarStyle;
-  /** When given, a refresh button calls it. */
+  /** Shows a refresh button. */
   onRefresh?: () => void;
-  /** The title of the registration, in the language chosen there. */
+  /** Shows the title of the registration instead, in the language selected there. */
   prepaidTitle?: boolean;
-  /** The route that back and close lead to instead of the screen before. */
+  /** Route that back and close open instead of the previous screen. */
   backButtonScreen?: string;
   onCloseButtonClick?: (isClosed: boolean) => void;
 }
@@ -119,7 +119,7 @@ function Bar({
 }
 
 const styles = StyleSheet.create({
-  header: { zIndex: 1 }, // the banner may reach over the screen's content
+  header: { zIndex: 1 }, // the alert banner may overlap the screen's content
   bar: { flexDirection: 'row', alignItems: 'center', paddingBottom: 6 },
   border: { borderBottomWidth: 1, borderBottomColor: TemplateTheme.Colors.steel },
   left: { flex: 1, alignItems: 'flex-start', paddingLeft: 4 },

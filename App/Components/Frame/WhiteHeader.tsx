@@ -3,13 +3,13 @@ import { Colors } from '../../Theme/AppTheme';
 import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 
 interface Props extends Pick<ScreenHeaderProps, 'title' | 'isHidden' | 'onRefresh' | 'backButtonScreen'> {
-  /** "close" for a screen that only interrupts what the customer was doing; "none" where it has buttons of its own. */
+  /** "close" for screens that only interrupt what the user was doing, "none" for screens with their own buttons. */
   exitButton?: 'back' | 'close' | 'none';
-  /** What stands below belongs to it: no line between them. */
+  /** Whether the content below belongs to the header, without a line between them. */
   isBorderless?: boolean;
 }
 
-/** The header of most pages, for the screen it stands in. */
+/** Header of most screens. */
 export const WhiteHeader = ({ exitButton = 'back', isBorderless, ...header }: Props) => (
   <ScreenHeader
     {...header}

@@ -1,5 +1,5 @@
 import { Platform, type ViewStyle } from 'react-native';
 
-/** For what scrolls behind a bar of this height: in a browser, what the keyboard reaches comes to stand above it. */
+/** For scroll views behind a bar of this height. Makes browsers scroll focused elements above the bar. */
 export const getFocusScrollPadding = (height: number): ViewStyle | undefined =>
   Platform.OS === 'web' ? ({ scrollPaddingBottom: height } as ViewStyle) : undefined;

@@ -1,11 +1,11 @@
-// Libraries too big for the first load. What two lazily loaded screens import directly lands in the common file
-// that every start loads; imported from here, each has a file of its own.
+// Libraries that are too big for the main bundle. A library that two lazy screens import directly ends up there; if
+// they import it from here, it gets its own chunk.
 import { View } from 'react-native';
 import { lazyComponent } from './lazyComponent';
 
 export const Calendar = lazyComponent(
   () => import('../Forms/calendar').then((file) => file.Calendar),
-  () => <View style={{ height: 297 }} />, // a month of five weeks
+  () => <View style={{ height: 297 }} />, // height of a month with five weeks
 );
 export { HtmlText } from 'rn-qlx-foundation/Components/HtmlText';
 export { Lottie } from 'rn-qlx-foundation/Components/Lottie/Lottie';

@@ -1,10 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { onAppForeground } from '../../Platform/onAppForeground';
 
-/** Milliseconds after which a customer who comes back finds newer figures: much may have changed meanwhile. */
 const MIN_AWAY_MS = 5 * 60_000;
 
-/** Does it when the app comes back to the front after a while. */
+/** Calls `callback` when the app returns after some minutes in the background, because its data may be outdated. */
 export function useAppForeground(callback: () => void) {
   const latest = useRef(callback);
   latest.current = callback;

@@ -2,6 +2,6 @@ import { useRegistrationTexts } from '../../Localisation/useRegistrationTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 
-/** The texts of the registration in the language that the customer has chosen there. */
+/** Returns the texts of the registration, in the language selected there. */
 export const useRegistrationLocaleTexts = () =>
   useRegistrationTexts(useAppSelector(PrepaidRegSelectors.selectLanguage));

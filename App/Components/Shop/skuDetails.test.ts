@@ -1,6 +1,6 @@
 import { appConfig } from '../../Config/appConfig';
 import { getDescriptionItemList } from './DescriptionSections';
-import { getImageSource, getSkuDetails } from './skuDetails';
+import { getImageSource, getPriceTexts, getSkuDetails } from './skuDetails';
 
 test.each([
   ['a price', { salePrice: { amount: 249, currency: '€' }, retailPrice: { amount: 299 } }, [249, 299, '€']],
@@ -10,6 +10,14 @@ test.each([
 ])('what a phone costs: %s', (_, sku, shown) => {
   const { amount, retailAmount, currencySymbol } = getSkuDetails(sku);
   expect([amount, retailAmount, currencySymbol]).toEqual(shown);
+});
+
+test.each([
+  ['shows the price before a reduction', 299, '299 €'],
+  ['hides the previous price if only its text differs', '249.00', undefined],
+])('%s', (_, previous, originalPrice) => {
+  const sku = { salePrice: { amount: 249, currency: '€' }, retailPrice: { amount: previous } };
+  expect(getPriceTexts(sku)).toEqual({ price: '249 €', originalPrice });
 });
 
 test('the largest picture, by its path on the server of pictures', () => {

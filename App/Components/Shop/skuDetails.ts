@@ -2,6 +2,7 @@ import { appConfig } from '../../Config/appConfig';
 import { NO_PRICE } from '../../Localisation/euros';
 import type { OrderItem } from '../../Store/cart';
 import type { ImageSizes, Sku } from '../../Store/catalog';
+import { parseAmount } from '../../Store/schema';
 
 const PLACEHOLDER = require('../../Images/Eshop/phone-placeholder.svg');
 const LARGEST_FIRST = ['208x208', '144x144', '40x40'];
@@ -14,11 +15,11 @@ export const getSkuDetails = ({ salePrice, retailPrice, active }: Sku = {}) => (
   isAvailable: active,
 });
 
-/** As the pages write them: what it costs, and what it cost before a reduction. */
+/** The price as text, and the price before a reduction if there was one. */
 export function getPriceTexts(sku: Sku = {}) {
   const { amount, retailAmount, currencySymbol } = getSkuDetails(sku);
   if (!sku.salePrice) return { price: NO_PRICE };
-  const isReduced = sku.retailPrice && retailAmount !== amount;
+  const isReduced = sku.retailPrice && parseAmount(retailAmount) !== parseAmount(amount);
   return {
     price: `${amount} ${currencySymbol}`,
     originalPrice: isReduced ? `${retailAmount} ${currencySymbol}` : undefined,

@@ -58,9 +58,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopU
           </View>
         )
       }
-      footer={
-        <ActionButton allowsQuickPress text={texts.continue} loading={isWaiting} marginTop={0} onPress={proceed} />
-      }
+      footer={<ActionButton text={texts.continue} loading={isWaiting} marginTop={0} onPress={proceed} />}
     >
       <View style={styles.row}>
         <View style={styles.number}>

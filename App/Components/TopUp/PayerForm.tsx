@@ -35,9 +35,7 @@ export function PayerForm({ form }: TopUpContentProps) {
   return (
     <SheetForm
       title={texts.enterData}
-      footer={
-        <ActionButton allowsQuickPress text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />
-      }
+      footer={<ActionButton text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />}
     >
       {hasNames && (
         <>

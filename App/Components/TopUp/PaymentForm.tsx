@@ -37,7 +37,6 @@ export function PaymentForm({
       scrollsToEnd={form.isEditingMethod}
       footer={
         <ActionButton
-          allowsQuickPress={isVoucherSelected}
           text={isVoucherSelected ? texts.continue : texts.pay}
           disabled={isUnpriced || (!canPay && !isVoucherSelected)}
           loading={usePaymentStatus(paymentKey) === 'running'}

@@ -40,6 +40,7 @@ export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false,
       <EditRow
         title={texts.paymentMethod}
         label={texts.editPaymentMethod}
+        isExpanded={isEditingMethod}
         onPress={() => {
           analytics.onEdit?.();
           setEditingMethod(!isEditingMethod);

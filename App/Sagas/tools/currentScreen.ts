@@ -6,25 +6,25 @@ import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
 import { cancelOn, select } from './effects';
 
-/** One opening of a screen; its next one has another key. */
+/** Returns a key that is different each time a screen opens. */
 function getCurrentRouteKey() {
   const { name, key = name } = rootNavigationService.getCurrentRoute() ?? {};
   return key;
 }
 
-/** Tells later whether the customer is still on this screen: an answer brings nobody back who has gone elsewhere. */
+/** Returns a function that tells whether the user is still on this screen. Check it before navigating after a delay. */
 export function rememberScreen() {
   const initialRouteKey = getCurrentRouteKey();
   return () => getCurrentRouteKey() === initialRouteKey;
 }
 
-/** What has come of something waits for the customer on these screens: nobody is led away from a payment to hear it. */
+/** Waits until one of these screens is open, so that showing a result doesn't interrupt, for example, a payment. */
 export function* waitForScreen(...screens: RouteName[]) {
   const isOnScreen = ({ navigation: { currentRoute } }: RootState) =>
     currentRoute === null || screens.some((name) => name === currentRoute);
   while (!(yield* select(isOnScreen))) yield take(NavigationActions.setCurrentRoute.type);
 }
 
-/** A sheet that has closed is told nothing: it may be open for something else by then. */
+/** Cancels the worker when the sheet closes, because it may be open for something else when the response arrives. */
 export const cancelOnClose = <A>({ type }: { type: string }, worker: (action: A) => Generator) =>
   cancelOn((action: Action & { status?: boolean }) => action.type === type && !action.status, worker);

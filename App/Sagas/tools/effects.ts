@@ -1,4 +1,4 @@
-// biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
+// biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types the result of a yield as any
 import type { Action } from 'redux';
 import * as effects from 'redux-saga/effects';
 import { recordError } from '../../Analytics/crashReporter';
@@ -25,13 +25,13 @@ export type ActionCreator<A = Action<string>> = ((...args: any[]) => A) & {
 };
 type OneOrMore<C> = C | readonly C[];
 
-/** Gives the worker up at the first action of such a type: nobody waits for its answer any more. */
+/** Cancels the worker when an action matching `pattern` is dispatched. */
 export const cancelOn = <A>(pattern: string | string[] | ((action: Action) => boolean), worker: Worker<A>) =>
   function* (action: A): Generator {
     yield effects.race([effects.call(worker, action), effects.take(pattern)]);
   };
 
-/** Comes back once the customer has begun to log out, or acts for another line. */
+/** Waits until the user logs out or, if `lifetime` is "line", selects another line. */
 export function* waitForEndOf(lifetime: Lifetime) {
   const initialUser = yield* select(({ auth }) => auth.user);
   const hasEnded = ({ auth }: RootState) => auth.isOver || (lifetime === 'line' && !isSameLine(auth.user, initialUser));
@@ -39,8 +39,8 @@ export function* waitForEndOf(lifetime: Lifetime) {
 }
 
 /**
- * A worker lives as long as what it works for: the slice of its action's creator, if nothing else is said. One that throws
- * is reported, and its binding goes on.
+ * Cancels a worker at the end of `lifetime`, by default when the slice that defines its action is reset. Reports a worker
+ * that throws, so that the watcher keeps handling actions.
  */
 function superviseWorker<C extends ActionCreator>(
   creators: OneOrMore<C>,
@@ -60,21 +60,21 @@ function superviseWorker<C extends ActionCreator>(
 }
 const typesOf = (creators: OneOrMore<ActionCreator>) => [creators].flat().map(({ type }) => type);
 
-/** From a creator, or any of several, to its worker; a newer action takes the place of a running one. */
+/** Runs the worker for each of these actions, and cancels the previous run. */
 export const watchLatest = <C extends ActionCreator>(
   creators: OneOrMore<C>,
   worker: Worker<ReturnType<C>>,
   lifetime?: Lifetime,
 ) => effects.takeLatest(typesOf(creators), superviseWorker(creators, worker, lifetime));
 
-/** While it runs, further actions are dropped. */
+/** Ignores further actions while the worker is running. */
 export const watchLeading = <C extends ActionCreator>(
   creators: OneOrMore<C>,
   worker: Worker<ReturnType<C>>,
   lifetime?: Lifetime,
 ) => effects.takeLeading(typesOf(creators), superviseWorker(creators, worker, lifetime));
 
-/** Each action has a worker of its own, and none ends another. */
+/** Runs the worker for each of these actions, several at the same time if necessary. */
 export const watchEvery = <C extends ActionCreator>(
   creators: OneOrMore<C>,
   worker: Worker<ReturnType<C>>,

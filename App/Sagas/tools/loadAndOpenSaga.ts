@@ -8,10 +8,7 @@ import { showAlert } from './alerts';
 import { rememberScreen } from './currentScreen';
 import { call } from './effects';
 
-/**
- * A worker that loads what a screen shows and then opens it, unless the customer has gone elsewhere. A failure is told on
- * the screens that lead there.
- */
+/** Creates a worker that loads data and then opens `screen`, unless the user has moved on. `alertScreens` show errors. */
 export const createLoadAndOpenSaga = <A, T>(
   screen: RouteName,
   alertScreens: readonly RouteName[],

@@ -6,23 +6,22 @@ import { TopUpActions } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
 import { cancelOnClose } from './currentScreen';
 import { select } from './effects';
-import { type PaymentOptions, runPayment } from './payments';
+import { hasLeftBankPage, type PaymentOptions, runPayment } from './payments';
 
 const isInsufficientFunds = ({ code, data }: ApiError) =>
   code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';
 
-interface CardPayment extends Omit<PaymentOptions<PaymentResult>, 'showBankPage'> {
-  /** Also sent where the answer leads to the bank's pages, on which the payment goes on. */
+interface CardPayment extends Omit<PaymentOptions<PaymentResult>, 'showBankPage' | 'onLateSuccess'> {
+  /** Also dispatched if the result contains the bank's page, which the top-up sheet then shows. */
   onSuccess: (result: PaymentResult) => Action;
   onError: (error: unknown, isOutcomeUnknown: boolean) => Action;
-  /** The sheet's bodies. */
   failureContent: TopUpModalContent;
   noFundsContent: TopUpModalContent;
 }
 
-/** Pays by card in the top-up sheet, which shows how it goes. */
+/** Pays by card in the top-up sheet, and shows the outcome there. */
 export function* payByCard({ onSuccess, onError, failureContent, noFundsContent, ...options }: CardPayment) {
-  const { state, error, response } = yield* runPayment({
+  const outcome = yield* runPayment({
     ...options,
     *showBankPage(result) {
       yield put(onSuccess(result));
@@ -33,16 +32,17 @@ export function* payByCard({ onSuccess, onError, failureContent, noFundsContent,
       if (isFailureShown) yield put(onSuccess(undefined));
     },
   });
+  const { state, error, response } = outcome;
   if (state === 'done') {
-    if (!response) yield put(PaymentActions.getCardsAttempt()); // the bank's page may have saved a new one
+    if (!response) yield put(PaymentActions.getCardsAttempt()); // the user may have saved a new card on the bank's page
     yield put(onSuccess(response));
-  } else if (state === 'refused' || error) {
+  } else if (!hasLeftBankPage(outcome)) {
     yield put(onError(error, state === 'unanswered'));
     yield put(TopUpActions.setModalContent(error && isInsufficientFunds(error) ? noFundsContent : failureContent));
-  } // else the bank's page was left for the form, which says it
+  }
   return state;
 }
 
-/** A worker for what is paid in the top-up sheet: nobody waits for it once that has closed. */
+/** Cancels the worker when the top-up sheet closes. */
 export const cancelOnTopUpClose = <A>(worker: (action: A) => Generator) =>
   cancelOnClose(TopUpActions.showTopUpModal, worker);

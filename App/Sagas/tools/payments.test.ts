@@ -11,251 +11,322 @@ import { setStore } from '../../Store/store';
 import { type PaymentOptions, runPayment } from './payments';
 
 const NO_RESPONSE = new ApiError('pay');
-const REFUSED = new ApiError('pay', { response: { status: 400 } as never });
-const BANK = { url3DS: 'https://bank' };
+const DECLINED = new ApiError('pay', { response: { status: 400 } as never });
+const BANK_PAGE = { url3DS: 'https://bank' };
 const PAYMENT_KEY = 'bill 7001';
 
-/** Pays for something as a worker of a line does. */
+type Options = Partial<PaymentOptions<object>>;
+
 function setUpPayments() {
   const saga = createSagaMiddleware();
   const store = legacy_createStore(reducers, applyMiddleware(saga));
   setStore(store as never);
   signIn({ legacyRole: { qlPhoneNumber: '40700100103', qlSid: '1' } });
   const outcomes: unknown[] = [];
-  const pay = (options: Partial<PaymentOptions<object>> = {}) =>
+  const pay = (options: Options = {}) =>
     saga.run(function* () {
       outcomes.push((yield* runPayment({ paymentKey: PAYMENT_KEY, send: async () => ({}), ...options })).state);
     });
-  return { store, outcomes, pay, status: () => getPaymentStatus(store.getState().payments, PAYMENT_KEY) };
+  return { store, outcomes, pay, getStatus: () => getPaymentStatus(store.getState().payments, PAYMENT_KEY) };
 }
-const rejectWith = (fault: Error) => async () => {
-  throw fault;
+const rejectWith = (error: Error) => async () => {
+  throw error;
 };
-const flushPromises = () => jest.advanceTimersByTimeAsync(0);
+const resolveAfter =
+  <T>(seconds: number, value: T) =>
+  () =>
+    new Promise<T>((resolve) => setTimeout(resolve, seconds * 1000, value));
+const wait = (seconds = 0) => jest.advanceTimersByTimeAsync(seconds * 1000);
 
-const user = createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole: { qlSid: '2' } });
-const otherLine = AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false });
+const otherUser = createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole: { qlSid: '2' } });
+const selectOtherLine = AuthActions.selectedIdentitySuccess({ user: otherUser, selected: [], isAssociating: false });
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test.each<[string, Partial<PaymentOptions<object>>, string, string | undefined]>([
-  ['paid', {}, 'done', 'done'],
-  ['refused', { send: rejectWith(REFUSED) }, 'refused', undefined],
-  ['unanswered', { send: rejectWith(NO_RESPONSE) }, 'unanswered', 'unanswered'],
+test.each<[string, Options, outcome: string, status: string | undefined]>([
+  ['a response', {}, 'done', 'done'],
+  ['an error response', { send: rejectWith(DECLINED) }, 'refused', undefined],
+  ['no response', { send: rejectWith(NO_RESPONSE) }, 'unanswered', 'unanswered'],
   [
-    'unanswered, but what it changes says that it was paid',
+    'no response, but reloaded data that shows the payment',
     { send: rejectWith(NO_RESPONSE), refreshAndVerify: () => true },
     'done',
     'done',
   ],
   [
-    'unanswered, and what it changes isn’t told',
-    { send: rejectWith(NO_RESPONSE), refreshAndVerify: rejectWith(REFUSED) },
+    'no response, and data that can’t be reloaded',
+    { send: rejectWith(NO_RESPONSE), refreshAndVerify: rejectWith(DECLINED) },
     'unanswered',
     'unanswered',
   ],
   [
-    'unanswered, before the page for the new card',
-    { send: rejectWith(NO_RESPONSE), isHostedPage: true },
+    'no response before a new card is entered',
+    { send: rejectWith(NO_RESPONSE), requiresPaymentPage: true },
+    'refused',
+    undefined,
+  ],
+  ['no page to enter a new card', { requiresPaymentPage: true }, 'refused', undefined],
+  [
+    'a bank page that can’t be opened',
+    { send: async () => BANK_PAGE, showBankPage: () => false },
     'refused',
     undefined,
   ],
   [
-    'unanswered, since the app itself has failed',
+    'an error in the app',
     {
       getChanges() {
-        throw new Error('of the app');
+        throw new Error('bug');
       },
     },
     'unanswered',
     'unanswered',
   ],
-  ['without a page for the new card', { isHostedPage: true }, 'refused', undefined],
-  [
-    'led to the bank after the customer had gone',
-    { send: async () => BANK, showBankPage: () => false },
-    'refused',
-    undefined,
-  ],
-])('a payment is %s', async (_, options, outcome, status) => {
+])('returns and stores the outcome after %s', async (_, options, outcome, status) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { outcomes, pay, status: getStatus } = setUpPayments();
+  const { outcomes, pay, getStatus } = setUpPayments();
   pay(options);
   expect(getStatus()).toBe('running');
-  await flushPromises();
+  await wait();
   expect(outcomes).toEqual([outcome]);
   expect(getStatus()).toBe(status);
 });
 
-test.each(['done', 'refused', 'unanswered'] as const)('on the bank’s page it ends as %s', async (end) => {
-  const { store, outcomes, pay, status } = setUpPayments();
-  pay({ send: async () => BANK, showBankPage: () => undefined });
-  await flushPromises();
+test.each<[string, 'done' | 'refused' | 'unanswered', isPaid: boolean, outcome: string, status: string | undefined]>([
+  ['reports success', 'done', false, 'done', 'done'],
+  ['can’t be opened', 'refused', false, 'refused', undefined],
+  ['is left, and the payment wasn’t made', 'unanswered', false, 'unanswered', 'unanswered'],
+  ['is left, but the payment was made', 'unanswered', true, 'done', 'done'],
+])('waits for the bank’s page, which %s', async (_, end, isPaid, outcome, status) => {
+  const { store, outcomes, pay, getStatus } = setUpPayments();
+  pay({
+    send: async () => BANK_PAGE,
+    showBankPage: () => undefined,
+    refreshAndVerify: resolveAfter(1, isPaid),
+  });
+  await wait();
+  store.dispatch(PaymentLogActions.leaveBank('https://another-page', 'done'));
+  await wait();
   expect(outcomes).toEqual([]);
-  store.dispatch(PaymentLogActions.leaveBank(BANK.url3DS, end));
-  await flushPromises();
-  expect(outcomes).toEqual([end]);
-  expect(status()).toBe(end === 'refused' ? undefined : end);
+  store.dispatch(PaymentLogActions.leaveBank(BANK_PAGE.url3DS, end));
+  if (end === 'unanswered') expect(getStatus()).toBe('running'); // no second attempt before the first is verified
+  await wait(1);
+  expect(outcomes).toEqual([outcome]);
+  expect(getStatus()).toBe(status);
 });
 
-test('the same is not sent while it runs, and who asks again hears what has come of it', async () => {
+test('sends a payment once if it is requested twice, and returns the outcome to both callers', async () => {
   const { outcomes, pay } = setUpPayments();
   const send = jest.fn(async () => ({}));
   pay({ send });
   pay({ send });
-  await flushPromises();
+  await wait();
   expect(send).toHaveBeenCalledTimes(1);
   expect(outcomes).toEqual(['done', 'done']);
 });
 
-test('a refusal doesn’t wipe out that nobody knows of the try before, and what counts no more is forgotten', async () => {
-  const { pay, status } = setUpPayments();
-  pay({ send: rejectWith(NO_RESPONSE) });
-  await flushPromises();
-  pay({ send: rejectWith(REFUSED) });
-  await flushPromises();
-  expect(status()).toBe('unanswered');
-  await jest.advanceTimersByTimeAsync(30 * 60_000);
-  expect(status()).toBeUndefined();
-});
-
-test('a clock that is set back makes no word last for hours', async () => {
-  const { pay, status } = setUpPayments();
+test('allows another attempt while the bank’s page of the first is open', async () => {
+  const { store, outcomes, pay, getStatus } = setUpPayments();
+  pay({ send: async () => BANK_PAGE, showBankPage: () => undefined });
+  await wait();
   pay();
-  await flushPromises();
+  await wait();
+  expect(outcomes).toEqual(['done']);
+  store.dispatch(PaymentLogActions.leaveBank(BANK_PAGE.url3DS, 'refused'));
+  await wait();
+  expect(outcomes).toEqual(['done', 'refused']);
+  expect(getStatus()).toBe('done');
+});
+
+test('keeps an unknown outcome for half an hour, even if the next attempt is declined', async () => {
+  const { pay, getStatus } = setUpPayments();
+  pay({ send: rejectWith(NO_RESPONSE) });
+  await wait();
+  pay({ send: rejectWith(DECLINED) });
+  await wait();
+  expect(getStatus()).toBe('unanswered');
+  await wait(30 * 60);
+  expect(getStatus()).toBeUndefined();
+});
+
+test('forgets outcomes when the clock is set back', async () => {
+  const { pay, getStatus } = setUpPayments();
+  pay();
+  await wait();
   jest.setSystemTime(Date.now() - 3_600_000);
-  expect(status()).toBeUndefined();
+  expect(getStatus()).toBeUndefined();
 });
 
-test('after a minute of silence the customer is free, and a late answer is noted all the same', async () => {
-  const { outcomes, pay, status } = setUpPayments();
-  pay({ send: () => new Promise((resolve) => setTimeout(() => resolve({}), 90_000)) });
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect(outcomes).toEqual(['unanswered']);
-  expect(status()).toBe('unanswered');
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(status()).toBe('done');
-});
-
-test('what it changes is read at once, when it is counted, and when it is corrected no more', async () => {
-  const { pay, status } = setUpPayments();
-  const refreshAndVerify = jest.fn(() => false);
-  pay({ send: rejectWith(NO_RESPONSE), refreshAndVerify, refreshAfterMinutes: 2 });
-  await flushPromises();
-  expect(refreshAndVerify).toHaveBeenCalledTimes(1);
-  refreshAndVerify.mockReturnValue(true);
-  await jest.advanceTimersByTimeAsync(120_000);
-  expect(refreshAndVerify).toHaveBeenCalledTimes(2);
-  expect(status()).toBe('done');
-  await jest.advanceTimersByTimeAsync(180_000);
-  expect(refreshAndVerify).toHaveBeenCalledTimes(3);
-});
-
-test.each([
-  [8, ['done']],
-  [20, ['unanswered']],
+test.each<[string, Options, outcome: string, status: string | undefined, lateSuccesses: number]>([
+  ['success', { send: resolveAfter(90, {}) }, 'unanswered', 'done', 1],
+  ['declined', { send: () => resolveAfter(90, {})().then(rejectWith(DECLINED)) }, 'unanswered', undefined, 0],
+  ['a bank page, which isn’t opened', { send: resolveAfter(90, BANK_PAGE) }, 'unanswered', undefined, 0],
+  [
+    'a page for a new card, which isn’t opened',
+    { send: resolveAfter(90, BANK_PAGE), requiresPaymentPage: true },
+    'refused',
+    undefined,
+    0,
+  ],
+  [
+    'success while the payment is being verified',
+    { send: resolveAfter(65, {}), refreshAndVerify: rejectWith(NO_RESPONSE) },
+    'done',
+    'done',
+    0,
+  ],
 ])(
-  'a dead spot of %d seconds takes the answer: what it changes is read until somebody answers',
-  async (seconds, outcomes) => {
-    const end = Date.now() + seconds * 1000;
-    const payment = setUpPayments();
-    const refreshAndVerify = async () => Date.now() >= end || rejectWith(NO_RESPONSE)();
-    payment.pay({ send: rejectWith(NO_RESPONSE), refreshAndVerify });
-    await jest.advanceTimersByTimeAsync(10_000);
-    expect(payment.outcomes).toEqual(outcomes);
-    await jest.advanceTimersByTimeAsync(15_000);
-    expect(payment.status()).toBe('done');
+  'stops waiting after a minute, and still handles a late response: %s',
+  async (_, options, outcome, status, times) => {
+    const { outcomes, pay, getStatus } = setUpPayments();
+    const showBankPage = jest.fn();
+    const onLateSuccess = jest.fn();
+    pay({ showBankPage, onLateSuccess, ...options });
+    await wait(59);
+    expect(outcomes).toEqual([]);
+    await wait(11);
+    expect(outcomes).toEqual([outcome]);
+    await wait(20);
+    expect(getStatus()).toBe(status);
+    expect(onLateSuccess).toHaveBeenCalledTimes(times);
+    expect(showBankPage).not.toHaveBeenCalled();
   },
 );
 
-test.each([
-  ['was done since then', async () => ({}), 0],
-  ['was refused', rejectWith(REFUSED), 1],
-])('what is seen to be done minutes later is told, unless another try %s', async (_, send, times) => {
+test.each<[string, Options['send'], isPaid: boolean, reloads: number[]]>([
+  ['a success', async () => ({}), true, [1, 2, 3]],
+  ['an unknown outcome', rejectWith(NO_RESPONSE), false, [1, 2, 3]],
+  ['an unknown outcome that turns out to be a success', rejectWith(NO_RESPONSE), true, [2, 3, 4]], // first to verify it
+  ['a declined payment', rejectWith(DECLINED), false, [0, 0, 0]],
+])('reloads the changed data at once, after 2 minutes and after 5: %s', async (_, send, isPaid, reloads) => {
   const { pay } = setUpPayments();
-  const onLateSuccess = jest.fn();
-  const refreshAndVerify = jest.fn(() => false);
-  pay({ send: rejectWith(NO_RESPONSE), refreshAndVerify, onLateSuccess, refreshAfterMinutes: 2 });
-  await flushPromises();
-  pay({ send });
-  await flushPromises();
-  refreshAndVerify.mockReturnValue(true);
-  await jest.advanceTimersByTimeAsync(120_000);
-  expect(onLateSuccess).toHaveBeenCalledTimes(times);
+  const refreshAndVerify = jest.fn(() => isPaid);
+  pay({ send, refreshAndVerify, refreshAfterMinutes: 2 });
+  for (const [index, seconds] of [0, 120, 180].entries()) {
+    await wait(seconds);
+    expect(refreshAndVerify).toHaveBeenCalledTimes(reloads[index]);
+  }
+  await wait(3600);
+  expect(refreshAndVerify).toHaveBeenCalledTimes(reloads[2]);
 });
 
-test('what is read anew is not kept for the line that was chosen meanwhile', async () => {
+test.each([
+  [8, ['done'], 0],
+  [20, ['unanswered'], 1],
+])('verifies a payment once there is a signal again, after %d seconds', async (seconds, outcomes, lateSuccesses) => {
+  const signalTime = Date.now() + seconds * 1000;
+  const payment = setUpPayments();
+  const onLateSuccess = jest.fn();
+  const refreshAndVerify = async () => Date.now() >= signalTime || rejectWith(NO_RESPONSE)();
+  payment.pay({ send: rejectWith(NO_RESPONSE), refreshAndVerify, onLateSuccess });
+  await wait(10);
+  expect(payment.outcomes).toEqual(outcomes);
+  await wait(15);
+  expect(payment.getStatus()).toBe('done');
+  expect(onLateSuccess).toHaveBeenCalledTimes(lateSuccesses);
+});
+
+test.each([
+  ['no other attempt', undefined, 1, 'done'],
+  ['one that was declined', rejectWith(DECLINED), 1, 'done'],
+  ['one that succeeded', async () => ({}), 0, 'done'],
+  ['one with an unknown outcome', rejectWith(NO_RESPONSE), 0, 'unanswered'],
+])(
+  'reports a success that shows minutes later, unless another attempt may have caused it: %s',
+  async (_, send, times, status) => {
+    const { pay, getStatus } = setUpPayments();
+    const onLateSuccess = jest.fn();
+    const refreshAndVerify = jest.fn(() => false);
+    pay({ send: rejectWith(NO_RESPONSE), refreshAndVerify, onLateSuccess, refreshAfterMinutes: 2 });
+    await wait();
+    if (send) pay({ send });
+    await wait();
+    refreshAndVerify.mockReturnValue(true);
+    await wait(120);
+    expect(onLateSuccess).toHaveBeenCalledTimes(times);
+    expect(getStatus()).toBe(status);
+  },
+);
+
+test('stops reloading data when another line is selected', async () => {
   const { store, pay } = setUpPayments();
-  const keep = jest.fn();
+  const started = jest.fn();
+  const finished = jest.fn();
   pay({
     *refreshAndVerify() {
-      yield new Promise((resolve) => setTimeout(resolve, 1000));
-      keep();
+      started();
+      yield resolveAfter(1, undefined)();
+      finished();
     },
+    refreshAfterMinutes: 2,
   });
-  await flushPromises();
-  store.dispatch(otherLine);
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(keep).not.toHaveBeenCalled();
+  await wait();
+  store.dispatch(selectOtherLine);
+  await wait(3600);
+  expect(started).toHaveBeenCalledTimes(1);
+  expect(finished).not.toHaveBeenCalled();
 });
 
-test('whoever hears no more of it is led to no page; the log hears of it, but not after a log-out', async () => {
-  const { store, pay, status } = setUpPayments();
+test('opens no bank page for a caller that was cancelled', async () => {
+  const { pay, getStatus } = setUpPayments();
   const showBankPage = jest.fn();
-  pay({ send: async () => BANK, showBankPage }).cancel();
-  await flushPromises();
+  pay({ send: async () => BANK_PAGE, showBankPage }).cancel();
+  await wait();
   expect(showBankPage).not.toHaveBeenCalled();
-  expect(status()).toBeUndefined();
+  expect(getStatus()).toBeUndefined();
+});
 
+test('stores the outcome after another line was selected, but not after a log-out', async () => {
+  const { store, pay, getStatus } = setUpPayments();
   pay().cancel();
-  store.dispatch(otherLine);
-  await flushPromises();
-  expect(status()).toBe('done');
+  store.dispatch(selectOtherLine);
+  await wait();
+  expect(getStatus()).toBe('done');
 
   pay();
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutSuccess());
-  await flushPromises();
+  await wait();
   expect(store.getState().payments.log).toEqual([]);
 });
 
-test.each<[string, string, Partial<PaymentOptions<object>>, string | undefined]>([
-  ['what was paid', 'ana', {}, 'done'],
-  ['that nobody knows of a payment that was under way', 'ana', { send: () => new Promise(() => {}) }, 'unanswered'],
-  ['nothing that names a person, or nobody', 'ana', { isSessionOnly: true }, undefined],
-  ['nothing that somebody else has paid', 'elena', {}, undefined],
-])('after a log-out who signs in finds %s', async (_, username, options, expected) => {
-  const { store, pay, status } = setUpPayments();
+test.each<[string, string, Options, string | undefined]>([
+  ['successful', 'ana', {}, 'done'],
+  ['running, now with an unknown outcome', 'ana', { send: () => new Promise(() => {}) }, 'unanswered'],
+  ['not if only stored for the session', 'ana', { isSessionOnly: true }, undefined],
+  ['not for another user', 'elena', {}, undefined],
+])('restores payments at the next sign-in: %s', async (_, username, options, expected) => {
+  const { store, pay, getStatus } = setUpPayments();
   signIn({ webUser: { username: 'ana' } });
   pay(options);
-  await flushPromises();
+  await wait();
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutSuccess());
   signIn({ webUser: { username } });
-  expect(status()).toBe(expected);
+  expect(getStatus()).toBe(expected);
 });
 
 test.each([
   [42.5, 'done'],
   [142.5, 'unanswered'],
-])('whoever left at the bank’s page, and finds %d lei due, hears that it is %s', async (due, expected) => {
-  const { store, pay, status } = setUpPayments();
+])('finds out after a log-out on the bank’s page: with %d lei still due, the payment is %s', async (due, expected) => {
+  const { store, pay, getStatus } = setUpPayments();
   signIn({ webUser: { username: 'ana' } });
   pay({
-    send: async () => BANK,
+    send: async () => BANK_PAGE,
     showBankPage: () => true,
     getChanges: () => [{ figure: PAYMENT_KEY, from: 142.5, by: -100 }],
   });
-  await flushPromises();
+  await wait();
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutSuccess());
   signIn({ webUser: { username: 'ana' } });
   expect(applyRecentPaymentsToBill(PAYMENT_KEY, due)).toBe(due);
-  expect(status()).toBe(expected);
+  expect(getStatus()).toBe(expected);
 });
 
-test('what was under way when the app ended has no answer any more, however long it was closed', () => {
+test('restores a running payment with an unknown outcome after a restart, however long the app was closed', () => {
   const { store, pay } = setUpPayments();
   pay({ send: () => new Promise(() => {}) });
   jest.setSystemTime(Date.now() + 3_600_000);

@@ -1,192 +1,230 @@
-// biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
+// biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types the result of a yield as any
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
 import { cancel, delay, fork, put, race, spawn, take } from 'redux-saga/effects';
-import { getCustomerId, isSameLine } from '../../Customer/appUser';
+import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
 import { ApiError, reportUnexpectedError, toApiError } from '../../Services/apiResponse';
 import { LOG_OUT_TYPES } from '../../Store/auth';
 import { hasPaymentPage, type PaymentResult } from '../../Store/payment';
 import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } from '../../Store/payments';
 import type { RootState } from '../../Store/reducers';
-import type { ActionOf } from '../../Store/slice';
-import { call, cancelOn, select, waitForEndOf } from './effects';
+import { type ActionCreator, call, select, waitForEndOf } from './effects';
 import { retryUntilResponse } from './retryUntilResponse';
 
-/**
- * All that costs, and most of what can't be taken back, goes through `runPayment`:
- *
- *     const { state, error } = yield* runPayment({
- *       paymentKey: creditKey(number),
- *       send: () => topUpService.topUpNumber(data),
- *       showBankPage: function* (response) { yield put(TopUpActions.topUpSuccess(response, false)); },
- *       refreshAndVerify: …,
- *       refreshAfterMinutes: 2,
- *     });
- *
- * The worker goes on when the outcome is known, the bank's pages included. The payment outlives it: whoever closes the
- * sheet or chooses another line hears no more of it, but the log does, and the form tells from it (`PaymentStatusNote`).
- */
+const { beginPayment, notePayment, leaveBank } = PaymentLogActions;
+
 export interface PaymentOptions<ResponseData> {
+  /** Identifies what is paid, and for whom. */
   paymentKey: Payment['what'];
-  /** The amounts that it changes. For some minutes the back ends tell the old ones, and the app corrects them. */
-  getChanges?: (response?: NoInfer<ResponseData>) => Payment['changes'];
   send: () => Promise<ResponseData>;
-  /** Leads to the bank's page that the answer asks for. Gives false where the customer has gone: then nothing is paid. */
-  showBankPage?: (response: NoInfer<ResponseData>) => unknown;
-  /** The log-out forgets it: `paymentKey` holds a person's name, or doesn't say whose it is. */
-  isSessionOnly?: boolean;
-  /** Where the answer holds that page, unless it is the answer itself. */
+  /** Whether a new card is entered on a web page. Without a response that contains this page, nothing was paid. */
+  requiresPaymentPage?: boolean;
+  /** Returns the bank's page from the response. By default, the response itself is used. */
   getBankPage?: (response: NoInfer<ResponseData>) => PaymentResult;
-  /** A new card is entered on a page: without one, nothing was paid. */
-  isHostedPage?: boolean;
+  /** Opens the bank's page. Returns false if the user has moved on; then nothing is paid. */
+  showBankPage?: (response: NoInfer<ResponseData>) => unknown;
+  /** Returns what the payment changes. The app corrects this data until the back ends have counted the payment. */
+  getChanges?: (response?: NoInfer<ResponseData>) => Payment['changes'];
   /**
-   * Reads quietly what it changes: an emptied state would close the open sheet, a banner lie over the success. Gives true
-   * if that shows that it was paid.
+   * Reloads what the payment changes, and returns true if this shows that the payment was made. Must neither reset the
+   * state, which would close an open sheet, nor show errors, which would cover the success message.
    */
   refreshAndVerify?: () => unknown;
-  /** Tells the customer, who has heard that nobody knows, that it was done after all. */
-  onLateSuccess?: () => unknown;
-  /** Minutes after which the changed figures are read once more. */
+  /** Minutes after which `refreshAndVerify` is called again. */
   refreshAfterMinutes?: number;
+  /** Called when a payment turns out to be successful after its outcome was reported as unknown. */
+  onLateSuccess?: () => unknown;
+  /** Whether log-out removes it from the log. Set this if the key contains a name, or doesn't identify the user. */
+  isSessionOnly?: boolean;
 }
 
-interface Outcome<ResponseData> {
+interface Outcome<ResponseData = any> {
+  /** "unanswered": the outcome is unknown, so the payment may have been made. */
   state: 'done' | 'unanswered' | 'refused';
-  /** Absent when the bank's page was left, or couldn't be opened. */
+  /** Missing if the bank's page was left or couldn't be opened. */
   error?: ApiError;
-  /** Absent when it was paid on the bank's page, or what was read anew has shown it. */
+  /** Missing if the user paid on the bank's page, or if only the reloaded data shows the payment. */
   response?: ResponseData;
 }
 
+/** Whether the user left the bank's page and may have paid there. The form that they return to shows this. */
+export const hasLeftBankPage = ({ state, error }: Outcome) => state === 'unanswered' && error === undefined;
+
+/** The bank wants the user to confirm the payment on its page, or to enter the card there. */
+interface BankRequest {
+  state: 'at the bank';
+  /** Address or HTML. */
+  page: string;
+  response: unknown;
+}
+
+interface PaymentProcess {
+  id: number;
+  options: PaymentOptions<any>;
+  initialUser: AppUser | null;
+  isCallerWaiting: boolean;
+  /** The outcome that the user has seen. */
+  reportedState?: Outcome['state'];
+}
+
+type Saga<Result = void> = Generator<any, Result, any>;
+
 const MINUTE_MS = 60_000;
-/** How long `refreshAndVerify` may take before the customer is told that the outcome isn't known. It goes on after that. */
-const TIMEOUT_MS = 10_000;
+const VERIFICATION_TIMEOUT_MS = 10_000;
 
 let latestId = 0;
 
-export function* runPayment<ResponseData>(
-  options: PaymentOptions<ResponseData>,
-): Generator<any, Outcome<ResponseData>, any> {
-  const { paymentKey } = options;
-  const caller = { isWaiting: true };
-  let { id } = (yield* select(({ payments }) => findRunningPayment(payments, paymentKey))) ?? {};
-  if (id === undefined) {
-    id = latestId = Math.max(latestId + 1, Date.now()); // those of the last run are remembered
-    const { user } = yield* select(({ auth }) => auth);
-    const customerId = user && !options.isSessionOnly ? getCustomerId(user) : '';
-    yield put(PaymentLogActions.beginPayment(id, paymentKey, customerId));
-    yield spawn(runUntilLogOut<ResponseData>, { id, options, caller });
-  }
+/**
+ * Makes a payment, or anything else that can't be undone, and returns its outcome. This includes the bank's page, and
+ * checking whether the payment was made if there is no response.
+ *
+ * The payment continues if the caller is cancelled, for example when the user closes the sheet or selects another line.
+ * The form then shows the outcome from the log (`PaymentStatusNote`).
+ */
+export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>): Saga<Outcome<ResponseData>> {
+  const { paymentKey, isSessionOnly } = options;
+  const running = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
+  if (running) return yield* waitForOutcome(running.id);
+
+  latestId = Math.max(latestId + 1, Date.now()); // the log may contain IDs from before a restart
+  const { user } = yield* select(({ auth }) => auth);
+  const payment: PaymentProcess = { id: latestId, options, initialUser: user, isCallerWaiting: true };
+  yield put(beginPayment(payment.id, paymentKey, user && !isSessionOnly ? getCustomerId(user) : ''));
+  yield spawn(processUntilLogOut, payment);
   try {
-    return (yield take(
-      (action: Action) => isNotePaymentAction(action) && action.id === id && action.outcome !== undefined,
-    )).outcome;
+    return yield* waitForOutcome(payment.id);
   } finally {
-    caller.isWaiting = false;
+    payment.isCallerWaiting = false;
   }
 }
 
-const isNotePaymentAction = (action: Action): action is ActionOf<typeof PaymentLogActions.notePayment> =>
-  action.type === PaymentLogActions.notePayment.type;
-
-interface PaymentTask<ResponseData> {
-  id: number;
-  options: PaymentOptions<ResponseData>;
-  caller: { isWaiting: boolean };
+function* waitForOutcome(id: number): Saga<Outcome> {
+  const { outcome } = yield* takeMatching(notePayment, (note) => note.id === id && note.outcome !== undefined);
+  return outcome as Outcome;
 }
 
-/** Goes on until the log-out, even if nobody waits for it any more. */
-function* runUntilLogOut<ResponseData>(task: PaymentTask<ResponseData>): Generator<any, void, any> {
+function* processUntilLogOut(payment: PaymentProcess): Saga {
   try {
-    yield* cancelOn<PaymentTask<ResponseData>>(LOG_OUT_TYPES, processPayment)(task);
+    yield race([call(processPayment, payment), take(LOG_OUT_TYPES)]);
   } catch (error) {
-    const outcome = { state: 'unanswered', error: toApiError(error) } as const;
-    yield put(PaymentLogActions.notePayment(task.id, outcome.state, [], outcome));
+    const outcome: Outcome = { state: 'unanswered', error: toApiError(error) };
+    yield put(notePayment(payment.id, outcome.state, [], outcome));
   }
 }
 
-function* processPayment<ResponseData>({ id, options, caller }: PaymentTask<ResponseData>): Generator<any, void, any> {
-  const { paymentKey, getChanges, showBankPage = () => false, refreshAndVerify, refreshAfterMinutes } = options;
-  const initialUser = yield* select(({ auth }) => auth.user);
-  const logState = (state: Payment['state']) => put(PaymentLogActions.notePayment(id, state));
-  /** The customer has heard that nobody knows. */
-  let isOutcomeUnknown = false;
-  function* notifyLateSuccess() {
-    if (isOutcomeUnknown && options.onLateSuccess) yield fork(options.onLateSuccess);
-    isOutcomeUnknown = false;
-  }
-  /** Whether the customer has tried again meanwhile: what is seen then comes of that try, which tells it. */
-  const hasNewerAttempt = ({ payments: { log } }: RootState) =>
-    log.some((later) => later.what === paymentKey && later.id > id && later.state !== 'refused');
-  function* resolveUnknownOutcome(hasTimeout: boolean) {
-    if (!(yield* verifyPayment(hasTimeout)) || !isOutcomeUnknown || (yield* select(hasNewerAttempt))) return;
-    yield logState('done');
-    yield* notifyLateSuccess();
-  }
-
-  /** Reads what it changes. Whether that shows that it was paid; nothing if nobody answers while the customer waits. */
-  function* verifyPayment(hasTimeout = true) {
-    if (!refreshAndVerify || !isSameLine(yield* select(({ auth }) => auth.user), initialUser)) return false;
-    try {
-      const { isLate, seen } = yield race({
-        seen: call(retryUntilResponse, refreshAndVerify),
-        ...(hasTimeout && { isLate: delay(TIMEOUT_MS) }),
-        isOver: call(waitForEndOf, 'line'), // else it would be stored as the next one's
-      });
-      return isLate ? undefined : seen === true;
-    } catch (error) {
-      reportUnexpectedError(error); // what is known is told all the same
-      return false;
-    }
-  }
-  function* finishPayment(initialOutcome: Outcome<ResponseData>) {
-    const isVerified = initialOutcome.state === 'unanswered' && (yield* verifyPayment());
-    const outcome: Outcome<ResponseData> = isVerified ? { state: 'done' } : initialOutcome;
-    const { state, response } = outcome;
-    const changes = state === 'done' ? getChanges?.(response) : undefined;
-    yield put(PaymentLogActions.notePayment(id, state, changes, outcome));
-    if (state === 'done') yield* notifyLateSuccess();
-    else isOutcomeUnknown = state === 'unanswered';
-    // The former amounts are corrected; and what was asked for in a dead spot is asked again.
-    if (state === 'done' || isVerified === undefined) yield* resolveUnknownOutcome(false);
-  }
-
-  const timeoutTask: Task = yield fork(function* () {
-    yield delay(MINUTE_MS);
-    yield* finishPayment({ state: options.isHostedPage ? 'refused' : 'unanswered', error: new ApiError() });
-  });
-  let outcome = yield* sendPayment(options);
-  yield cancel(timeoutTask);
-  if (outcome.page) {
-    yield put(PaymentLogActions.notePayment(id, 'at the bank', getChanges?.())); // a restart may find them made
-    const isShown = caller.isWaiting && (yield call(showBankPage, outcome.response as ResponseData)) !== false;
-    outcome = { state: isShown ? (yield take(isLeaveBankAction(outcome.page))).state : 'refused' };
-    if (outcome.state === 'unanswered') yield logState('running'); // nobody pays again before it has been looked at
-  }
-  yield* finishPayment(outcome);
-  if (outcome.state === 'refused' || !refreshAfterMinutes) return;
-  yield delay(refreshAfterMinutes * MINUTE_MS);
-  yield* resolveUnknownOutcome(true);
-  yield delay(SETTLEMENT_MS - refreshAfterMinutes * MINUTE_MS);
-  yield* verifyPayment(); // the back end's own figures: they are corrected no more
+function* processPayment(payment: PaymentProcess): Saga {
+  const timeout: Task = yield fork(reportTimeout, payment);
+  const result = yield* sendPayment(payment.options);
+  yield cancel(timeout);
+  const outcome = result.state === 'at the bank' ? yield* waitForBank(payment, result) : result;
+  yield* completePayment(payment, outcome);
+  if (outcome.state !== 'refused') yield* refreshLater(payment);
 }
 
-const isLeaveBankAction = (page: string) => (action: Action) =>
-  action.type === PaymentLogActions.leaveBank.type &&
-  (action as ActionOf<typeof PaymentLogActions.leaveBank>).page === page;
+/** Ends the user's wait after a minute. A later response still counts. */
+function* reportTimeout(payment: PaymentProcess): Saga {
+  yield delay(MINUTE_MS);
+  const state = payment.options.requiresPaymentPage ? 'refused' : 'unanswered';
+  yield* completePayment(payment, { state, error: new ApiError() });
+}
 
-/** An answer with a page is an outcome only once that has closed. */
-function* sendPayment<ResponseData>(
-  options: PaymentOptions<ResponseData>,
-): Generator<any, Outcome<ResponseData> & { page?: string }, any> {
-  const { send, isHostedPage, getBankPage = (response) => response as PaymentResult } = options;
+function* sendPayment(options: PaymentOptions<any>): Saga<Outcome | BankRequest> {
+  const { send, requiresPaymentPage, getBankPage = (response) => response } = options;
   try {
-    const response: ResponseData = yield* call(send);
-    const page = getBankPage(response);
-    if (isHostedPage && !hasPaymentPage(page)) throw new Error('no page to enter the card on');
-    return { state: 'done', response, page: page?.url3DS || page?.htmlForm };
+    const response = yield* call(send);
+    const bankPage = getBankPage(response);
+    if (requiresPaymentPage && !hasPaymentPage(bankPage)) throw new Error('no page to enter the card on');
+    const page = bankPage?.url3DS || bankPage?.htmlForm;
+    return page ? { state: 'at the bank', page, response } : { state: 'done', response };
   } catch (error) {
-    const fault = toApiError(error);
-    return { state: fault.isOutcomeUnknown && !isHostedPage ? 'unanswered' : 'refused', error: fault };
+    const apiError = toApiError(error);
+    const isUnknown = apiError.isOutcomeUnknown && !requiresPaymentPage;
+    return { state: isUnknown ? 'unanswered' : 'refused', error: apiError };
   }
+}
+
+function* waitForBank(payment: PaymentProcess, { page, response }: BankRequest): Saga<Outcome> {
+  const { getChanges, showBankPage = () => false } = payment.options;
+  // Stores the changes already now, because the app may be closed before the user returns from the page.
+  yield put(notePayment(payment.id, 'at the bank', getChanges?.()));
+  const isShown = payment.isCallerWaiting && (yield* call(showBankPage, response)) !== false;
+  if (!isShown) return { state: 'refused' };
+  const { state } = yield* takeMatching(leaveBank, (action) => action.page === page);
+  // Prevents another attempt until we have checked whether this one was successful.
+  if (state === 'unanswered') yield put(notePayment(payment.id, 'running'));
+  return { state };
+}
+
+/** Reports the outcome. If it is unknown, first checks whether the payment was made. */
+function* completePayment(payment: PaymentProcess, result: Outcome): Saga {
+  const verification =
+    result.state === 'unanswered' ? yield* verifyPayment(payment, VERIFICATION_TIMEOUT_MS) : undefined;
+  const outcome: Outcome = verification === 'paid' ? { state: 'done' } : result;
+  const isDone = outcome.state === 'done';
+  const changes = isDone ? payment.options.getChanges?.(outcome.response) : undefined;
+  yield* reportState(payment, outcome.state, changes, outcome);
+  // From now on, the log corrects the reloaded data. Without a response, we keep trying.
+  if (isDone || verification === 'no response') yield* refreshPayment(payment);
+}
+
+type Verification = 'paid' | 'not confirmed' | 'no response';
+
+/** Reloads what the payment changes, and returns whether this shows the payment. Retries until there is a response. */
+function* verifyPayment({ options, initialUser }: PaymentProcess, timeoutMs?: number): Saga<Verification> {
+  const { user } = yield* select(({ auth }) => auth);
+  if (!options.refreshAndVerify || !isSameLine(user, initialUser)) return 'not confirmed';
+  try {
+    const { isPaid, hasTimedOut } = yield race({
+      isPaid: call(retryUntilResponse, options.refreshAndVerify),
+      ...(timeoutMs && { hasTimedOut: delay(timeoutMs) }),
+      hasLineChanged: call(waitForEndOf, 'line'), // otherwise the data would be stored for the new line
+    });
+    if (hasTimedOut) return 'no response';
+    return isPaid === true ? 'paid' : 'not confirmed';
+  } catch (error) {
+    reportUnexpectedError(error);
+    return 'not confirmed';
+  }
+}
+
+/** Updates the log, and notifies the user if the outcome was unknown before. The caller only receives an `outcome`. */
+function* reportState(
+  payment: PaymentProcess,
+  state: Outcome['state'],
+  changes?: Payment['changes'],
+  outcome?: Outcome,
+): Saga {
+  const { id, options, reportedState } = payment;
+  yield put(notePayment(id, state, changes, outcome));
+  payment.reportedState = state;
+  if (state === 'done' && reportedState === 'unanswered' && options.onLateSuccess) yield fork(options.onLateSuccess);
+}
+
+/** Reloads what the payment changes. This may show that a payment with an unknown outcome was made. */
+function* refreshPayment(payment: PaymentProcess, timeoutMs?: number): Saga {
+  const verification = yield* verifyPayment(payment, timeoutMs);
+  if (verification !== 'paid' || payment.reportedState !== 'unanswered') return;
+  // Otherwise it may be the newer attempt that was successful.
+  if (!(yield* select(hasNewerAttempt(payment)))) yield* reportState(payment, 'done');
+}
+
+const hasNewerAttempt =
+  ({ id, options }: PaymentProcess) =>
+  ({ payments }: RootState) =>
+    payments.log.some((other) => other.what === options.paymentKey && other.id > id && other.state !== 'refused');
+
+/** Reloads the data when the back ends have probably counted the payment, and when the log stops correcting it. */
+function* refreshLater(payment: PaymentProcess): Saga {
+  const { refreshAfterMinutes } = payment.options;
+  if (!refreshAfterMinutes) return;
+  const delayMs = refreshAfterMinutes * MINUTE_MS;
+  yield delay(delayMs);
+  yield* refreshPayment(payment, VERIFICATION_TIMEOUT_MS);
+  yield delay(SETTLEMENT_MS - delayMs);
+  yield* verifyPayment(payment, VERIFICATION_TIMEOUT_MS);
+}
+
+/** Waits for an action of this type that meets the condition. */
+function* takeMatching<A extends Action>({ type }: ActionCreator<A>, isMatch: (action: A) => boolean): Saga<A> {
+  return yield take((action: Action) => action.type === type && isMatch(action as A));
 }

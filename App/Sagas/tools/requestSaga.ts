@@ -9,7 +9,7 @@ import { retryUntilResponse } from './retryUntilResponse';
 type SendRequest<A, T> = (action: A, state: RootState) => Promise<T> | Generator<unknown, T>;
 type ErrorHandler = (error: ApiError) => Generator;
 
-/** A worker that asks, and stores the answer or the failure; the customer is told of this one where there is a banner. */
+/** Creates a worker that sends a request and stores the response or the error. An error also shows the alert. */
 export const createRequestSaga = <A, T>(
   request: SendRequest<A, T>,
   onSuccess: (response: T) => Action,
@@ -30,7 +30,7 @@ export const createRequestSaga = <A, T>(
     }
   };
 
-/** As `createRequestSaga`, but until somebody answers. `onError` must clear the former state, which may be wrong by then. */
+/** Like `createRequestSaga`, but retries until there is a response. `onError` must clear the old, unreliable state. */
 export const createRetryingRequestSaga = <A, T>(
   ...[request, onSuccess, onError, alert]: Parameters<typeof createRequestSaga<A, T>>
 ) => createRequestSaga(request, onSuccess, onError, alert, retryUntilResponse);

@@ -7,7 +7,7 @@ import { VolteActions } from '../../Store/volte';
 
 const RENEWAL = 'post refresh/sca';
 
-test('where digital sales signs nobody in, tokens aren’t renewed for hours', async () => {
+test('doesn’t keep renewing tokens when digital sales rejects the session', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.useFakeTimers();
   const calls = mockApi({

@@ -2,23 +2,20 @@
 import { call, delay, race, type SagaReturnType, take } from 'redux-saga/effects';
 import { ApiError } from '../../Services/apiResponse';
 import { AppActions } from '../../Store/app';
-import { isLineInDoubt } from '../../Store/auth';
-import type { RootState } from '../../Store/reducers';
+import { isLineUnknown } from '../../Store/auth';
 import { select } from './effects';
 
 type AnyRequest = () => any;
 type RetryingSaga<F extends AnyRequest> = Generator<any, Awaited<SagaReturnType<F>>, any>;
 
-/** The phone has a network again. Most dead spots it doesn't even notice. */
+/** Matches the action that reports a restored connection. The phone doesn't notice every gap in the signal. */
 export const isReconnected = (action: { type: string; isConnected?: boolean }) =>
   action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
-
-export const selectIsLineInDoubt = ({ auth }: RootState) => isLineInDoubt(auth);
 
 const INITIAL_DELAY_MS = 2000;
 const MAX_DELAY_MS = 30_000;
 
-/** Also a session that can't be renewed is an answer: nobody asks for new tokens for hours. */
+/** A session that can't be renewed counts as a response, so that the app doesn't try to renew it for hours. */
 function hasResponse(error: unknown) {
   if (!(error instanceof ApiError)) return true;
   const { isSent, cause, status } = error;
@@ -26,9 +23,9 @@ function hasResponse(error: unknown) {
 }
 
 /**
- * A change whose answer is lost leaves nobody knowing how things stand, and in a dead spot the reading that follows is
- * lost too. What was there before counts no more: it is read until somebody answers, if only to refuse. Meanwhile
- * `onNoResponse` says so on the screen.
+ * Repeats a request until there is a response, even if it is an error. Use it to reload data after a change: without a
+ * signal, it is unknown whether the change was made. `onNoResponse` is called after the first attempt, so that the screen
+ * can stop showing the old data.
  */
 export function* retryUntilResponse<F extends AnyRequest>(
   request: F,
@@ -42,7 +39,7 @@ export function* retryUntilResponse<F extends AnyRequest>(
       if (delayMs === INITIAL_DELAY_MS) yield onNoResponse?.(error as ApiError);
     }
     yield race([delay(delayMs), take(isReconnected)]);
-    // Any call has the former line chosen again: one that nobody pressed for could undo what the customer is choosing.
-    while (yield* select(selectIsLineInDoubt)) yield take('*');
+    // A request would select the previous line again, while the user may be choosing another one.
+    while (yield* select(({ auth }) => isLineUnknown(auth))) yield take('*');
   }
 }

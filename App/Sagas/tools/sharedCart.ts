@@ -1,25 +1,22 @@
 import { put } from 'redux-saga/effects';
 import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
-import { orderTexts } from '../../Localisation/orderTexts';
-import type { RouteName } from '../../Navigation/routeNames';
 import { cartApi } from '../../Services/cart';
 import { toApiError } from '../../Services/request';
-import { AlertActions } from '../../Store/alert';
 import { CartActions, cartFingerprint, getSortedNames } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { getCartNote } from '../../Store/purchase';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { call, select } from './effects';
 
-/** Notes whom the cart is for; nothing when it was ordered, or never filled. */
+/** Stores whom the cart is for. Without a note, removes the stored one. */
 export function* saveCartNote(note?: CartNote) {
   const user = yield* select(({ auth }) => auth.user);
   if (user) yield put(CartNoteActions.noteCart(getCustomerId(user), note));
 }
 
 /**
- * The cart holds one purchase: the former one goes first, and its voucher with it. Shop and Flex share it, and neither goes
- * on showing what was in it. The note comes before anything is added: the answer to that may be lost.
+ * Replaces the content of the cart, which can contain only one purchase: from the shop, or a Flex plan. The note is stored
+ * first, because the purchase may be added even if there is no response.
  */
 export function* replaceCartContents<ResponseData>(note: CartNote, add: () => Promise<ResponseData>) {
   yield* call(cartApi.removeFromCart);
@@ -38,11 +35,11 @@ export function* replaceCartContents<ResponseData>(note: CartNote, add: () => Pr
 
 type CartItems = Parameters<typeof cartFingerprint>[0];
 
-/** The note about what the cart holds; one about a purchase that another phone has replaced is forgotten. */
+/** Returns the note for the cart's content. Resets it if the content was replaced on another phone. */
 export function* syncCartNote(items: CartItems, isJustAdded = false) {
   const note = yield* select(getCartNote);
   if (items.length === 0) return note;
-  // The same plan for another number may differ by the price alone.
+  // In the shop, the price counts too: the same plan for another number may differ only in the price.
   const fingerprint = note?.for === 'Flex' ? getSortedNames(items) : cartFingerprint(items);
   if (note?.look === fingerprint) return note;
   const updatedNote: CartNote =
@@ -51,22 +48,13 @@ export function* syncCartNote(items: CartItems, isJustAdded = false) {
   return updatedNote;
 }
 
-/** Forgets whom an ordered cart was for, unless another one has been filled meanwhile. */
+/** Removes the note of an ordered cart, unless the cart has been filled again. */
 export function* clearCartNote(orderedNote?: CartNote | null) {
   if ((yield* select(getCartNote)) === orderedNote) yield* saveCartNote();
 }
 
-/** Whether the cart still holds what the customer was shown, and they still act for the line that it was shown for. */
+/** Returns whether the cart still contains what the user has seen, and the line is still the same. */
 export function* isCartUnchanged(shownItems: CartItems, previousUser: AppUser | null, items: CartItems) {
   const isLineUnchanged = isSameLine(previousUser, yield* select(({ auth }) => auth.user));
   return isLineUnchanged && items.length > 0 && cartFingerprint(items) === cartFingerprint(shownItems);
 }
-
-export const showCartChangedAlert = (allowedRoutes: readonly RouteName[], messageLabel = orderTexts.cartChanged) =>
-  put(
-    AlertActions.showAlertMessage({
-      type: 'warning',
-      messageLabel,
-      allowedRoutes: [...allowedRoutes],
-    }),
-  );

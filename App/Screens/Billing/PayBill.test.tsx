@@ -175,15 +175,17 @@ test.each([
   ['.5', '.5', true],
   ['99999.99', '99999.99', true],
 ])('the amount "%s"', async (typed, kept, isPayable) => {
-  await openCheckout(undefined);
+  const { pay } = await openCheckout(undefined);
   fireEvent.press(screen.getByLabelText('Modifică suma'));
   const field = screen.getByTestId('billing_checkOut_editPaymentValInput');
   fireEvent.changeText(field, typed);
   expect(field.props.value).toBe(kept);
+  expect(pay).toBeDisabled(); // it would pay the previous amount
   const save = screen.getByTestId('billing_checkOut_savePaymentValBtn');
   if (!isPayable) return expect(save).toBeDisabled();
   fireEvent.press(save);
   expect(screen.getByText(`${Number(kept)} lei`)).toBeTruthy();
+  expect(pay).toBeEnabled();
 });
 
 test.each([

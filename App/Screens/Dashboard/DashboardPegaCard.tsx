@@ -10,6 +10,7 @@ import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { PegaPlatformActions } from '../../Store/pegaPlatform';
 import type { ServicePlan } from '../../Store/productDetails';
+import { parseAmount } from '../../Store/schema';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing } from '../../Theme/AppTheme';
 
@@ -56,7 +57,7 @@ const MAX_FONT_SCALE = 1.2;
 function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: ServicePlan; text?: string }) {
   const retail = retailPrice?.amount;
   const sale = salePrice?.amount ?? retail;
-  const isReduced = retail !== undefined && String(retail) !== String(sale);
+  const isReduced = retail !== undefined && parseAmount(retail) !== parseAmount(sale);
   const perMonth = ` ${texts.perMonth}`;
   const originalPrice = `${retail} EUR`;
   return (

@@ -32,8 +32,15 @@ test.each([
     { invoiceAmount: 0, invoiceText: 'Factura următoare se emite pe', invoiceDueDate: '05 ian' },
   ],
   ['no role', {}, { customerType: 'postpaid' }, { ...due, aditionalCostText: undefined }],
-])('the invoice of %s', (_, changes, profile, expected) => {
-  expect(getInvoiceTileProps({ ...invoice, ...changes }, costControl, profile)).toMatchObject(expected);
+  [
+    'an extra cost without a currency',
+    {},
+    { customerType: 'postpaid', userRole: 'ResSub' },
+    { ...extra, aditionalCostCurrency: '' },
+    { additionalCost: { totalCost: 12 } },
+  ],
+])('the invoice of %s', (_, changes, profile, expected, costs = costControl) => {
+  expect(getInvoiceTileProps({ ...invoice, ...changes }, costs, profile)).toMatchObject(expected);
 });
 
 test.each([

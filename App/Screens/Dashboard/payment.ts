@@ -28,7 +28,7 @@ export function getInvoiceTileProps(invoice: Invoice, costControl: CostControl |
   const isPaidByOthers = isPaidForByOthers(profile);
   const isPayer = paysBill(profile);
   const { totalCost, currency } = costControl?.additionalCost ?? {};
-  const hasExtraCost = (isPaidByOthers || isPayer) && parseAmount(totalCost) !== undefined && Boolean(currency);
+  const hasExtraCost = (isPaidByOthers || isPayer) && parseAmount(totalCost) !== undefined;
   const isNothingDue = isPayer && Number(invoice.invoiceAmount) <= 0;
   return {
     title: profile.customerType === 'postpaid' ? texts.yourInvoice : texts.invoice,

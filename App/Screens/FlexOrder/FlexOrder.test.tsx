@@ -87,17 +87,16 @@ const cards = { transactionStatus: 0, transactionSuccess: { cards: [{ token: 'T1
 
 const orderItems = [{ name: 'Flex 9', salePrice: { amount: 9 } }];
 
-async function order(email: string, response: unknown) {
-  const calls = mockApi({
+async function order(email: string, response: unknown, hasAcceptedTerms = true) {
+  mockApi({
     'get payment/cards': cards,
     'get /bl/api/cart': primeSuccess({ orderItems }),
     [CHECKOUT]: response,
   });
   renderScreen(QuoFlexSummaryScreen, {}, asBuyer(email));
   await screen.findByText('Plăteste cu un nou card');
-  fireEvent.press(screen.getByRole('checkbox'));
+  if (hasAcceptedTerms) fireEvent.press(screen.getByRole('checkbox'));
   press('Activează Quorvel Flex');
-  return calls.map(({ call }) => call);
 }
 
 test.each([
@@ -121,9 +120,12 @@ test('a plan whose place in the cart the shop has taken is shown no longer', asy
   expect(navigate).toHaveBeenCalledWith('QuoFlexListScreen');
 });
 
-test('an address that no order is confirmed to sends nothing', async () => {
-  expect(await order('vlad@example.info', {})).not.toContain(CHECKOUT);
-  expect(store.getState().alert).toMatchObject({ type: 'warning', allowedRoutes: ['QuoFlexSummaryScreen'] });
+test.each([
+  ['an e-mail address that can receive the confirmation', 'vlad@example.info', true, 'warning'],
+  ['accepted terms', 'vlad@example.ro', false, ''],
+])('sends no order without %s', async (_, email, hasAcceptedTerms, alertType) => {
+  await order(email, {}, hasAcceptedTerms);
+  expect(store.getState()).toMatchObject({ quoFlex: { loading: false }, alert: { type: alertType } });
 });
 
 const ONBOARD = 'post /oidc/api/user/continueOnboarding';

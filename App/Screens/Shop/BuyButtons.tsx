@@ -28,10 +28,12 @@ function createBundleAction(sku: Sku, plan: ServicePlan) {
   return CartActions.addToCartAttempt({ phoneSkuId, serviceSkuId, ...(installmentSkuId && { installmentSkuId }) });
 }
 
-/** Back to the buyer's own number: the phone's plans are looked for again. */
+/** Returns from a new number to the buyer's own one, and loads the plans for that. */
 function switchToOwnNumber(switchContract: PlanChoice['switchContract']) {
+  const { appFlow, mnpPrepaid } = store.getState().flow;
   beginPurchase('phone');
-  store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
+  // The vetting for a new number doesn't ask whether a number from another operator is a prepaid one.
+  if (appFlow !== 'MNP' || mnpPrepaid !== null) store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
   switchContract(false);
   store.dispatch(CartActions.setWithInstallmentsFlow(false));
   store.dispatch(ProductDetailsActions.getProductAttempt());

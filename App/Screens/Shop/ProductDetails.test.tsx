@@ -51,6 +51,7 @@ const onFlex = () => {
 };
 const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
 const bundle = { phoneSkuId: 1, serviceSkuId: 15 };
+const getAddition = (calls: ReturnType<typeof mockApi>) => calls.find(({ call }) => call.startsWith('post /bl'))?.body;
 
 test.each<[string, Parameters<typeof openProduct>, label: string, sent: object]>([
   ['a renewal', [RET], 'Reinnoiesc abonamentul', { ...bundle, flowType: 'RET' }],
@@ -80,7 +81,7 @@ test.each<[string, Parameters<typeof openProduct>, label: string, sent: object]>
   const calls = mockApi({ 'delete /bl/api/cart': {} });
   openProduct(...customer);
   press(label);
-  await waitFor(() => expect(calls.find(({ call }) => call.startsWith('post /bl'))?.body).toEqual(sent));
+  await waitFor(() => expect(getAddition(calls)).toEqual(sent));
 });
 
 test.each([
@@ -116,8 +117,9 @@ test('another colour changes the prices, not what was chosen', () => {
   expect(screen.getByText('100 €')).toBeVisible();
 });
 
+const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
+
 test('back on the own number, its plans are looked for once the shop has heard of it', async () => {
-  const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
   mockApi({ [ONBOARDING]: httpError(500, {}) });
   openProduct(MFP, PLANS, withNewNumber);
   press('Schimb cartela pe abonament');
@@ -130,6 +132,22 @@ test('back on the own number, its plans are looked for once the shop has heard o
   fireEvent.press(retry);
   await waitFor(() => expect(calls.map(({ call }) => call)).toContainEqual(expect.stringMatching(/catalog\/search/)));
   expect(calls[0].body).toMatchObject({ flowType: 'MFP' });
+});
+
+test.each([
+  ['asks what kind of number a newcomer brings', null, true],
+  ['doesn’t ask again what kind of number a newcomer brings', true, false],
+])('%s after they looked at a new number', async (_, isPrepaid, isAsked) => {
+  const calls = mockApi({ 'delete /bl/api/cart': {}, [ONBOARDING]: NO_RESPONSE });
+  openProduct(MNP, PLANS, () => {
+    withNewNumber();
+    store.dispatch(FlowActions.setMnpPrepaid(isPrepaid));
+  });
+  press('Ma portez in retea');
+  act(() => void receiveProduct(phone(), PLANS));
+  press('Ma portez in retea');
+  if (isAsked) expect(navigate).toHaveBeenCalledWith('VettingScreen');
+  else await waitFor(() => expect(getAddition(calls)).toEqual({ ...bundle, flowType: 'MNP' }));
 });
 
 test('plans that couldn’t be loaded are not called missing, and can be asked for again', async () => {

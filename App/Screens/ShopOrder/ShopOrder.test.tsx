@@ -169,7 +169,7 @@ test.each([
 const CART = 'get /bl/api/cart';
 const IN_CART = { [CART]: primeSuccess({ orderItems: WITH_PLAN }), [ONBOARDING]: primeSuccess() };
 
-test('no order is sent before it is known whether an earlier one is being processed', async () => {
+test('sends no order before the check for an earlier one ends, nor without accepted terms', async () => {
   const CHECK = 'get /bl/api/hasProcessingOrders';
   const CHECKOUT = 'post /bl/api/cart/checkout';
   let respondToCheck = (_: unknown) => {};
@@ -183,16 +183,20 @@ test('no order is sent before it is known whether an earlier one is being proces
     setUpOrder({ role: RET, items: WITH_PLAN });
     store.dispatch(PaymentActions.setIsCashOnDelivery(true));
   });
-  fireEvent.press(screen.getByRole('checkbox'));
+  const toggleTerms = () => fireEvent.press(screen.getByRole('checkbox'));
+  toggleTerms();
   await waitFor(() => expect(calls.some(({ call }) => call === CHECK)).toBe(true));
   expect(screen.queryByText('Trimite comanda')).toBeNull();
   await act(async () => respondToCheck({ errorCode: 'no_error', payload: true }));
   press('Trimite comanda');
   expect(store.getState().alert.messageLabel).toBe('Ai deja o comanda in procesare!');
 
-  // The check fails: that stops nobody.
+  // A failed check doesn't prevent an order.
   await act(async () => void store.dispatch(CartActions.checkProcessingOrdersSuccess(false)));
   await act(async () => void store.dispatch(CartActions.checkoutError('no answer')));
+  toggleTerms();
+  expect(screen.getByRole('button', { name: 'Trimite comanda' })).toBeDisabled();
+  toggleTerms();
   press('Trimite comanda');
   await waitFor(() => expect(orders()).toBe(1));
 });

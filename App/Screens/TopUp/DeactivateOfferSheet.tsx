@@ -7,6 +7,7 @@ import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
+import { NO_RESPONSE_TITLE } from '../../Localisation/paymentTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
@@ -38,7 +39,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Asks whether an offer or its renewal shall really end, and tells how it went. */
+/** Asks for confirmation before an offer or its renewal ends, then shows the result. */
 export function DeactivateOfferSheet({ isVisible, deactivation, onClose }: Props) {
   const close = () => {
     onClose();
@@ -62,7 +63,7 @@ function Body({ isVisible, close, ...deactivation }: OfferDeactivation & { isVis
     isVisible,
     useAppSelector(({ topUp }) => topUp.offerLoadingActivation !== null),
   );
-  const isDeactivated = useLastOpenValue(
+  const status = useLastOpenValue(
     isVisible,
     useAppSelector(({ topUp }) => topUp.offerActivationStatus),
   );
@@ -76,7 +77,15 @@ function Body({ isVisible, close, ...deactivation }: OfferDeactivation & { isVis
       </SheetSpinner>
     );
   const back = { text: texts.goBackDeactivate, onPress: close };
-  if (isDeactivated)
+  if (status === 'unknown')
+    return (
+      <Notice
+        title={NO_RESPONSE_TITLE}
+        text={costControlTexts.checkBeforeRetry[isRenewalOnly ? 'stop' : 'delete']}
+        action={back}
+      />
+    );
+  if (status)
     return (
       <Notice
         kind="success"
@@ -89,7 +98,7 @@ function Body({ isVisible, close, ...deactivation }: OfferDeactivation & { isVis
         action={back}
       />
     );
-  if (isDeactivated === false)
+  if (status === false)
     return (
       <Notice
         title={isRenewalOnly ? texts.errorDeactivateRecurrenceMessage : texts.errorDeactivateMessage}

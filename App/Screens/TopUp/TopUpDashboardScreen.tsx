@@ -48,31 +48,31 @@ const TAB_EVENTS = [
 const showHeader = () => store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true));
 
 function loadInitialData(isFlexUser: boolean) {
-  const { customScene, history, errorHistory } = store.getState().topUp;
   showHeader();
-  // Of the last visit. Whoever has set the tab for this one has asked for it already.
-  if (customScene === HISTORY_TAB && (history || errorHistory))
-    store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
   store.dispatch(PaymentActions.getCardsAttempt());
   loadOffers(isFlexUser);
 }
 
-/** What can be bought, and the plan that may have to be paid. */
+/** Loads the offers, and the Flex plan, which may be due for payment. */
 function loadOffers(isFlexUser: boolean) {
   store.dispatch(TopUpActions.getAvailableOffersListRequest());
   if (isFlexUser) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
 
-/** What another screen may have changed: an offer bought for roaming, or paid from the credit. */
+/** Loads what another screen may have changed, such as an offer bought for roaming, or paid from the credit. */
 function loadAccount() {
   const { user } = store.getState().auth;
+  const { customScene, history, errorHistory } = store.getState().topUp;
   if (!user) return;
+  // Without either, the first request is still running.
+  if (customScene === HISTORY_TAB && (history || errorHistory))
+    store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
   store.dispatch(TopUpActions.getBalanceAttempt());
   store.dispatch(TopUpActions.getCurrentOffersAttempt(user));
   store.dispatch(TopUpActions.getAggregatedBenefitsAttempt(user));
 }
 
-/** The account of a prepaid number: what it has, what it can buy, and what was topped up. */
+/** Account of a prepaid number: active offers, available offers, top-up history and services. */
 export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScreen() {
   const user = useAppSelector(({ auth }) => auth.user);
   const index = useAppSelector(({ topUp }) => topUp.customScene ?? 0);
@@ -85,7 +85,7 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
     if (!isCovered) loadAccount();
   }, [isCovered]);
   useAppForeground(() => !isCovered && loadAccount());
-  if (!user) return null; // signed out: another screen is on its way
+  if (!user) return null; // during log-out, until the next screen opens
 
   const refresh = () => {
     loadAccount();
@@ -95,7 +95,7 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
     store.dispatch(TopUpActions.setCustomScene(next));
     if (next === HISTORY_TAB) store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
     if (isFlexUser) TAB_EVENTS[next]();
-    showHeader(); // a short list could never bring it back
+    showHeader(); // a short list can't be scrolled, so it couldn't show the header again
   };
   return (
     <View style={styles.screen}>

@@ -6,7 +6,7 @@ import { type AnimationType, AnimationTypes, getAnimationSource } from './animat
 
 interface Props extends Omit<ComponentProps<typeof Lottie>, 'source' | 'style'> {
   type?: AnimationType;
-  /** An animation of the caller's own. */
+  /** Your own animation, for the type "custom". */
   source?: object;
   containerStyle?: StyleProp<ViewStyle>;
   playerStyle?: StyleProp<ViewStyle>;

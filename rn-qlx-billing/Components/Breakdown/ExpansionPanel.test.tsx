@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ExpansionPanel, type ExpansionPanelProps } from './ExpansionPanel';
 
-beforeEach(() => jest.useFakeTimers()); // nothing moves
+beforeEach(() => jest.useFakeTimers()); // stops all animations
 
 const details = { calls: [{ title: '0700100113', price: '2.40 lei' }] };
 const internet = { name: 'internet' };
 
-test('the details are asked for once, and open when they come', () => {
+test('requests the details until they arrive, and then opens', () => {
   const onShowMorePress = jest.fn();
   const panel = (more: Partial<ExpansionPanelProps<typeof internet>>) => (
     <ExpansionPanel
@@ -23,7 +23,7 @@ test('the details are asked for once, and open when they come', () => {
 
   rerender(panel({ isShowMoreLoading: true }));
   expect(screen.queryByText('more')).toBeNull();
-  rerender(panel({})); // it failed
+  rerender(panel({})); // the request failed
   fireEvent.press(screen.getByText('more'));
   expect(onShowMorePress).toHaveBeenCalledTimes(2);
 

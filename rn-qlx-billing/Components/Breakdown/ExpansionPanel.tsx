@@ -13,14 +13,14 @@ import { ExpansionPanelTotals, type ExpansionPanelTotalsProps } from './Expansio
 
 type Items = readonly ExpansionPanelItemProps[];
 
-/** What one subscription costs. */
+/** Costs of one subscription. */
 export interface Subscription {
   headlineProps?: HeadLineProps;
   summaryItems?: Items;
   calls?: Items;
   detailsItems?: Items;
   total?: ExpansionPanelTotalsProps;
-  /** Closed, the panel shows the total in the place of the summary. */
+  /** Whether the closed panel shows the total instead of the summary. */
   showTotalAsSummary?: boolean;
   isShowMoreLoading?: boolean;
 }
@@ -36,15 +36,14 @@ export interface ExpansionPanelProps<S> extends Subscription, CallToAction<S> {
   showMoreTestID?: string;
   isLoading?: boolean;
   loader?: ReactNode;
-  /** Loads calls and details when the panel is first opened. Without it they are given from the beginning. */
+  /** Called when the user opens a panel that has no details yet. Omit it if you pass the details from the start. */
   onShowMorePress?: (subscription?: S) => void;
-  /** Handed back when something is pressed. */
+  /** Passed to `onShowMorePress` and to the `onPress` of `ctaProps`. */
   subscription?: S;
 }
 
 const NONE: Items = [];
 
-/** The costs of a subscription, the single ones behind a button. */
 export function ExpansionPanel<S>({ isLoading, loader = <PanelPlaceholder />, ...panel }: ExpansionPanelProps<S>) {
   return (
     <Card>
@@ -157,7 +156,6 @@ function Panel<S>({
   }
 }
 
-/** Holds the place of a panel that is loading. */
 export const PanelPlaceholder = () => (
   <ContentLoader height={165}>
     <Circle cx={15} cy={15} r={15} />

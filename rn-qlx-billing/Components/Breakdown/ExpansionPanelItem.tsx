@@ -10,12 +10,11 @@ export interface ExpansionPanelItemProps {
   beforeTitleLabel?: string;
   subtitle?: string;
   price?: string;
-  /** Open under the line at a press. */
+  /** Shown below the row when the user taps it. */
   items?: readonly string[];
   removeBorderBottom?: boolean;
 }
 
-/** One line of what a bill is made of. */
 export function ExpansionPanelItem({
   title,
   beforeTitleLabel,

@@ -13,7 +13,6 @@ export interface ExpansionPanelTotalsProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What the lines come to. */
 export const ExpansionPanelTotals = ({ style, ...totals }: ExpansionPanelTotalsProps) => (
   <View style={style}>
     <Row label={totals.noVatLabel} value={totals.noVatValue} style={styles.apart} />

@@ -13,6 +13,5 @@ export const AnimationTypesFiles = {
   tick: { light: tickLight, dark: tickDark },
 };
 
-/** `source` is the caller's own animation, for the type "custom". */
 export const getAnimationSource = (type: AnimationType, { name }: { name: string }, source?: object) =>
   type === 'custom' ? source : AnimationTypesFiles[type][name === 'dark' ? 'dark' : 'light'];

@@ -6,19 +6,17 @@ import { ChartText } from './ChartText';
 interface Props {
   bar: Bar;
   opacity: Animated.Animated | number;
-  /** Without it there is no link. */
+  /** Shows a link to the bill. */
   onPress?: (bar: Bar) => void;
-  /** How far above the foot of its bar it stands. */
   bottom: number;
 }
 
-/** What stands beside the selected bar. */
 export function BarChartDetails({ bar, opacity, onPress, bottom }: Props) {
   const { seeBillColor, textColorThree, textColorTwo } = FoundationTheme.useTheme().colors;
   const isKnown = bar.value !== null;
   return (
     <Animated.View style={[styles.details, { opacity: opacity as number, bottom }]}>
-      {/* The longest, "1 sept. - 30 sept.", just fits. */}
+      {/* The longest text, "1 sept. - 30 sept.", just fits. */}
       <ChartText fontSize={12} color={textColorTwo} i18nKey={bar.timePeriod} numberOfLines={1} style={styles.period} />
       <ChartText
         testID="BillAmount"

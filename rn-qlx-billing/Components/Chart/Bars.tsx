@@ -16,7 +16,7 @@ interface Props {
   onBarDetailsPress?: (bar: Bar) => void;
 }
 
-/** How high the bar of any negative amount is, in per cent of its slot. */
+/** Height of every negative bar, in percent of its slot. */
 const NEGATIVE_BAR = 28;
 
 export function Bars({
@@ -63,7 +63,7 @@ export function Bars({
               />
             )}
             <Pressable
-              // The month below says to a screen reader what this is.
+              // Screen readers use the month's label below the bar instead.
               aria-hidden
               accessible={false}
               tabIndex={-1}

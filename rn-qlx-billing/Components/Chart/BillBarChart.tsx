@@ -18,20 +18,19 @@ export interface AnimationEnd {
 }
 
 export interface BillBarChartProps extends Partial<Formatters> {
-  /** The oldest first. */
+  /** Oldest first. */
   data: readonly Bill[];
-  /** Where there are fewer, months without a bill stand before them. */
+  /** If there are fewer bills, the chart starts with empty months. */
   minNumberOfBars?: number;
-  /** Older bills are left out; 0 shows all. */
+  /** Shows only the newest bills. 0 shows all. */
   maxNumberOfBars?: number;
   isLastOutLined?: boolean;
-  /** The newest one begins with its details open. */
   isLastBarExpanded?: boolean;
-  /** The link in the details; without it there is none. */
+  /** Called when the user taps the link in the details. Omit it for no link. */
   onBarPress?: (bar: Bar) => void;
   onActiveIndexChange?: (index: number, duration: number, data: readonly Bill[], bars: readonly Bar[]) => void;
   onBarAnimationEnd?: (end: AnimationEnd) => void;
-  /** A bill without a date of issue is named after the first day of its period, not the last. */
+  /** Whether bills without an issue date are named after their start date instead of their end date. */
   isStartDateBillDate?: boolean;
 }
 

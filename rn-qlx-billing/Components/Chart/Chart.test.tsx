@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Chart } from './Chart';
 
-beforeEach(() => jest.useFakeTimers()); // nothing moves
+beforeEach(() => jest.useFakeTimers()); // stops all animations
 
-/** A bill a month up to May 2026, the newest last. */
+/** Creates one bill per month. The last one is for May 2026. */
 const bills = (...values: (number | null)[]) =>
   values.map((value, i) => {
     const month = 5 - values.length + i;
@@ -12,19 +12,19 @@ const bills = (...values: (number | null)[]) =>
 const months = () => screen.getAllByTestId(/^VerticalLabels/).map((month) => month.props.accessibilityLabel);
 const press = (name: RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('the newest bills, the oldest of them first', () => {
+test('shows the newest bills, oldest first', () => {
   render(<Chart data={bills(10, 20, 30, 40, 50, 60, 70)} minNumberOfBars={1} maxNumberOfBars={3} />);
   expect(months()).toEqual(['martie 2026, 50 lei', 'aprilie 2026, 60 lei', 'mai 2026, 70 lei']);
 });
 
-test('where there are few, months without a bill stand before them and can’t be pressed', () => {
+test('adds empty months before the first bill, which can’t be tapped', () => {
   render(<Chart data={bills(10, 20)} minNumberOfBars={6} />);
   expect(screen.getAllByTestId(/^VerticalLabels/)).toHaveLength(6);
   press(/decembrie 2025/);
   expect(screen.queryByTestId('BillAmount')).toBeNull();
 });
 
-test('a press opens the details of a month, another one closes them', () => {
+test('opens the details of a month, and closes them on the second tap', () => {
   const onBarPress = jest.fn();
   render(<Chart data={bills(10.5, null, 0)} minNumberOfBars={1} isLastBarExpanded onBarPress={onBarPress} />);
   expect(screen.getByTestId('BillAmount')).toHaveTextContent('0 lei');

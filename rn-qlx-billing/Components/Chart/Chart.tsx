@@ -6,13 +6,12 @@ import { type AnimationEnd, BillBarChart, type BillBarChartProps } from './BillB
 
 export interface ChartProps extends Omit<BillBarChartProps, 'onBarAnimationEnd'> {
   isLoading?: boolean;
-  /** Shown while the chart loads, in place of the usual grey bars. */
   loader?: ReactNode;
   isError?: boolean;
   onTryAgainPress?: () => void;
 }
 
-/** A bar for each month, the newest at the right; a press opens its details. Without data there is nothing to see. */
+/** Bar chart with one bar per month, the newest on the right. Renders nothing without data. */
 export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgainPress, ...chart }: ChartProps) {
   const { cardBackgroundColorThree: backgroundColor, textColorThree: color } = FoundationTheme.useTheme().colors;
   const { width } = useWindowDimensions();
@@ -37,7 +36,7 @@ export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgain
     );
   if (chart.data.length === 0) return null;
 
-  /** Scrolls to the newest bar, only once: later the strip grows and shrinks with the details. */
+  /** Scrolls only once, because opening the details also changes the content's size. */
   const scrollToNewest = (contentWidth: number) => {
     if (!hasScrolledToNewest.current) scroll.current?.scrollTo({ x: contentWidth - width - 10 });
     hasScrolledToNewest.current = true;
@@ -79,7 +78,7 @@ const LoadingBars = () => (
 );
 
 const styles = StyleSheet.create({
-  /** As high as the chart, so that nothing jumps when it comes. */
+  /** As high as the chart, so that the layout doesn't jump when it appears. */
   place: { minHeight: 198 },
   strip: { flexGrow: 0 },
   loading: { height: 198, paddingTop: 30 },

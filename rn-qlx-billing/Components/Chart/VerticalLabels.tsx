@@ -16,7 +16,7 @@ const getAccessibilityLabel = (bar: Bar) => {
   return `${bar.month} ${bar.year}, ${amount}`;
 };
 
-/** The months under the bars. */
+/** Month labels below the bars. */
 export function VerticalLabels({ data, currentActiveIndex, getBillAnimatedStyle, onBillBarPress }: Props) {
   const { textColorThree, textColorTwo } = FoundationTheme.useTheme().colors;
   return (
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     marginBottom: 14.8,
     paddingLeft: 10,
   },
-  /** Reaches into the gaps: "sept." is wider than its bar's place. */
+  /** Extends into the gaps, because "sept." is wider than a bar's slot. */
   touched: { width: 44, marginHorizontal: -8 },
 });

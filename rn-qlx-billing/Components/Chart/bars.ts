@@ -1,9 +1,9 @@
 import { DateFormatters, type DateLike } from '../helpers';
 
-/** One month. What else it holds is kept, and handed back when it is pressed. */
+/** One month. Callbacks receive any extra fields as well. */
 export interface Bill {
   id?: string;
-  /** Null: there is a bill, but its amount can't be had. */
+  /** Null if there is a bill but its amount is unavailable. */
   value?: number | null;
   currency?: string;
   isCurrencyFirst?: boolean;
@@ -12,7 +12,7 @@ export interface Bill {
   issueDate?: DateLike;
 }
 
-/** Without a value it only holds the place of a month before the first bill. */
+/** Has no `value` if the month is before the first bill. */
 export interface Bar extends Bill {
   timePeriod: string;
   month: string;
@@ -34,7 +34,6 @@ export interface Formatters {
 }
 
 interface Config extends Formatters {
-  /** A bill without a date of issue is named after the first day of its period, not the last. */
   isStartDateBillDate: boolean;
 }
 
@@ -59,7 +58,7 @@ const createEarlierMonth = ({ startDate, endDate, issueDate }: Bill, months: num
   issueDate: issueDate && subtractMonths(issueDate, months),
 });
 
-/** The newest bills, the oldest of them first; where there are too few, months without a bill stand before them. */
+/** Returns the newest bills, oldest first. If there are too few, the result starts with empty months. */
 export function getDataFormatted(data: readonly Bill[], minBars: number, maxBars: number, config: Config): Bar[] {
   const isCut = maxBars > 0 && (minBars === 0 || data.length > maxBars);
   const missing = isCut || data.length === 0 ? 0 : Math.max(0, minBars - data.length);
@@ -72,6 +71,6 @@ export const amountOf = ({ value, currency = '', isCurrencyFirst }: Bar) =>
 
 const isJanuary = ({ monthNumber }: Bar) => Number(monthNumber) === 1;
 
-/** The year stands beside its first January. */
+/** Shows the year only next to its first January. */
 export const shouldShowYear = (bars: readonly Bar[], index: number) =>
   isJanuary(bars[index]) && bars[index - 1]?.year !== bars[index].year;

@@ -2,17 +2,16 @@ import { Animated } from 'react-native';
 import { type Bar, shouldShowYear } from './bars';
 
 export interface Selection {
-  /** Where the details stand. */
+  /** Index of the bar whose details are open. */
   current?: number;
-  /** What was selected before. */
   previous?: number;
-  /** From 0 to 1 while a gap opens, and back when nothing is selected any more. */
+  /** From 0 (details closed) to 1 (open). */
   progress: Animated.Value;
 }
 
 export const createSelection = (): Selection => ({ progress: new Animated.Value(0) });
 
-/** A press on a bar selects it, a second one lets go of it. */
+/** Selects a bar, or deselects it if it is already selected. */
 export const toggleSelection = ({ current, progress }: Selection, index: number): Selection =>
   current === index
     ? { previous: current, progress }
@@ -20,10 +19,10 @@ export const toggleSelection = ({ current, progress }: Selection, index: number)
 
 const CLOSED = 21;
 const OPEN = 95;
-/** The next bar's year stands in the gap as well. */
+/** Wider, because the next bar's year is in the gap as well. */
 const OPEN_BEFORE_YEAR = 122;
 
-/** The room to the right of a bar, in which its details stand, and how far they have appeared. */
+/** Returns the width of the gap to the right of a bar, where its details appear, and the opacity of the details. */
 export function getBillAnimatedStyle({ current, previous, progress }: Selection, bars: readonly Bar[], index: number) {
   const open = index > 0 && index < bars.length - 1 && shouldShowYear(bars, index + 1) ? OPEN_BEFORE_YEAR : OPEN;
   const follow = (...outputRange: number[]) => progress.interpolate({ inputRange: [0, 1], outputRange });

@@ -12,9 +12,9 @@ import { Expandable } from './Expandable';
 
 export interface AccordionProps<T> {
   sections: readonly T[];
-  /** Positions of the open sections. */
+  /** Indexes of the open sections. */
   activeSections: readonly number[];
-  /** Without it the headers are no buttons. */
+  /** Omit it for headers that can't be tapped. */
   onPressHeader?: (index: number) => void;
   touchableProps?: PressableProps | ((section: T, index: number) => PressableProps);
   renderSectionTitle?: (section: T, index: number, isActive: boolean) => ReactNode;
@@ -27,7 +27,6 @@ export interface AccordionProps<T> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Sections under one another, any number of them open. */
 export function Accordion<T>({
   sections,
   activeSections,

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, I18nManager, StyleSheet, View } from 'react-native';
 import { useToggleAnimation } from '../animation';
@@ -20,13 +20,13 @@ export interface CollapsibleSection {
   isBlinking?: boolean;
 }
 
-/** The status of a section that has nothing to show yet: its icon is dimmed. */
+/** Status of a section without content yet. Dims its icon. */
 const IDLE = 2;
 
 interface Props {
   items?: readonly CollapsibleSection[];
   type?: 'primary' | 'secondary';
-  /** Sections to open, counted from 1. A new list takes the place of what the user has opened. */
+  /** Sections to open, counted from 1. A new array overrides what the user has opened. */
   activeSections?: readonly number[];
   theme?: ThemeOverrides;
 }
@@ -40,7 +40,7 @@ export function Collapsible({ items = [], type = 'primary', activeSections, them
   const toggle = (number: number) =>
     setOpen((known) => (known.includes(number) ? known.filter((each) => each !== number) : [...known, number]));
 
-  const colorProgress = useToggleAnimation(type === 'primary', 500, false); // 0 white on a dark ground, 1 dark on a light one
+  const colorProgress = useToggleAnimation(type === 'primary', 500, false); // 0: white on a dark background, 1: dark on a light one
   const { QLDivider, textColor } = theme.colors;
   const color = colorProgress.interpolate({
     inputRange: [0, 0.85, 1],

@@ -4,7 +4,7 @@ import { timing } from '../motion';
 
 type Props = PropsWithChildren<{ isOpen: boolean; onAnimationEnd?: () => void }>;
 
-/** Opens and closes what it holds. Not by LayoutAnimation, which does nothing in a browser. */
+/** Opens and closes its children with an animation. Doesn't use LayoutAnimation, which does nothing in browsers. */
 export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
   const [height, setHeight] = useState<number>();
   const [progress] = useState(() => new Animated.Value(isOpen ? 1 : 0));
@@ -31,7 +31,7 @@ export function Expandable({ isOpen, onAnimationEnd, children }: Props) {
     return () => run.stop();
   }, [isMoving, isOpen, isMeasured, progress]);
 
-  // Open and at rest, the content stands at its own height: nothing below waits for a measure, or jumps by it.
+  // Once open, the content has its natural height, so that later changes don't wait for a measurement.
   const hasNaturalHeight = isOpen && !isMoving;
   return (
     <Animated.View

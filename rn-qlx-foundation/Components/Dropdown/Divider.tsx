@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { type DimensionValue, type StyleProp, View, type ViewStyle } from 'react-native';
 import { type ThemeOverrides, useTheme } from '../FoundationTheme';
 

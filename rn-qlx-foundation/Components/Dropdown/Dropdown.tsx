@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { useRef, useState } from 'react';
 import {
   type LayoutRectangle,
@@ -19,9 +19,7 @@ interface Props<T extends DropdownOption> {
   items: readonly T[];
   selectedValue?: string;
   onChange: (item: T) => void;
-  /** Shown until something is chosen. */
   placeholder: string;
-  /** What is chosen here, for the screen reader. Without it: the placeholder. */
   accessibilityLabel?: string;
   getLabel?: (item: T) => string;
   isDisabled?: boolean;
@@ -44,7 +42,7 @@ export function Dropdown<T extends DropdownOption>({
   const field = useRef<View>(null);
   const list = useRef<ScrollView>(null);
   const rows = useRef<Record<number, number>>({});
-  const [fieldLayout, setFieldLayout] = useState<LayoutRectangle>(); // of the field on the screen, while the list is open
+  const [fieldLayout, setFieldLayout] = useState<LayoutRectangle>(); // window coordinates of the field while the list is open
   const open = () => field.current?.measureInWindow((x, y, width, height) => setFieldLayout({ x, y, width, height }));
   const close = () => setFieldLayout(undefined);
 
@@ -101,7 +99,7 @@ export function Dropdown<T extends DropdownOption>({
   );
 }
 
-/** Under the field, or above it where the screen ends. */
+/** Places the list below the field, or above it if there isn't enough room. */
 function getListPosition({ y, height }: LayoutRectangle, screenHeight: number) {
   const below = screenHeight - y - height;
   return below < LIST_HEIGHT && y > below ? { bottom: screenHeight - y + 10 } : { top: y + height };

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import type { Ref } from 'react';
 import {
   type LayoutRectangle,
@@ -17,7 +17,7 @@ import type { SelectedOption } from './DropdownList';
 
 interface Props {
   label?: string;
-  /** A text key; the screen reader adds what is chosen. */
+  /** Text key. Screen readers also read the selected option. */
   accessibilityLabel?: string;
   selectedItem: SelectedOption;
   toggle: () => void;
@@ -36,7 +36,6 @@ interface Props {
   ref?: Ref<View>;
 }
 
-/** The closed control. */
 export function DropdownField({
   label,
   accessibilityLabel,

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import type { Ref } from 'react';
 import {
   Pressable,
@@ -20,16 +20,16 @@ export interface DropdownOption {
   disabled?: boolean;
 }
 
-/** Without a label nothing is chosen yet. */
+/** `label` is null until an option is selected. */
 export type SelectedOption = { label: string | null; value: string | null };
 
 interface ItemsProps<T extends DropdownOption> {
   items: readonly T[];
   selectedItem: SelectedOption;
   onSelectItem: (item: T) => void;
-  /** The text key of an option. */
+  /** Returns the option's text key. */
   getLabel: (item: T) => string;
-  /** Each row writes its place into it. */
+  /** Each row stores its y position here, so that the caller can scroll to it. */
   dropdownCoordinates: Record<number, number>;
   labelProps?: QLTextProps;
   itemStyle?: StyleProp<ViewStyle>;
@@ -44,7 +44,6 @@ interface Props<T extends DropdownOption> extends ItemsProps<T> {
   flatListRef?: Ref<ScrollView>;
 }
 
-/** The options in a raised card. */
 export function DropdownList<T extends DropdownOption>({ flatListProps, flatListRef, ...rest }: Props<T>) {
   const styles = listStyles(useTheme(rest.theme));
   return (

@@ -12,7 +12,6 @@ interface TabsProps {
   theme?: ThemeOverrides;
 }
 
-/** A bar of equal tabs. */
 export function Tabs({ tabs, activeTab, handleOnPress, allowFontScaling, theme }: TabsProps) {
   const styles = barStyles(useTheme(theme));
   const position = tabs.findIndex(({ index }) => index === activeTab);
@@ -39,7 +38,7 @@ export interface HeaderTabsSettings {
   tabs: readonly HeaderTab[];
   initialActiveTab?: number;
   onChangeTab?: (index: number) => void;
-  /** Whether the screen under the header scrolls. */
+  /** Whether the screen below the header scrolls. */
   scrollEnabled?: boolean;
 }
 
@@ -67,7 +66,7 @@ interface TabViewProps {
   children?: ReactNode;
 }
 
-/** The page of one tab. While another tab is active it isn't kept. */
+/** Page of one tab. Unmounts when another tab becomes active. */
 export const TabView = ({ index, activeTab, tabStyle, children }: TabViewProps) =>
   index === activeTab && <View style={[{ flex: 1 }, tabStyle]}>{children}</View>;
 

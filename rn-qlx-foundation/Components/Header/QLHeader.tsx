@@ -23,7 +23,7 @@ import { SubHeader, type SubHeaderProps } from './SubHeader';
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 export interface HeaderHandle {
-  /** Lets the header follow the scrolling of what lies under it. */
+  /** Call this when the screen scrolls, so that the header follows. */
   handleAnimationOnScroll: (event: ScrollEvent) => void;
 }
 
@@ -31,13 +31,13 @@ export interface QLHeaderProps extends Omit<SubHeaderProps, 'scrolled' | 'isColl
   title?: string;
   titlePlaceholders?: readonly (string | number)[];
   titleStyle?: StyleProp<TextStyle>;
-  /** Becomes the test id, as those of all the header's texts do. */
+  /** Used as the test ID, like the accessibility labels of the sub-header. */
   titleTextAccessibilityLabel?: string;
   headerStyle?: StyleProp<ViewStyle>;
   hideMainHeader?: boolean;
   showBack?: boolean;
   onBack?: () => void;
-  /** The name of one of the package's pictures, or a picture. */
+  /** An image, or the name of one of this package's images. */
   leftIcon?: Picture;
   backButtonAccessibilityLabel?: string;
   backButtonTestID?: string;
@@ -47,9 +47,9 @@ export interface QLHeaderProps extends Omit<SubHeaderProps, 'scrolled' | 'isColl
   closeButtonAccessibilityLabel?: string;
   closeButtonTestID?: string;
   withSubHeader?: boolean;
-  /** Takes the place of the sub-header. */
+  /** Replaces the sub-header. */
   customHeaderContent?: ReactNode;
-  /** With tabs the sub-header closes as the screen scrolls. */
+  /** With tabs, the sub-header collapses when the screen scrolls. */
   configureHeaderTabs?: HeaderTabsSettings;
   onHeaderHeightChange?: (height: number) => void;
   theme?: ThemeOverrides;
@@ -90,7 +90,7 @@ export function QLHeader({
   const titleHeight = useTitleHeight();
   const buttonTop = top + (titleHeight - TITLE_HEIGHT) / 2;
   const fontSize = 18.7 * useFontSizeFactor(MAX_TITLE_SCALE);
-  // The scrolling moves this number alone: the header isn't drawn again.
+  // An animated value, so that scrolling doesn't re-render the header.
   const [scrolled] = useState(() => new Animated.Value(0));
   useImperativeHandle(ref, () => ({
     handleAnimationOnScroll: ({ nativeEvent }) => scrolled.setValue(nativeEvent.contentOffset.y),
@@ -154,12 +154,12 @@ export function QLHeader({
 }
 
 const TITLE_BOTTOM_PADDING = 16.5;
-/** A title larger than so many times has no room beside the buttons. */
+/** A larger title doesn't fit between the buttons. */
 const MAX_TITLE_SCALE = 1.4;
 const TITLE_HEIGHT = 24;
 const useTitleHeight = () => TITLE_HEIGHT * useFontScale(MAX_TITLE_SCALE);
 
-/** How high the row with the title is, with the line beneath it. */
+/** Returns the height of the title row, including the border below it. */
 export const useMainRowHeight = () => useFirstRowTop() + useTitleHeight() + TITLE_BOTTOM_PADDING + 1.1;
 
 const headerStyles = createThemedStyles(({ colors }) =>

@@ -2,12 +2,12 @@ import { Animated } from 'react-native';
 import { getCollapseStyle } from './SubHeader';
 
 test.each([
-  ['at rest', 0, 110, 0],
-  ['half way', 55, 55, -55],
-  ['closed', 110, 0, -110],
-  ['scrolled on', 300, 0, -300],
-  ['pulled down', -20, 110, 0],
-])('sub-header %s', (_, scrolled, height, translateY) => {
+  ['not scrolled', 0, 110, 0],
+  ['half scrolled', 55, 55, -55],
+  ['fully scrolled', 110, 0, -110],
+  ['scrolled further', 300, 0, -300],
+  ['overscrolled at the top', -20, 110, 0],
+])('collapses when the screen scrolls: %s', (_, scrolled, height, translateY) => {
   const now = JSON.parse(JSON.stringify(getCollapseStyle(new Animated.Value(scrolled), 110)));
   expect(now).toEqual({ height, translateY });
 });

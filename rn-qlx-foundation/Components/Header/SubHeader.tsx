@@ -33,13 +33,13 @@ export interface SubHeaderProps {
   subHeaderFullContainerStyle?: StyleProp<ViewStyle>;
   subHeaderMaxHeight?: number;
   allowFontScaling?: boolean;
-  /** How far the screen under the header has scrolled. */
+  /** Scroll offset of the screen below the header. */
   scrolled: Animated.Value;
   isCollapsible: boolean;
   theme: Theme;
 }
 
-/** The large title with its lines. It slides up as the screen scrolls, and closes if it is collapsible. */
+/** Large title with optional further lines. Moves up when the screen scrolls, and collapses with `isCollapsible`. */
 export function SubHeader({ scrolled, isCollapsible, theme, subHeaderMaxHeight = 110, ...props }: SubHeaderProps) {
   const { allowFontScaling, renderDescriptionInfo, subHeaderDescription } = props;
   const styles = subHeaderStyles(theme);
@@ -125,7 +125,7 @@ function SubTitleLine({
   );
 }
 
-/** The box closes by as much as the screen has scrolled; its content moves up with it, but never down. */
+/** The height shrinks by the scroll offset. The content moves up with it, but ignores overscroll. */
 export const getCollapseStyle = (scrolled: Animated.Value, maxHeight: number) => ({
   height: scrolled.interpolate({ inputRange: [0, maxHeight], outputRange: [maxHeight, 0], extrapolate: 'clamp' }),
   translateY: scrolled.interpolate({ inputRange: [0, 1], outputRange: [0, -1], extrapolateLeft: 'clamp' }),

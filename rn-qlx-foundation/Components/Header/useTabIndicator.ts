@@ -4,7 +4,7 @@ import { hasNativeDriver } from '../animation';
 import { Metrics } from '../FoundationTheme';
 import { timing } from '../motion';
 
-/** The line under a bar of equal tabs. It follows the active tab; only a slide that wasn't interrupted reports. */
+/** Moves the line below the active tab. `slideTo` only calls `onArrived` if nothing interrupts the animation. */
 export function useTabIndicator(active: number, count: number) {
   const [barWidth, setBarWidth] = useState(Metrics.screenWidth);
   const [position] = useState(() => new Animated.Value(active));

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import type { Element } from './parseHtml';
 
-/** As big as its text asks for, else as it is; never wider than the text around it. */
+/** Uses the size given in the HTML, or the image's own size. Never wider than the text around it. */
 export function HtmlPicture({ src, alt = '', width, height }: Omit<Element, 'children'>) {
   const [naturalSize, setNaturalSize] = useState<{ width: number; height: number }>();
   const aspectRatio = width && height ? width / height : naturalSize && naturalSize.width / naturalSize.height;

@@ -8,7 +8,7 @@ import { type Element, INLINE, type Node, parseHtml } from './parseHtml';
 interface Props {
   html: string;
   style?: TextStyle;
-  /** Without it a link opens outside the app. */
+  /** Defaults to opening the link outside the app. */
   onLinkPress?: (href: string) => void;
 }
 
@@ -20,7 +20,7 @@ interface TextOptions {
 const isBlock = (node: Node): node is Element =>
   typeof node !== 'string' && (!INLINE.has(node.tag) || node.children.some(isBlock));
 
-/** Draws a text from a server; whatever it may carry besides is left out. */
+/** Renders HTML from a server, but only the tags that `parseHtml` allows. */
 export function HtmlText({ html, style, onLinkPress = openLink }: Props) {
   const nodes = useMemo(() => parseHtml(html), [html]);
   return <View style={styles.blocks}>{renderBlocks(nodes, { style, onLinkPress })}</View>;
@@ -41,7 +41,7 @@ function renderInline(node: Node, key: number, options: TextOptions): ReactNode 
   );
 }
 
-/** Neighbouring texts share one line, each block begins another. */
+/** Neighbouring inline nodes share one `Text`. Each block starts a new line. */
 function renderBlocks(siblings: Node[], options: TextOptions, isNumbered = false): ReactNode[] {
   const drawn: ReactNode[] = [];
   let line: Node[] = [];
@@ -111,10 +111,10 @@ function Block({ element, options, bullet }: { element: Element; options: TextOp
   );
 }
 
-/** How many times as big as the text h1 to h6 are. */
+/** Font sizes of h1 to h6, relative to the text. */
 const HEADINGS = [1.5, 1.3, 1.15, 1, 1, 1];
 
-// Android would only thicken the letters of the regular face.
+// Not just `fontWeight`, because Android would only thicken the regular font.
 const { bold } = Fonts.type;
 const TAG_STYLES: Partial<Record<string, TextStyle>> = {
   a: { textDecorationLine: 'underline' },

@@ -5,7 +5,7 @@ export interface Element {
   href?: string;
   src?: string;
   alt?: string;
-  /** In points, as the text asks for. */
+  /** From the HTML attribute, in points. The same applies to `height`. */
   width?: number;
   height?: number;
   children: Node[];
@@ -14,7 +14,7 @@ export type Node = string | Element;
 
 export const INLINE = new Set('a b em i s small span strong sub sup u'.split(' '));
 const BLOCKS = new Set('blockquote div h1 h2 h3 h4 h5 h6 hr li ol p table td th tr ul'.split(' '));
-/** Blocks without a look of their own: each is drawn as a `div`. */
+/** Blocks without a style of their own, rendered like a `div`. */
 const PLAIN_BLOCKS = new Set(
   'address article aside caption center dd details dl dt figcaption figure footer form header main nav pre section summary'.split(
     ' ',
@@ -31,12 +31,12 @@ const sanitizeUrl = (address: string | undefined, pattern: RegExp) =>
 
 const parsePixels = (text = '') => (/^\d+(px)?$/.test(text) && Number.parseInt(text, 10)) || undefined;
 
-/** The known tags of a text from a server. An unknown tag gives its text, a dropped one nothing. */
+/** Parses the supported tags. Unknown tags are replaced by their content, `DROPPED` ones are removed with it. */
 export function parseHtml(html: string): Node[] {
   const root: Node[] = [];
   const open = [{ tag: '', children: root }];
   let ignoredDepth = 0;
-  let isAfterGap = true; // where a browser shows no blank
+  let isAfterGap = true; // browsers don't show a space here
   const isBreak = (tag: string) => BLOCKS.has(tag) || tag === 'br' || tag === 'img';
   const parser = new Parser({
     onopentag(name, { href, src, alt, width, height }) {

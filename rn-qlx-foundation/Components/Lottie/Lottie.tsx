@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { lazyComponent } from '../lazyComponent';
 
-/** Plays an animation file. The player is big: it loads with the first one. */
+/** Plays a Lottie animation. Loaded when first needed, because the player is large. */
 export const Lottie = lazyComponent(
   () => import('./LottiePlayer').then((file) => file.LottiePlayer),
   ({ style }) => <View style={style} />,

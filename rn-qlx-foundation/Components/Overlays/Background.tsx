@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { ImageBackground } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
@@ -9,7 +9,7 @@ type Gradient = [string, string, ...string[]];
 
 interface Props {
   picture?: Picture;
-  /** From top to bottom; one colour is plain. The picture takes their place. */
+  /** Gradient from top to bottom, or a single colour. Ignored if there is a `picture`. */
   colors: string | Gradient;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

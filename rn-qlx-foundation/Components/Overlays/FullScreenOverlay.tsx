@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { ImageBackground, type ImageBackgroundProps } from 'expo-image';
 import { type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { Animated, I18nManager, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -14,10 +14,10 @@ interface Props extends Omit<ImageBackgroundProps, 'style' | 'source'> {
   children?: ReactNode;
   showHeader?: boolean;
   onClose?: () => void;
-  /** Dims for a moment when another variant brings another picture. */
+  /** Whether the overlay fades briefly when `type` changes its background image. */
   isAnimated?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Instead of the variant's picture. */
+  /** Replaces the background image of `type`. */
   source?: Picture;
   theme?: ThemeOverrides;
 }

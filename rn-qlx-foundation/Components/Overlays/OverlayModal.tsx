@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { useEffect, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { Layer } from '../Layer';
@@ -12,10 +12,9 @@ interface Props extends OverlayProps {
   isVisible: boolean;
 }
 
-/** An announcement over the whole screen. */
 export function OverlayModal({ type, isVisible, ...rest }: Props) {
   const Layout = getProperOverlayType(type);
-  // The status bar has to be hidden before the modal opens.
+  // The status bar must be hidden before the modal opens.
   const [isShown, setShown] = useState(isVisible);
   useEffect(() => {
     if (!isVisible) return setShown(false);

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { Image, type ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
@@ -22,7 +22,7 @@ export interface OverlayProps {
   onClosePress: () => void;
   onButtonPress: () => void;
   closeIcon?: Picture;
-  /** Takes the place of the colours. */
+  /** Replaces the background colours. */
   backgroundImage?: Picture;
   backgroundColors?: string | [string, string, ...string[]];
   containerStyle?: StyleProp<ViewStyle>;
@@ -34,7 +34,7 @@ export interface OverlayProps {
   buttonType?: ButtonType;
 }
 
-/** The sheet's ground with its cross, and the three things that every layout arranges in its own way. */
+/** Background and close button of an overlay. `children` arranges the picture, the texts and the button. */
 function Sheet({
   props,
   colors,
@@ -90,7 +90,6 @@ const dark = {
 } as const;
 const white = { title: { color: Colors.white }, description: { color: Colors.white } };
 
-/** A card on the lower half. */
 export const CardOverlay = (props: OverlayProps) => (
   <Sheet props={props} colors={Colors.transparent} texts={dark}>
     {({ picture, words, action }) => (
@@ -106,7 +105,6 @@ export const CardOverlay = (props: OverlayProps) => (
   </Sheet>
 );
 
-/** The picture above the texts. */
 export const CenteredOverlay = (props: OverlayProps) => (
   <Sheet props={props} colors={[Colors.offWhite, Colors.white]} texts={dark} button={buttonStyle}>
     {({ picture, words, action }) => (
@@ -121,7 +119,6 @@ export const CenteredOverlay = (props: OverlayProps) => (
   </Sheet>
 );
 
-/** Texts at the top, the picture in the lower right corner. */
 export const TopOverlay = (props: OverlayProps) => (
   <Sheet
     props={props}

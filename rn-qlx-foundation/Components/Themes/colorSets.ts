@@ -1,6 +1,6 @@
 import { Colors } from './colors';
 
-/** A gradient wants a list that can't be shorter than two. */
+/** Gives the colours the type that gradients require: an array of at least two. */
 const stops = (...colors: [string, string, ...string[]]) => colors;
 
 export const lightColors = {
@@ -152,7 +152,7 @@ export const lightColors = {
 
 export type ColorSet = typeof lightColors;
 
-/** Groups are replaced whole, never merged. */
+/** Nested groups replace those of the light theme; they aren't merged. */
 export const darkColors: ColorSet = {
   ...lightColors,
   primaryColor: Colors.qlRed,

@@ -10,7 +10,7 @@ const type = {
   emphasis: 'HelveticaNeue-Italic',
   QLFont: isIOS ? 'Quorvel Rg' : 'QuorvelRg',
   QuorvelLt: isIOS ? 'Quorvel Lt' : 'QuorvelLt',
-  /** Spread into a text style. */
+  /** Spread this into a text style. */
   bold,
 };
 

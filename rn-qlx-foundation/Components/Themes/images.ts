@@ -1,4 +1,4 @@
-// The package's pictures. What each one shows and in which colour stands in tools/pictures/table.mjs.
+// `npm run pictures` creates the image files. tools/pictures/table.mjs lists what each image shows, and in which colour.
 
 const common = {
   background_waves_light: require('../Assets/Images/background_waves_light.svg'),
@@ -69,7 +69,7 @@ const common = {
   settings_usefulInfo: require('../Assets/Images/Icons/usefulInfo.svg'),
 };
 
-/** Pictures by the variant of the component that draws them. */
+/** Images that depend on a component's variant. */
 export const TImages = {
   background: {
     primary: common.background_waves_light,

@@ -7,7 +7,7 @@ export interface Theme {
   colors: ColorSet;
 }
 
-/** What a caller may give a component as its `theme`: the whole or any part. */
+/** A whole or partial theme, which a component merges into the current one. */
 export type ThemeOverrides = DeepPartial<Theme>;
 
 export const createTheme = (name: string, isDark = false, colors = {} as ColorSet): Theme => ({ name, isDark, colors });
@@ -15,12 +15,12 @@ export const createTheme = (name: string, isDark = false, colors = {} as ColorSe
 export const LightThemeColors = createTheme('light', false, lightColors);
 export const DarkThemeColors = createTheme('dark', true, darkColors);
 
-/** The whole theme, in spite of its name. */
+/** Returns the whole theme, despite its name. */
 export const getThemeColors = (name?: string) => (name === 'dark' ? DarkThemeColors : LightThemeColors);
 
 export const { ThemeContext, ThemeProvider, useTheme, withTheme } = createTheming(LightThemeColors);
 
-/** Styles that depend on the theme, made once for each theme. */
+/** Creates styles that depend on the theme, once per theme. */
 export function createThemedStyles<S>(create: (theme: Theme) => S) {
   const made = new WeakMap<Theme, S>();
   return (theme: Theme): S => {

@@ -5,7 +5,7 @@ import { createTheming } from './theming';
 const { ThemeProvider, withTheme } = createTheming({ name: 'light', colors: { text: 'black', stops: ['a', 'b'] } });
 const Themed = withTheme(({ theme }: { theme?: object }) => <Text>{JSON.stringify(theme)}</Text>);
 
-test('a theme given to one component changes what it names in the theme around it', () => {
+test('merges the theme of a component into the one of the provider', () => {
   render(
     <ThemeProvider theme={{ name: 'dark', colors: { text: 'white', stops: ['c', 'd'] } }}>
       <Themed theme={{ colors: { stops: ['e'] } }} />

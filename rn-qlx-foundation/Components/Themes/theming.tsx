@@ -15,7 +15,7 @@ function merge<T>(base: T, overrides: unknown): T {
   return merged as T;
 }
 
-/** A theme that reaches components through a context, and can be changed for one component in part. */
+/** Creates a theme context. Single components can override parts of the theme. */
 export function createTheming<T extends object>(defaultTheme: T) {
   const ThemeContext = createContext<T | undefined>(undefined);
   const merged = new WeakMap<object, { base: T; theme: T }>();
@@ -24,7 +24,7 @@ export function createTheming<T extends object>(defaultTheme: T) {
     return <ThemeContext value={theme}>{children}</ThemeContext>;
   }
 
-  /** The nearest provider's theme. What a caller gave the component as `theme` is merged over it, key by key. */
+  /** Returns the nearest provider's theme, with `overrides` merged into it. */
   function useTheme(overrides?: DeepPartial<T>): T {
     const base = useContext(ThemeContext) ?? defaultTheme;
     if (!overrides) return base;

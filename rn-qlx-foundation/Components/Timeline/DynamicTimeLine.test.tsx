@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { DynamicTimeLine } from './DynamicTimeLine';
 
-test('leads through the steps, one open at a time, and tells each change', () => {
+test('opens one step at a time, and reports each change', () => {
   const told: string[] = [];
   render(
     <DynamicTimeLine

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Accordion, type AccordionProps } from '../Accordion/Accordion';
@@ -33,7 +33,7 @@ interface Handle {
 }
 
 interface Props extends Pick<AccordionProps<TimelineStep>, 'onPressHeader' | 'touchableProps'> {
-  /** Taken over once; the timeline keeps their statuses itself. */
+  /** Only read on mount. After that, the component keeps each step's status itself. */
   steps: readonly TimelineStep[];
   initialActiveSections?: readonly number[];
   onStart?: () => void;
@@ -42,9 +42,9 @@ interface Props extends Pick<AccordionProps<TimelineStep>, 'onPressHeader' | 'to
   renderSectionTitle?: (step: TimelineStep, index: number, isActive: boolean) => ReactNode;
   renderStepBody: (props: StepBodyProps) => ReactNode;
   renderStepTitle?: (step: TimelineStep, isActive: boolean) => ReactNode;
-  /** The field of a step that holds its title. */
+  /** Name of the field that contains a step's title. */
   stepTitlePropName?: string;
-  /** The field that names the step to tests. The screen reader says the title. */
+  /** Name of the field that is used as a step's test ID. */
   accessibilityLabelPropName?: string;
   stepTitleContainerStyle?: StyleProp<ViewStyle>;
   stepBodyProps?: object;
@@ -55,7 +55,7 @@ interface Props extends Pick<AccordionProps<TimelineStep>, 'onPressHeader' | 'to
   ref?: Ref<Handle>;
 }
 
-/** Leads through steps, one under the other; the body of a step moves on, skips or goes back. */
+/** Steps below each other. The body of a step completes it, skips it or goes back. */
 export function DynamicTimeLine({
   steps: initialSteps,
   initialActiveSections = [],

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import type { ReactNode } from 'react';
 import { I18nManager, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Fonts, type Theme } from '../FoundationTheme';
@@ -6,7 +6,7 @@ import { QLText } from '../QLText';
 import { StepDot } from '../StepDot';
 
 interface Props {
-  /** A text key, or a drawing of the caller's. */
+  /** A text key, or a rendered title. */
   title: ReactNode;
   testID: string;
   isActive: boolean;
@@ -15,7 +15,6 @@ interface Props {
   theme: Theme;
 }
 
-/** The status on the line and the title beside it. */
 export function TimelineStepHeader({ title, testID, isActive, isCompleted, titleContainerStyle, theme }: Props) {
   const { secondryColor, nonCompletedCircle, backgroundColor } = theme.colors;
   return (

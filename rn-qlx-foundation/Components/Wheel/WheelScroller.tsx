@@ -27,13 +27,16 @@ export type RenderWheelItem<T> = (
 
 interface Props<T> {
   dataSource: readonly T[];
-  /** The wheel turns to it by itself, at the start and whenever it is another one. */
+  /** The wheel scrolls to this row on mount and when the value changes. */
   selectedIndex?: number;
-  /** Told what the customer has chosen, never where the wheel turned by itself. */
+  /** Called when the user picks a value, not when `selectedIndex` moves the wheel. */
   onValueChange?: (item: T, index: number) => void;
-  /** The customer has set it in motion, and it has come to rest: in between, nobody knows what they will have chosen. */
+  /**
+   * Called with true while the user turns the wheel, and with false when it stops. In between, the selection isn't
+   * final.
+   */
   onTurning?: (isTurning: boolean) => void;
-  /** What the screen reader calls the wheel, and the row that is chosen. */
+  /** Describes the wheel to screen readers; `describeItem` describes the selected row. */
   accessibilityLabel?: string;
   describeItem?: (item: T) => string;
   renderItem?: RenderWheelItem<T>;
@@ -43,14 +46,14 @@ interface Props<T> {
   currencyAccessibilityLabel?: string;
   singleValue?: boolean;
   giftIcon?: Picture;
-  /** It takes all the width there is, and can be turned anywhere in it. What stands beside it is the caller's. */
+  /** Whether the wheel takes the full width, so that the user can turn it anywhere. Hides `currency`. */
   isWide?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const KEYS: Partial<Record<string, 1 | -1>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
-/** Turns under a fixed band; the row that comes to rest there is the selected one. */
+/** Wheel behind a fixed band. The row that stops in the band is selected. */
 export function WheelScroller<T>({
   dataSource,
   selectedIndex,
@@ -79,7 +82,7 @@ export function WheelScroller<T>({
   const [selected, setSelected] = useState(selectedIndex);
   const scroll = useRef<ScrollView>(null);
   const restingIndex = useRef(0);
-  /** The row to which the wheel turns by itself. Where something stops it on its way, it turns on. */
+  /** Target row while the wheel scrolls programmatically. An interrupted scroll resumes. */
   const targetIndex = useRef<number>(undefined);
   const scrollToIndex = useCallback(
     (index: number, animated = true) => {
@@ -93,7 +96,7 @@ export function WheelScroller<T>({
     if (selectedIndex === undefined) return;
     setSelected(selectedIndex);
     if (selectedIndex === (targetIndex.current ?? restingIndex.current)) return;
-    // The first time it doesn't turn there, but stands there at once.
+    // Jump to the first value, animate to later ones.
     const timer = setTimeout(() => {
       scrollToIndex(selectedIndex, hasOpened.current);
       hasOpened.current = true;
@@ -115,7 +118,7 @@ export function WheelScroller<T>({
     if (!wasProgrammatic) choose(index);
     onTurning?.(false);
   });
-  /** A finger or a mouse wheel ends a turn that the wheel makes by itself. */
+  /** Touching the wheel or using a mouse wheel cancels a programmatic scroll. */
   const scrollHandlers = {
     ...settleHandlers,
     onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -151,7 +154,7 @@ export function WheelScroller<T>({
       accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
       onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
         step(nativeEvent.actionName === 'increment' ? 1 : -1),
-      // Only browsers send it.
+      // Browsers only.
       onKeyDown: (event: KeyboardEvent) => {
         const by = KEYS[event.key];
         if (!by) return;
@@ -159,7 +162,8 @@ export function WheelScroller<T>({
         step(by);
       },
     } as const);
-  // On phones a screen reader is told no value of a view that scrolls; in a browser only that view hears the keys.
+  // On phones, screen readers don't read the value of a scroll view. In browsers, only the scroll view receives key
+  // events.
   const [wrapperProps, scrollViewProps] = Platform.OS === 'web' ? [undefined, slider] : [slider, undefined];
 
   return (

@@ -17,7 +17,7 @@ function send(events: Events) {
   act(() => jest.advanceTimersByTime(1000));
 }
 
-/** What a customer's finger does to a wheel that has turned to its second row. */
+/** Sends events to a wheel that shows its second row, and returns the calls of `onValueChange`. */
 function turn(events: Events) {
   const onValueChange = jest.fn();
   render(draw(1, onValueChange));
@@ -31,28 +31,32 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each<[string, [string, number?][], unknown[]]>([
-  ['a slow release', [['scrollBeginDrag'], ['scroll', 130], ['scrollEndDrag', 130]], [[{ value: 20 }, 3]]],
   [
-    'a fling rests where the momentum ends',
+    'selects the nearest row after a slow release',
+    [['scrollBeginDrag'], ['scroll', 130], ['scrollEndDrag', 130]],
+    [[{ value: 20 }, 3]],
+  ],
+  [
+    'selects the row where the momentum ends',
     [['scrollBeginDrag'], ['scrollEndDrag', 60], ['momentumScrollBegin'], ['scroll', 190], ['momentumScrollEnd', 198]],
     [[{ value: 25 }, 4]],
   ],
   [
-    'a browser sends nothing but the scrolling',
+    'selects a row in browsers, which only send scroll events',
     [
       ['scroll', 60],
       ['scroll', 96],
     ],
     [[{ value: 15 }, 2]],
   ],
-  ['a finger that holds still', [['touchStart'], ['scroll', 130]], []],
-  ['a tap', [['touchStart'], ['touchEnd']], []],
-  ['back on the selected row', [['scrollBeginDrag'], ['scrollEndDrag', 50]], []],
-  ['pulled beyond the end', [['scroll', 400]], [[{ value: 25 }, 4]]],
-  ['pulled beyond the top', [['scroll', -80]], [[{ value: 5 }, 0]]],
+  ['selects nothing while a finger holds the wheel', [['touchStart'], ['scroll', 130]], []],
+  ['selects nothing on a tap', [['touchStart'], ['touchEnd']], []],
+  ['reports nothing when it returns to the selected row', [['scrollBeginDrag'], ['scrollEndDrag', 50]], []],
+  ['selects the last row when pulled beyond the end', [['scroll', 400]], [[{ value: 25 }, 4]]],
+  ['selects the first row when pulled beyond the top', [['scroll', -80]], [[{ value: 5 }, 0]]],
 ])('%s', (_, events, reports) => expect(turn(events)).toEqual(reports));
 
-test('it turns where it is told and reports nothing, also when it is held up on its way', () => {
+test('scrolls to a new default without reporting it, even if interrupted', () => {
   const scrollTo = jest.spyOn(ScrollView.prototype as never, 'scrollTo' as never).mockClear();
   const onValueChange = jest.fn();
   render(draw(0, onValueChange));

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { Platform, StyleSheet, View } from 'react-native';
 import { Colors, Fonts, getThemeImages, useTheme } from '../FoundationTheme';
 import { Icon, type Picture } from '../Icon';
@@ -9,22 +9,20 @@ import { type RenderWheelItem, WheelScroller } from './WheelScroller';
 
 export interface WheelItem {
   value: string | number;
-  /** Draws the gift icon before the value. */
   gift?: boolean;
 }
 
 interface Props<T extends WheelItem> {
   wheelValues: readonly T[];
-  /** One fixed amount in the same dress. */
+  /** Whether to show a single, fixed value. */
   singleValue?: boolean;
   currency?: string;
   onValueChange?: (item: T, index: number) => void;
   renderItem?: RenderWheelItem<T>;
   giftIcon?: Picture;
   currencyAccessibilityLabel?: string;
-  /** The wheel follows it when it changes. */
+  /** Despite its name, later changes move the wheel as well. */
   defaultSelectedIndex?: number;
-  /** What the screen reader calls the wheel. */
   accessibilityLabel?: string;
 }
 
@@ -54,7 +52,7 @@ export function WheelSelector<T extends WheelItem>({
   );
 }
 
-/** The farther from the selected row, the smaller and paler. */
+/** Indexed by the distance from the selected row. */
 const STYLES_BY_DISTANCE = [
   { gift: { size: 33, opacity: 1, marginTop: 3 }, fontSize: Platform.OS === 'ios' ? 49.9 : 48, opacity: 1 },
   { gift: { size: 24, opacity: 0.4 }, fontSize: 37.4, opacity: 0.4 },
@@ -73,7 +71,7 @@ interface RowProps extends WheelItem {
 }
 
 function Row({ value, gift, index, selectedIndex, singleValue, giftIcon }: RowProps) {
-  const factor = useFontSizeFactor(1); // rows have one height, and the figures are large as they are
+  const factor = useFontSizeFactor(1); // all rows have the same height, so larger text wouldn't fit
   const distance = selectedIndex === undefined ? 2 : Math.min(2, Math.abs(index - selectedIndex));
   const {
     gift: { size, ...giftStyle },

@@ -1,0 +1,484 @@
+import { waitFor } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { httpError, NO_RESPONSE } from '../../tools/mockApi';
+import {
+  createAccount,
+  createLine,
+  createSelection,
+  firstLine,
+  LINES,
+  SELECT,
+  type StartOptions,
+  secondLine,
+  selectionResponse,
+  selectLine,
+  startWithLines,
+  thirdLine,
+} from '../../tools/startWithLines';
+import type { ContactRole } from '../Customer/contactRoles';
+import { createOwnLineSelection } from '../Customer/subscriberService';
+import { request } from '../Services/request';
+import { SessionManager } from '../Services/sessionManager';
+import { AppActions } from '../Store/app';
+import { AuthActions } from '../Store/auth';
+import { DashboardActions } from '../Store/dashboard';
+import { IdentityActions } from '../Store/identity';
+import { anything } from '../Store/schema';
+import { TopUpActions } from '../Store/topUp';
+
+const account: ContactRole = { entityId: 'A', entityClass: 'Account', account: { name: 'Firma' } };
+const ownLines = {
+  contactRoles: [firstLine, secondLine, thirdLine],
+  selected: secondLine,
+  selectedEntity: [createOwnLineSelection(secondLine, 'ana')],
+};
+const accountLines = {
+  contactRoles: [createAccount('B'), createAccount('C')],
+  selected: secondLine,
+  selectedEntity: [createSelection(createAccount('B'), secondLine)],
+};
+
+let started: ReturnType<typeof startWithLines> | undefined;
+const start = (options: StartOptions) => {
+  started = startWithLines(options);
+  return started;
+};
+const getState = () => (started as ReturnType<typeof startWithLines>).store.getState();
+
+async function startWithSelectedLine(options: StartOptions = ownLines) {
+  const app = start(options);
+  await waitFor(() => expect(getState().auth.isIdentitySelected).toBe(true));
+  return app;
+}
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+afterEach(() => {
+  jest.useRealTimers();
+  started?.store.dispatch(AuthActions.userLogoutSuccess()); // ends retries
+});
+
+const useFakeTimers = () => jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+
+/** The service acts for the line that was selected last, and its bill names that line. */
+function createService(initialLine = secondLine) {
+  const service = { line: initialLine.entityId, tokenCount: 0 };
+  const select = ({ entityId }: ContactRole) => {
+    service.line = entityId;
+    const id = ++service.tokenCount;
+    return selectionResponse(entityId.replace('S-', ''), `a-${id}`, `r-${id}`);
+  };
+  const responses = {
+    [SELECT]: select as (line: ContactRole) => unknown,
+    'get userinfo/': () => ({ webUser: { username: 'ana', selected_entity_id: service.line } }),
+    'get bill': () => ({ line: service.line }),
+    'post refresh/sca': () => ({ accessToken: 'renewed', refreshToken: `r-${++service.tokenCount}` }),
+    'post logout/sca': {},
+  };
+  return { service, select, responses };
+}
+
+/** Returns the line of the bill, or "not sent". */
+const getBill = () =>
+  request('MW', { url: 'bill' }, anything).then(
+    (bill) => (bill as { line: string }).line,
+    ({ isSent }) => (isSent ? 'failed' : 'not sent'),
+  );
+
+describe('at a start', () => {
+  const [SELECTOR, NO_SELECTOR] = [true, false];
+  test.each<[string, StartOptions, boolean, object[]]>([
+    [
+      'selects the only line',
+      { contactRoles: [firstLine] },
+      NO_SELECTOR,
+      [{ entityId: firstLine.entityId, refreshToken: 'r' }],
+    ],
+    ['asks which of several lines to select', { contactRoles: [firstLine, secondLine] }, SELECTOR, []],
+    ['selects the previous line', accountLines, NO_SELECTOR, [createAccount('B'), secondLine]],
+    [
+      'finds the previous line by its number in another format',
+      {
+        ...accountLines,
+        selectedEntity: [
+          createSelection(createAccount('B'), { ...createLine('700100114'), entityId: secondLine.entityId }),
+        ],
+      },
+      NO_SELECTOR,
+      [createAccount('B'), secondLine],
+    ],
+    [
+      'finds the previous line by an id that was stored as a number',
+      {
+        contactRoles: [firstLine, { ...secondLine, entityId: '7' }],
+        selected: { ...secondLine, entityId: '7' },
+        selectedEntity: [{ ...createOwnLineSelection(secondLine, 'ana'), selectedEntityId: 7 as never }],
+      },
+      NO_SELECTOR,
+      [{ subscriber: secondLine.subscriber }],
+    ],
+    [
+      'requests the lines of a company’s billing account, not of its top entity',
+      {
+        contactRoles: [account, createAccount('B', { parentEntityId: 'A' })],
+        selected: firstLine,
+        selectedEntity: [createSelection({ ...account, ban: createAccount('B').ban }, firstLine)],
+      },
+      NO_SELECTOR,
+      [createAccount('B', { parentEntityId: 'A' }), firstLine],
+    ],
+    [
+      'asks for another line if the operator has removed the previous one',
+      { ...accountLines, responses: { [LINES]: [firstLine] } },
+      SELECTOR,
+      [createAccount('B')],
+    ],
+    [
+      'ignores the line of another user',
+      { ...accountLines, selectedEntity: [createSelection(createAccount('B'), secondLine, 'dan')] },
+      SELECTOR,
+      [],
+    ],
+    [
+      'selects the current number if the previous one was replaced',
+      { ...ownLines, contactRoles: [firstLine], selected: firstLine },
+      NO_SELECTOR,
+      [{ entityId: firstLine.entityId }],
+    ],
+    ['selects nothing for a non-customer', {}, NO_SELECTOR, []],
+  ])('%s', async (_, options, isSelectorShown, expectedBodies) => {
+    const { getBodies } = start(options);
+    await waitFor(() => expect(getBodies()).toMatchObject(expectedBodies));
+    const isIdentitySelected = expectedBodies.length > 0 && !isSelectorShown;
+    await waitFor(() =>
+      expect(getState()).toMatchObject({
+        auth: { isIdentitySelected, loading: false },
+        identity: { isSelectorShown },
+      }),
+    );
+  });
+
+  test('selects the app’s line, and shows the selector once, after a switch on the web', async () => {
+    const { store, getBodies } = start({ ...ownLines, selected: firstLine });
+    const expected = { auth: { isIdentitySelected: true }, identity: { isSelectorShown: true } };
+    await waitFor(() => expect(getState()).toMatchObject(expected));
+    expect(getBodies()).toMatchObject([{ entityId: secondLine.entityId }]);
+    store.dispatch(IdentityActions.leaveSelector());
+    await new Promise(setImmediate);
+    expect(getState().identity.isSelectorShown).toBe(false);
+  });
+
+  test('selects the line before other requests are sent if the sign-in service hasn’t responded', async () => {
+    const { store, respond } = start({
+      ...accountLines,
+      isDashboardLoaded: false,
+      isLineUnknown: true,
+      responses: { [LINES]: undefined },
+    });
+    await waitFor(() => expect(getState().auth.lineStatus).toBe('unknown'));
+    const calls = respond({ [SELECT]: selectionResponse('1'), 'get bill': {} });
+    store.dispatch(AppActions.changeNetworkStatus(true));
+    await request('MW', { url: 'bill' }, anything);
+    expect(calls.slice(0, 2).map(({ call }) => call)).toEqual([LINES, SELECT]);
+  });
+
+  test('waits for the dashboard, because a selection invalidates the tokens of running requests', async () => {
+    const { store, getBodies } = start({ contactRoles: [firstLine], isDashboardLoaded: false });
+    await new Promise(process.nextTick);
+    expect(getBodies()).toEqual([]);
+    store.dispatch(DashboardActions.loadDashboardFailure());
+    await waitFor(() => expect(getBodies()).toHaveLength(1));
+  });
+
+  test.each([
+    ['list of lines', { [LINES]: httpError(500, {}) }],
+    ['selection', { [SELECT]: httpError(404, {}) }],
+  ])('forgets the previous line if the service refuses the %s', async (_, responses) => {
+    start({ ...accountLines, responses });
+    await waitFor(() => expect(getState().auth).toMatchObject({ error: true, selectedEntity: [] }));
+  });
+
+  test.each<[string, boolean, object]>([
+    ['there is no connection', false, {}],
+    ['there is no response', true, { [LINES]: undefined }],
+    ['the service is down', true, { [SELECT]: httpError(503, {}) }],
+  ])('keeps the previous line while %s, and selects it later', async (_, isConnected, responses) => {
+    const { store, getBodies, respond } = start({ ...accountLines, isConnected, responses });
+    await waitFor(() => expect(getBodies().length > 0).toBe(isConnected));
+    await new Promise(process.nextTick);
+    expect(getState().auth).toMatchObject({ error: false, selectedEntity: [{ username: 'ana' }] });
+    respond({});
+    await waitFor(() => {
+      store.dispatch(AppActions.changeNetworkStatus(true)); // repeated, because the last request may still be failing
+      expect(getState().auth.isIdentitySelected).toBe(true);
+    });
+  });
+});
+
+describe('while the line is unknown', () => {
+  const singleAccount = { ...accountLines, contactRoles: [createAccount('B')] };
+  test.each<[string, StartOptions, string]>([
+    ['holds requests of users with several lines', ownLines, 'not sent'],
+    ['holds requests of users with several lines in one billing account', singleAccount, 'not sent'],
+    ['sends requests of users with one line', { contactRoles: [firstLine] }, 'sent'],
+    [
+      'sends requests of users with one line in their billing account',
+      { ...singleAccount, responses: { [LINES]: [secondLine] } },
+      'sent',
+    ],
+  ])('%s', async (_, options, expected) => {
+    const { store, respond } = await startWithSelectedLine(options);
+    store.dispatch(AuthActions.doubtLine());
+    respond({ [SELECT]: httpError(503, {}), [LINES]: httpError(503, {}), 'get bill': { line: 'sent' } });
+    expect(await getBill()).toBe(expected);
+    respond({ 'get bill': { line: 'sent' } });
+    expect(await getBill()).toBe('sent'); // the next request selects the line first
+  });
+
+  test.each<[string, object, object]>([
+    ['doesn’t respond', { [SELECT]: NO_RESPONSE }, {}],
+    [
+      'refuses the selection',
+      { [SELECT]: httpError(500, {}) },
+      { [SELECT]: httpError(500, {}), 'get userinfo/': { webUser: {} } },
+    ],
+  ])('holds a request for at most 20 s if the service %s, and sends the next one', async (_, before, after) => {
+    const { store, respond } = await startWithSelectedLine();
+    useFakeTimers();
+    store.dispatch(AuthActions.doubtLine());
+    respond(before);
+    const bill = getBill();
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(await bill).toBe('not sent');
+    respond({ ...after, 'get bill': { line: 'sent' } });
+    const nextBill = getBill();
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(await nextBill).toBe('sent');
+  });
+});
+
+describe('after a return to the app', () => {
+  /** Returns to the app while the service acts for `line`. */
+  async function returnToApp(line: ContactRole, changes = {}) {
+    const addListener = jest.spyOn(AppState, 'addEventListener');
+    const { store, respond } = await startWithSelectedLine();
+    const { responses } = createService(line);
+    const calls = respond({ ...responses, ...changes });
+    for (const state of ['inactive', 'background', 'active'] as const)
+      for (const [, listener] of addListener.mock.calls) listener(state);
+    const getSelections = () => calls.filter(({ call }) => call === SELECT).map(({ body }) => body);
+    return { store, respond, responses, getSelections };
+  }
+
+  test.each<[string, ContactRole, object, number, boolean]>([
+    ['sends requests if the service still acts for the app’s line', secondLine, {}, 0, false],
+    ['selects the app’s line, and shows the selector, after a switch on the web', firstLine, {}, 1, true],
+    ['selects the app’s line if the service doesn’t name one', firstLine, { 'get userinfo/': undefined }, 1, false],
+  ])('%s', async (_, line, changes, selectionCount, isSelectorShown) => {
+    const { getSelections } = await returnToApp(line, changes);
+    expect(await getBill()).toBe(secondLine.entityId);
+    expect(getSelections()).toHaveLength(selectionCount);
+    await waitFor(() => expect(getState().identity.isSelectorShown).toBe(isSelectorShown));
+  });
+
+  test('keeps an open payment page after a switch on the web', async () => {
+    const { store } = await returnToApp(firstLine);
+    store.dispatch(TopUpActions.showTopUpModal(true));
+    expect(await getBill()).toBe(secondLine.entityId);
+    expect(getState().topUp.isModalVisible).toBe(true);
+  });
+
+  test('resolves the line without a request from the user when the connection is back', async () => {
+    const isDown = { 'get userinfo/': undefined, [SELECT]: httpError(503, {}) };
+    const { store, respond, responses } = await returnToApp(firstLine, isDown);
+    expect(await getBill()).toBe('not sent');
+    respond(responses);
+    await waitFor(() => {
+      store.dispatch(AppActions.changeNetworkStatus(true)); // repeated, because the last request may still be failing
+      expect(getState().auth.lineStatus).toBe('known');
+    });
+  });
+
+  test('doesn’t ask for a line that the user has just selected', async () => {
+    let respondLate = (_: unknown) => {};
+    const userInfo = new Promise((resolve) => (respondLate = resolve));
+    const { store, getSelections } = await returnToApp(secondLine, { 'get userinfo/': userInfo });
+    store.dispatch(selectLine(firstLine));
+    await waitFor(() => expect(getState().auth.isIdentitySelected).toBe(true));
+    respondLate({ webUser: { username: 'ana', selected_entity_id: secondLine.entityId } });
+    expect(await getBill()).toBe(firstLine.entityId);
+    expect(getSelections()).toMatchObject([{ entityId: firstLine.entityId }]);
+    expect(getState().identity.isSelectorShown).toBe(false);
+  });
+});
+
+describe('when the user selects a line', () => {
+  const getLine = () => `S-${getState().auth.user?.legacyRole?.qlPhoneNumber}`;
+
+  /** Starts the selection of `firstLine`, which the service carries out at once; its response comes later. */
+  async function startSlowSelection(options: StartOptions = ownLines) {
+    const { store, respond } = await startWithSelectedLine(options);
+    const { service, select, responses } = createService();
+    let respondLate = () => {};
+    const calls = respond({
+      ...responses,
+      [SELECT]: (line: ContactRole) => {
+        const response = select(line);
+        return new Promise((resolve) => {
+          respondLate = () => resolve(response);
+        });
+      },
+    });
+    store.dispatch(selectLine(firstLine));
+    await waitFor(() => expect(calls.filter(({ call }) => call === SELECT)).toHaveLength(1));
+    return { store, service, select, respond, responses, calls, finishFirst: () => respondLate() };
+  }
+
+  test.each([
+    ['own lines', ownLines],
+    ['lines of an account', accountLines],
+  ])('applies only the last of several selections, and holds requests until then: %s', async (_, options) => {
+    const { store, respond, responses, finishFirst } = await startSlowSelection(options);
+    const calls = respond(responses);
+    store.dispatch(selectLine(secondLine));
+    store.dispatch(selectLine(thirdLine));
+    const lines = new Set<string>();
+    store.subscribe(() => lines.add(getLine()));
+    const bill = getBill(); // of the previous line
+    await new Promise(setImmediate);
+    expect(calls).toEqual([]);
+    finishFirst();
+    await waitFor(() => expect(getLine()).toBe(thirdLine.entityId));
+    expect(await bill).toBe('not sent');
+    expect(await getBill()).toBe(thirdLine.entityId);
+    expect([...lines]).toEqual([secondLine.entityId, thirdLine.entityId]);
+    expect(calls.filter(({ call }) => call === SELECT)).toHaveLength(1);
+    expect(SessionManager.TOKEN_SESSSION).toBe('a-2');
+  });
+
+  test.each([
+    ['is refused', httpError(500, {})],
+    ['is refused with an expired token', httpError(401, {})],
+    ['finds the service down', httpError(503, {})],
+  ])('keeps the previous line if the last of several selections %s', async (_, failure) => {
+    const { store, respond, select, responses, finishFirst } = await startSlowSelection();
+    respond({
+      ...responses,
+      [SELECT]: (line: ContactRole) => (line.entityId === thirdLine.entityId ? failure : select(line)),
+    });
+    store.dispatch(selectLine(thirdLine));
+    finishFirst();
+    await waitFor(() => expect(getState().identity.hasFailed).toBe(true));
+    expect(await getBill()).toBe(secondLine.entityId);
+    expect(getLine()).toBe(secondLine.entityId);
+    expect(getState()).toMatchObject({ auth: { selectedEntity: [{ selectedEntityId: secondLine.entityId }] } });
+  });
+
+  test('never shows another line’s data when the selector is closed during a selection', async () => {
+    const { store, respond, responses, finishFirst } = await startSlowSelection();
+    respond(responses);
+    store.dispatch(IdentityActions.showSelector());
+    const bill = getBill();
+    store.dispatch(IdentityActions.leaveSelector());
+    const nextBill = getBill();
+    await new Promise(setImmediate);
+    finishFirst();
+    expect(await Promise.all([bill, nextBill])).toEqual([secondLine.entityId, secondLine.entityId]);
+    expect(getLine()).toBe(secondLine.entityId);
+    expect(getState()).toMatchObject({ auth: { loading: false }, identity: { isSelectorShown: false } });
+  });
+
+  test('selects it again if the response is lost', async () => {
+    const { store, respond } = await startWithSelectedLine();
+    const { select, responses } = createService();
+    let isLost = true;
+    respond({
+      ...responses,
+      [SELECT]: (line: ContactRole) => {
+        const response = select(line);
+        if (!isLost) return response;
+        isLost = false;
+      },
+    });
+    store.dispatch(selectLine(firstLine));
+    await waitFor(() => expect(getLine()).toBe(firstLine.entityId));
+    expect(await getBill()).toBe(firstLine.entityId);
+    expect(getState().identity.hasFailed).toBe(false);
+  });
+
+  test('gives up after 20 s without a response, and then selects another line', async () => {
+    const { store, respond } = await startWithSelectedLine();
+    const { responses } = createService();
+    useFakeTimers();
+    respond({ ...responses, [SELECT]: NO_RESPONSE });
+    store.dispatch(selectLine(firstLine));
+    await jest.advanceTimersByTimeAsync(20_100);
+    expect(getState()).toMatchObject({ auth: { loading: false, lineStatus: 'known' }, identity: { hasFailed: true } });
+    expect(await getBill()).toBe(secondLine.entityId);
+    respond(responses);
+    store.dispatch(selectLine(thirdLine));
+    await jest.advanceTimersByTimeAsync(100);
+    expect(getLine()).toBe(thirdLine.entityId);
+    expect(await getBill()).toBe(thirdLine.entityId);
+  });
+
+  test('selects the line again if the service carries out an older selection afterwards', async () => {
+    const { store, respond } = await startWithSelectedLine();
+    const { select, responses } = createService();
+    useFakeTimers();
+    let finishFirst = () => {};
+    respond({
+      ...responses,
+      [SELECT]: (line: ContactRole) =>
+        new Promise((resolve) => {
+          finishFirst = () => resolve(select(line));
+        }),
+    });
+    store.dispatch(selectLine(firstLine));
+    await jest.advanceTimersByTimeAsync(0);
+    respond(responses);
+    store.dispatch(selectLine(thirdLine));
+    await jest.advanceTimersByTimeAsync(20_100);
+    expect(SessionManager.TOKEN_SESSSION).toBe('a-1');
+    finishFirst();
+    await jest.advanceTimersByTimeAsync(0);
+    expect(SessionManager.TOKEN_SESSSION).not.toBe('a-2'); // the tokens of the older selection
+    const bill = getBill();
+    await jest.advanceTimersByTimeAsync(100);
+    expect(await bill).toBe(thirdLine.entityId);
+    expect(getLine()).toBe(thirdLine.entityId);
+  });
+
+  test.each<[string, object, object[]]>([
+    ['there is no connection', { [LINES]: undefined, [SELECT]: undefined }, [{ username: 'ana' }]],
+    ['the service refuses the request', { [LINES]: httpError(500, {}), [SELECT]: httpError(500, {}) }, []],
+  ])('keeps or forgets the previous line if %s', async (_, responses, selectedEntity) => {
+    for (const action of [AuthActions.subscribersRequest(createAccount('B')), selectLine(firstLine)]) {
+      const { store, respond } = await startWithSelectedLine(accountLines);
+      respond(responses);
+      store.dispatch(action);
+      await waitFor(() => expect(getState().identity.hasFailed).toBe(true));
+      expect(getState().auth.selectedEntity).toMatchObject(selectedEntity);
+    }
+  });
+});
+
+test.each([
+  ['a selection', selectLine(firstLine)],
+  ['the line is being resolved', AuthActions.resolveLine()],
+])('sends nothing more after a sign-out during %s', async (_, action) => {
+  const { store, respond } = await startWithSelectedLine();
+  let finish = (_: unknown) => {};
+  const calls = respond({ [SELECT]: new Promise((resolve) => (finish = resolve)), 'post logout/sca': {} });
+  store.dispatch(AuthActions.doubtLine());
+  store.dispatch(action);
+  const bill = getBill();
+  await waitFor(() => expect(calls.some(({ call }) => call === SELECT)).toBe(true));
+  const sentCount = calls.length;
+  store.dispatch(AuthActions.userLogoutRequest());
+  finish(selectionResponse('40700100104'));
+  expect(await bill).toBe('not sent');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(calls.slice(sentCount).map(({ call }) => call)).toEqual(['post logout/sca']);
+  expect(getState().auth).toMatchObject({ user: null, isIdentitySelected: false });
+  expect(SessionManager.TOKEN_SESSSION).toBeUndefined();
+});

@@ -1,0 +1,152 @@
+import { eventChannel } from 'redux-saga';
+import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
+import {
+  getSubscriberNumber,
+  hasSeveralLines,
+  isChosenElsewhere,
+  isORBUser,
+  type SelectedEntity,
+} from '../Customer/subscriberService';
+import { onAppForeground } from '../Platform/onAppForeground';
+import { authApi } from '../Services/auth';
+import { checkLine } from '../Services/lineGate';
+import { reportUnexpectedError } from '../Services/request';
+import { SessionManager } from '../Services/sessionManager';
+import { AuthActions } from '../Store/auth';
+import { IdentityActions } from '../Store/identity';
+import type { RootState } from '../Store/reducers';
+import type { ActionOf } from '../Store/slice';
+import { handleApixData, TealiumActions } from '../Store/tealium';
+import { applyLine, findOwnLine, isRejection, type SelectableLine, selectOwnSelection } from './identity';
+import { call, select, watchLatest } from './tools/effects';
+import { isReconnected } from './tools/retryUntilResponse';
+
+/*
+ * Which line the session acts for
+ *
+ * Requests don't name a line. The service answers them for the line that was selected last: in this app, on the web or on
+ * another phone. If that isn't the line that the app shows, a request reads, or charges, the wrong one. So requests wait
+ * while it is unknown which line the service acts for, and one worker resolves that. `auth.lineStatus` is
+ *
+ * - "known" while the service acts for the app's line. Requests are sent.
+ * - "resolving" while the worker is busy. Requests wait, for up to 20 s (`Services/lineGate.ts`).
+ * - "unknown" after a failure. Waiting requests fail as not sent; the next request starts the worker again.
+ *
+ * The worker has two tasks, and a new one cancels the running one:
+ *
+ * - `switchLine`: the user selects another line. Only the last selection counts, and the app shows the new line only when
+ *   the service has confirmed it. So after a failure, the user still has the previous line.
+ * - `resolveLine`: the service is asked for its line, and the app's line is selected again if that is another one. This
+ *   runs after a start, a return to the app and a failed selection, and when a request waits.
+ */
+
+/** Selects a line at the service, then in the app. */
+function* selectLine(line: SelectableLine) {
+  yield* call(SessionManager.waitForTokenRequests); // if this task is cancelled by then, nothing is sent
+  const { payload } = yield* call(authApi.getSelectedIdentity, line);
+  yield* applyLine(payload, line);
+  const { selected } = line;
+  yield put(TealiumActions.getApixToken(handleApixData(getSubscriberNumber(selected), isORBUser(selected))));
+}
+
+function* switchLine({ data }: ActionOf<typeof AuthActions.selectedIdentityRequest>) {
+  const previousSelection = yield* select(selectOwnSelection); // a refusal removes it from the store
+  try {
+    yield* selectLine(data);
+    yield put(IdentityActions.hideSelector());
+  } catch (error) {
+    yield put(AuthActions.selectedIdentityFailure('', isRejection(error)));
+    // In the open selector, the user may try again. Closing it selects the previous line.
+    const isSelectorOpen = yield* select(({ identity }) => identity.isSelectorShown);
+    yield put(isSelectorOpen ? AuthActions.doubtLine() : AuthActions.resolveLine(previousSelection));
+  }
+}
+
+const RETRY_DELAY_MS = 10_000;
+
+function* resolveLine({ switchedFrom }: ActionOf<typeof AuthActions.resolveLine>) {
+  const { auth } = yield* select((state) => state);
+  const isKnown = auth.lineStatus === 'known';
+  if (isKnown && auth.isIdentitySelected) return;
+  const isStart = isKnown || (!auth.isIdentitySelected && !switchedFrom);
+  if (isKnown) yield* waitForDashboard();
+  let shouldRetry = false;
+  try {
+    yield race([
+      call(selectOwnLine, isStart, switchedFrom),
+      take(AuthActions.subscribersRequest.type), // the user opens a list of lines, which this task could replace
+    ]);
+  } catch (error) {
+    const isRefused = isRejection(error);
+    shouldRetry = auth.user?.legacyRole !== undefined && !(isStart && isRefused);
+    if (!shouldRetry) yield put(AuthActions.selectedIdentityFailure('', isRefused));
+  }
+  if ((yield* select((state) => state.auth.lineStatus)) === 'resolving') yield put(AuthActions.doubtLine());
+  if (!shouldRetry) return;
+  yield race([take(isReconnected), delay(RETRY_DELAY_MS)]);
+  yield put(AuthActions.resolveLine(switchedFrom));
+}
+
+function* selectOwnLine(isStart: boolean, switchedFrom?: SelectedEntity) {
+  const { auth, identity } = yield* select((state) => state);
+  const webUser = isStart ? auth.user?.webUser : yield* fetchWebUser(); // at a start, the sign-in has just fetched it
+  const isOtherLine = isChosenElsewhere(webUser, auth);
+  // A start selects the line in any case, because the response has its current profile.
+  if (!isStart && webUser && !isOtherLine) {
+    yield put(AuthActions.confirmLine());
+    return;
+  }
+  const ownLine = yield* findOwnLine(switchedFrom ?? (yield* select(selectOwnSelection)));
+  if (ownLine) yield* selectLine(ownLine);
+  const isSwitchedElsewhere = isOtherLine && !switchedFrom && hasSeveralLines(auth);
+  if (identity.hasFailed) return; // the open error sheet leads to the selector
+  if (!ownLine || isSwitchedElsewhere) yield put(IdentityActions.showSelector());
+}
+
+const WEB_USER_TIMEOUT_MS = 5000;
+
+/** Returns nothing if the service doesn't respond in time: after a while in the background, connections may be dead. */
+function* fetchWebUser() {
+  try {
+    const { webUser } = yield race({ webUser: call(authApi.getWebUser), isLate: delay(WEB_USER_TIMEOUT_MS) });
+    return webUser as Awaited<ReturnType<typeof authApi.getWebUser>> | undefined;
+  } catch (error) {
+    reportUnexpectedError(error);
+  }
+}
+
+const DASHBOARD_TIMEOUT_MS = 5000;
+
+/** Delays a selection that isn't urgent: it replaces the tokens, so running requests would have to be sent again. */
+function* waitForDashboard() {
+  const { app, auth } = yield* select((state) => state);
+  if (app.isConnected === false) yield take(isReconnected);
+  // `loading` would also be false before the first request.
+  const isLoading = ({ dashboard }: RootState) => dashboard.error === null || dashboard.paymentLoading;
+  const waitUntilLoaded = function* () {
+    while (yield* select(isLoading)) yield take('*');
+  };
+  if (auth.user?.legacyRole) yield race([call(waitUntilLoaded), delay(DASHBOARD_TIMEOUT_MS)]);
+}
+
+function* work(action: ActionOf<typeof AuthActions.selectedIdentityRequest | typeof AuthActions.resolveLine>) {
+  yield* 'switchedFrom' in action ? resolveLine(action) : switchLine(action);
+}
+
+const createForegroundChannel = () => eventChannel<true>((emit) => onAppForeground(() => emit(true)));
+
+/** While the app was in the background, the user may have selected another line on the web. */
+function* checkLineOnForeground() {
+  const auth = yield* select((state) => state.auth);
+  if (auth.isIdentitySelected && hasSeveralLines(auth)) checkLine();
+}
+
+function* restorePreviousLine() {
+  yield put(AuthActions.resolveLine(yield* select(selectOwnSelection)));
+}
+
+export function* watchSessionLine() {
+  yield watchLatest([AuthActions.selectedIdentityRequest, AuthActions.resolveLine], work, 'session');
+  yield watchLatest(IdentityActions.leaveSelector, restorePreviousLine);
+  yield takeLatest(yield* call(createForegroundChannel), checkLineOnForeground);
+}

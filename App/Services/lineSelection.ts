@@ -1,0 +1,82 @@
+import { appConfig } from '../Config/appConfig';
+import type { ContactRole } from '../Customer/contactRoles';
+import { type Infer, optional, record } from '../Store/schema';
+import { ApiError } from './apiResponse';
+import { ancestors, legacyRole, orbLegacyRole } from './identityRecords';
+import { checkLine } from './lineGate';
+import { request } from './request';
+import { getCurrentTokens, SessionManager, tokensSchema } from './sessionManager';
+
+const URL = 'selectedidentity/sca';
+const TIMEOUT_MS = 20_000;
+const RETRY_DELAY_MS = 1000;
+
+const selectedIdentity = record({
+  payload: record({
+    tokens: tokensSchema,
+    /** Cable lines have the second pair. */
+    response: record({
+      legacyRole: optional(legacyRole),
+      ancestors: optional(ancestors),
+      orbLegacyRole: optional(orbLegacyRole),
+      orbAncestors: optional(ancestors),
+    }),
+  }),
+});
+type IdentityResponse = Infer<typeof selectedIdentity>;
+export type SelectedIdentity = IdentityResponse['payload'];
+
+/** The service expects the session's refresh token in some entities. */
+export type SelectableEntity = ContactRole & { refreshToken?: string };
+
+/** Makes the service act for this line, and saves the tokens that it returns. */
+export function selectLine(data: SelectableEntity): Promise<IdentityResponse> {
+  const signal = SessionManager.getSignal();
+  let hasTimedOut = false;
+
+  // Not sent by a client that renews the session after a 401: the renewal would wait for this request.
+  async function send() {
+    const { accessToken, refreshToken } = getCurrentTokens();
+    const call = {
+      method: 'post',
+      baseURL: `${appConfig.auth_url}/api/identity/`,
+      url: URL,
+      headers: { react_cookie: `Authorization=${accessToken}` },
+      data: data.refreshToken ? { ...data, refreshToken } : data,
+      signal,
+    };
+    const response = await request('sessionClient', call, selectedIdentity);
+    if (hasTimedOut)
+      checkLine(); // the service may have carried out a newer selection before this one
+    // Otherwise the host has renewed the session in the meantime, and its tokens are the valid ones.
+    else if (getCurrentTokens().refreshToken === refreshToken) SessionManager.saveTokens(response.payload.tokens);
+    return response;
+  }
+
+  const sendWithTimeout = () =>
+    new Promise<IdentityResponse>((resolve, reject) => {
+      const timeout = setTimeout(() => {
+        hasTimedOut = true;
+        reject(new ApiError(URL));
+      }, TIMEOUT_MS);
+      send()
+        .then(resolve, reject)
+        .finally(() => clearTimeout(timeout));
+    });
+
+  return SessionManager.runTokenRequest(async () => {
+    try {
+      return await sendWithTimeout();
+    } catch (error) {
+      const { status } = error as ApiError;
+      const isLost = status === undefined;
+      if ((!isLost && status !== 401) || hasTimedOut || signal.aborted) throw error;
+      // The service may have replaced the tokens even if its response was lost.
+      if (isLost) await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS));
+      await SessionManager.fetchNewTokens().catch((cause) => {
+        throw new ApiError(URL, { cause });
+      });
+      return sendWithTimeout();
+    }
+  });
+}

@@ -1,0 +1,3 @@
+import { runWithSandbox } from './sandboxServer.mjs';
+
+await runWithSandbox('tools/screenshots/take.ts');
