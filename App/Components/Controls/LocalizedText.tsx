@@ -3,7 +3,7 @@ import { appStrings, getObjPropertyValue, type TextName } from '../../Localisati
 
 type Props = TextName & TextProps & { textStyle?: StyleProp<TextStyle> };
 
-/** A text of the tables, followed by its children. */
+/** A text from `appStrings`, followed by the children. */
 export const LocalizedText = ({ screen, textKey, textStyle, children, ...rest }: Props) => (
   <Text {...rest} style={textStyle}>
     {getObjPropertyValue(appStrings[screen], textKey)}

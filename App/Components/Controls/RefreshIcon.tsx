@@ -1,6 +1,6 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
 
-/** Drawn in the colour of its `color` or its style. */
+/** Set its colour with `color` or `style`. */
 export const RefreshIcon = (props: SvgProps) => (
   <Svg {...props} width={24} height={24} viewBox="0 0 24 24">
     <Path
