@@ -9,7 +9,7 @@ import type { RouteName } from '../Navigation/routeNames';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { ErrorBoundary } from './ErrorBoundary';
 
-/** These extend to the phone's lower edge and keep their own controls above the system bar. */
+/** These screens extend to the bottom edge, and keep their own controls above the system bar. */
 const SCREENS_WITHOUT_BOTTOM_PADDING: RouteName[] = [
   'AssociateServicesScreen',
   'DashboardScreen',
@@ -19,14 +19,17 @@ const SCREENS_WITHOUT_BOTTOM_PADDING: RouteName[] = [
   'UpdateProfileScreen',
 ];
 
-/** Keeps every screen clear of the system bar and the keyboard, and tells its sheets when another screen covers it. */
+/**
+ * Wraps every screen, and keeps it above the system bar and the keyboard. Tells sheets and pickers when another screen
+ * covers theirs.
+ */
 export function ScreenLayout({ route, children }: PropsWithChildren<{ route: string }>) {
   const isCovered = !useIsFocused();
   const [layers] = useState(createScreenLayers);
   const isLayerOpen = layers.open.useIsPositive();
-  const { bottom = 0, left, right } = use(SafeAreaInsetsContext) ?? {}; // in landscape, the system bar is at the side
+  const { bottom = 0, left, right } = use(SafeAreaInsetsContext) ?? {}; // in landscape, the bar is at the side
   const keyboardOverlap = useKeyboardOverlap();
-  const shouldAvoidKeyboard = !isLayerOpen && !isCovered; // sheets avoid the keyboard themselves
+  const shouldAvoidKeyboard = !isLayerOpen && !isCovered; // sheets make room for the keyboard themselves
   const bottomInset = SCREENS_WITHOUT_BOTTOM_PADDING.some((name) => name === route) ? 0 : bottom;
   return (
     <IsCoveredContext value={isCovered}>
@@ -49,9 +52,10 @@ export function ScreenLayout({ route, children }: PropsWithChildren<{ route: str
 }
 
 /**
- * Height of the window that the keyboard covers. Android neither resizes nor moves the window, but a scroll area that
- * shrinks scrolls its focused field into view. On iOS, `automaticallyAdjustKeyboardInsets` does both. Not a
- * KeyboardAvoidingView, because that ignores a keyboard that was already open.
+ * Returns how much of the window the keyboard covers. On Android, the window doesn't react to the keyboard. With
+ * padding of this height, scroll views shrink, and then scroll to the focused field. On iOS,
+ * `automaticallyAdjustKeyboardInsets` does both. A `KeyboardAvoidingView` wouldn't notice a keyboard that is already
+ * open when it mounts.
  */
 function useKeyboardOverlap() {
   const keyboard = useKeyboardMetrics();

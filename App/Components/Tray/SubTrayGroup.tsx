@@ -20,7 +20,7 @@ interface Props {
   footer?: ReactNode;
 }
 
-/** What happened last. An open sub-tray goes at "change", the next one comes with "switch". */
+/** The last change. "change" hides the open sub-tray, then "switch" shows the next one. */
 export type TrayAction = '' | 'open' | 'change' | 'switch' | 'close';
 
 const FADE_DURATIONS_MS: Record<TrayAction, number> = IS_IOS_DEVICE
@@ -31,7 +31,10 @@ const FADE_DURATIONS_MS: Record<TrayAction, number> = IS_IOS_DEVICE
 const CARD_WIDTH = 152;
 const LEFT_INSET = 15;
 
-/** Content of one sub-tray. A company may have hundreds of lines, so cards are rendered as they scroll into view. */
+/**
+ * Description, cards and footer of a sub-tray. Cards are rendered as they scroll into view, because a company may have
+ * hundreds of lines.
+ */
 export function SubTrayGroup({
   items,
   renderCard,

@@ -22,17 +22,17 @@ import { TRAY_DURATIONS_MS } from './trayMeasures';
 import { TrayPlaceHolders } from './trayText';
 
 export interface TrayHandle {
-  /** Opens the sub-tray at this place, or closes the open one; without a place, whichever is open. */
+  /** Opens the sub-tray with this index. Closes the tray if that sub-tray is already open, or without an index. */
   toggleModal: (index?: number) => void;
 }
 
 interface Props extends Omit<TrayProps, 'trayItems' | 'activeSubTray' | 'toggleModal'> {
   data: TrayData;
-  /** Cards of other kinds, by their `componentId`. */
+  /** Custom cards, keyed by `componentId`. */
   componentList?: Partial<Record<string, ComponentType>>;
-  /** By a tab's title, then by a card's. */
+  /** Keyed by tab title, then by card title. */
   notificationsCount?: Partial<Record<string, Partial<Record<string, number>>>>;
-  /** Told of each opening and closing. */
+  /** Called when the tray opens or closes, not when it switches sub-trays. */
   toggleModal?: (isOpen: boolean) => void;
   onPressTrayItem: (group: TrayGroup, open: () => void, close: () => void) => void;
   onPressSubTrayItems: (item: SubTrayItem) => void;
@@ -46,7 +46,7 @@ interface Props extends Omit<TrayProps, 'trayItems' | 'activeSubTray' | 'toggleM
 const CLOSED = -1;
 const ACCOUNT = 'tray_accounts_section_title';
 
-/** Keeps which sub-tray is open, and makes tabs and cards of the content. */
+/** Controls which sub-tray is open, and creates the tabs and cards from the operator's content. */
 export function TrayHoc({
   data,
   componentList = {},
@@ -63,7 +63,7 @@ export function TrayHoc({
 }: Props) {
   const { name: theme } = useTheme();
   const [{ activeSubTray, trayAction }, setState] = useState({ activeSubTray: CLOSED, trayAction: '' as TrayAction });
-  /** Opened anew, a sub-tray begins anew, also one that is still on its way out. */
+  /** Remounts the sub-trays whenever the tray opens, even if the closing animation is still running. */
   const [openCount, setOpenCount] = useState(0);
   const changeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(changeTimer.current), []);
@@ -89,7 +89,7 @@ export function TrayHoc({
   useImperativeHandle(ref, () => ({ toggleModal }));
 
   const tabs = trayTabs(data);
-  const isGone = activeSubTray >= tabs.length; // another customer's tray may have fewer
+  const isGone = activeSubTray >= tabs.length; // another user's tray may have fewer tabs
   useEffect(() => {
     if (isGone) close();
   });
