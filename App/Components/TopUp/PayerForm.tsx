@@ -11,7 +11,10 @@ import type { TopUpField } from './useTopUpForm';
 
 const NAMES: TopUpField[] = ['topUpLastName', 'topUpFirstName'];
 
-/** Who pays. Without a password the gateway knows nobody by name. */
+/**
+ * Form for the payer's details. Users without a password also enter their name, because the payment gateway doesn't
+ * know it.
+ */
 export function PayerForm({ form }: TopUpContentProps) {
   const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);
   const isForOffer = useAppSelector(({ topUp }) => topUp.isActivateOfferFlow);
