@@ -5,7 +5,7 @@ import { runSafely } from './runSafely';
 export type LoyaltyPlace = 'Banner 1' | 'Banner 2' | 'Meniu rapid';
 const EVENT = 'quorvel_club';
 
-/** The way to the loyalty club, by where it was pressed. */
+/** Report where the user tapped to open the loyalty club. */
 export const onLoyaltyBannerEventFirebase = (banner: LoyaltyPlace) =>
   runSafely(() => firebaseAnalytics.logAnalyticsEvent(EVENT, { banner }));
 export const onLoyaltyBannerEventFB = (banner: LoyaltyPlace) =>

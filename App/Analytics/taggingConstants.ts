@@ -1,6 +1,6 @@
 import { IS_IOS_DEVICE } from '../Theme/device';
 
-/** The words that the operator's analysts know. */
+/** Names and values that the operator's analysts use. */
 export const TAGGING_CONSTANTS = {
   keys: {
     event_action: 'event_action',

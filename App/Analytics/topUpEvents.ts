@@ -1,6 +1,6 @@
 import { trackClick, trackRecord } from './trackClick';
 
-/** An offer that a press is about. */
+/** The offer that a tap refers to. */
 export interface TaggedOffer {
   offerId?: string | number;
   offerName?: string;
@@ -14,11 +14,11 @@ export const productOf = ({ offerId, offerName, offerPrice }: TaggedOffer = {}) 
 
 interface Journey {
   journey: string;
-  /** How a turn of the wheel is told. */
+  /** How the event for turning the wheel is named. */
   wheel: { action: string; category: string };
 }
 
-/** Both kinds of top-up go through the same bodies of the sheet. */
+/** Creates the events of the top-up sheet, which is the same for the user's own number and for another one. */
 function topUpEvents({ journey, wheel }: Journey) {
   const trackTopUpClick = (category: string, label: string, page: string, more: object = {}, section = page) =>
     trackClick(category, label, { journey_type: journey, page_name: page, page_section: section, ...more });
@@ -51,7 +51,6 @@ function topUpEvents({ journey, wheel }: Journey) {
 const ownNumber = topUpEvents({ journey: 'Reincarca', wheel: { action: 'Swipe', category: 'Swipe' } });
 const otherNumber = topUpEvents({ journey: 'Reincarca F&F', wheel: { action: 'Scroll', category: 'Tile' } });
 
-/** The top-up of the customer's own number. */
 export const topUpTagging = {
   ...ownNumber.events,
   onTopUpButtonClick: () => ownNumber.trackTopUpClick('Button', 'Reincarca', 'Contul meu'),
@@ -81,7 +80,7 @@ const SURVEYED_OFFERS = {
   reo_card: { label: 'Plătește', journey_type: 'Buy Mobile REO Card', page_section: 'Buy Offer Modal' },
 };
 
-/** The presses after which the operator may ask how satisfied somebody is. */
+/** Taps after which the operator may offer a satisfaction survey. */
 export const tnpsTagging = {
   onTnpsTopUpClick: (screenName: string | null, source: keyof typeof SURVEY_SECTIONS) =>
     trackClick('Button', 'Plătește', {
@@ -100,7 +99,7 @@ const trackOfferClick = (category: string, label: string, page_name: string, pag
 const createOfferButtonTracker = (label: string, page: string) => (offer?: TaggedOffer) =>
   trackOfferClick('Button', label, page, page, productOf(offer));
 
-/** A prepaid offer, from the list to its end. */
+/** Taps while buying a prepaid offer, from the list to the result. */
 export const offerTopUpTagging = {
   onTabClick: ({ category = '' }: { category?: string }) => trackOfferClick('Button', category, 'Oferte', 'Oferte'),
   onOfferClick: (offer: TaggedOffer, category: string) =>

@@ -1,12 +1,12 @@
 import { runSafely } from './runSafely';
 import { TaggingManager, type TagRecord } from './TaggingManager';
 
-/** Where in the app something was pressed. */
+/** Where the user tapped. */
 interface ClickContext {
   journey_type: string;
   page_name: string;
   page_section: string;
-  /** What the press is about, such as a product. */
+  /** More variables, for example of a product. */
   [variable: string]: unknown;
 }
 

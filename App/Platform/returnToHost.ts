@@ -1,4 +1,4 @@
 import { hostBridge } from './hostBridge';
 
-/** The host's own screens take over from those of the app. */
+/** Closes the app's screens and returns to the host's. */
 export const returnToHost = () => hostBridge.goBackOCR();

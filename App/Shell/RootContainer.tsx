@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StatusBar, View } from 'react-native';
-import { touchTrackingProps } from 'rn-qlx-foundation/Components/lastTouch';
+import { touchTrackingProps, WindowAreaContext } from 'rn-qlx-foundation/Components/lastTouch';
 import { WebStorageCleaner } from '../Components/Web/WebStorageCleaner';
 import { readVisitorId } from '../Platform/visitorId';
 import { DeepLinkActions } from '../Store/deeplink';
@@ -12,14 +12,15 @@ import { Navigator } from './Navigator';
 import { NoInternetWrapper } from './NoInternetWrapper';
 import { SplashScreen } from './SplashScreen';
 
-/** The splash, then the navigator for the rest of the run. */
+/** Shows the splash screen, then the navigator. */
 export function RootContainer({ initialDeepLink }: { initialDeepLink?: string }) {
   const hideSplash = useAppSelector(({ app }) => app.hideSplash);
   const [isReady, setReady] = useState(false);
+  const area = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
     readVisitorId().then(
       (id) => store.dispatch(TealiumActions.saveCloudId(id)),
-      () => undefined, // the analysts' loss alone
+      () => undefined, // only analytics needs it
     );
   }, []);
   useEffect(() => {
@@ -27,13 +28,15 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
   }, [initialDeepLink]);
 
   return (
-    <View {...touchTrackingProps} style={rootContainerStyles.applicationView}>
+    <View ref={area} {...touchTrackingProps} style={rootContainerStyles.applicationView}>
       <StatusBar barStyle="light-content" />
       {hideSplash && <WebStorageCleaner />}
       <SplashScreen onReady={() => setReady(true)}>
         {(hideSplash || isReady) && (
           <NoInternetWrapper>
-            <Navigator />
+            <WindowAreaContext value={area}>
+              <Navigator />
+            </WindowAreaContext>
           </NoInternetWrapper>
         )}
       </SplashScreen>

@@ -1,4 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Locator, type Page, test } from '@playwright/test';
+import type { RouteName } from '../../App/Navigation/routeNames.ts';
+import type { People } from '../../sandbox/people.ts';
 import { setPhone, startAs } from './sandbox';
 import { clickUntilVisible, swipe, waitForSheetToSettle } from './touch';
 
@@ -143,3 +145,47 @@ test('toggles a consent by tap or space bar, but not when its link is tapped', a
   await box.press('Space');
   await expect(box).not.toBeChecked();
 });
+
+test('toggles a switch by space bar', async ({ page }) => {
+  await page.goto('/gallery#FoundationControls');
+  const toggle = page.getByRole('switch', { name: 'Off', exact: true }).first();
+  await toggle.press('Space');
+  await expect(toggle).toBeChecked();
+  await toggle.press('Space');
+  await expect(toggle).not.toBeChecked();
+});
+
+for (const [what, [person, screen], steps, control, getContent] of [
+  ['a list', ['elena', 'RequireServiceScreen'], [], /^Județ/, (page) => page.getByRole('radio', { name: 'Alba' })],
+  [
+    'the amount of a bill',
+    ['ana', 'BillingScreen'],
+    ['Plătește factura'],
+    'Modifică suma',
+    (page) => page.getByLabel('Sumă'),
+  ],
+  [
+    'the payment methods',
+    ['elena', 'TopUpDashboardScreen'],
+    ['Reîncarcă'],
+    'Modifică modalitatea de plată',
+    (page) => page.getByText('Folosește un cod de reîncărcare'),
+  ],
+] satisfies [string, [keyof People, RouteName], string[], string | RegExp, (page: Page) => Locator][])
+  test(`keeps ${what} open after a double tap`, async ({ page }) => {
+    await page.clock.install();
+    await startAs(page, person, screen);
+    for (const name of steps) await page.getByRole('button', { name, exact: true }).click();
+    const button = page.getByRole('button', { name: control });
+    await button.click({ trial: true }); // it no longer moves
+    const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
+    const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+    await tap();
+    await page.clock.runFor(100);
+    await expect(getContent(page)).toBeAttached();
+    await page.clock.runFor(400);
+    await tap();
+    await page.clock.runFor(1000);
+    await expect(getContent(page)).toBeInViewport();
+  });

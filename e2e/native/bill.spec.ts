@@ -89,3 +89,12 @@ test('ignores the second tap of a double tap when it hits the button that pays',
   await phone.tap('Plătește');
   expect((await phone.browser.findWebView()).props.newSource.html).toContain('amount=142.50+lei');
 });
+
+test('keeps the button that pays closed until a double tap is over', async ({ phone }) => {
+  await phone.signIn('ana', 'BillingScreen');
+  await expect.poll(async () => (await phone.findButton('Plătește factura')).props.pointerEvents).not.toBe('none');
+  const start = Date.now();
+  await phone.tap('Plătește factura');
+  await expect.poll(async () => (await phone.findButton('Plătește')).props.pointerEvents).not.toBe('none');
+  expect(Date.now() - start).toBeGreaterThan(650);
+});

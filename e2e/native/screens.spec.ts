@@ -22,3 +22,13 @@ test('opens every screen and keeps its fields clear of the keyboard', async ({ p
   }
   expect(broken).toEqual([]);
 });
+
+test('a page opened from a sheet makes room for the keyboard', async ({ phone }) => {
+  await phone.signIn('andrei');
+  await phone.click('Servicii');
+  await phone.click('Schimbă identitatea');
+  await phone.click(/^Asociaz/);
+  await expect.poll(() => phone.route).toBe('AssociateServicesScreen');
+  await phone.browser.load();
+  expect(await phone.findFieldsUnderKeyboard()).toEqual([]);
+});

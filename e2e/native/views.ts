@@ -15,7 +15,10 @@ export const WINDOW = { width: 393, height: 852, scale: 3, fontScale: 1, density
 const FRAME = { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height };
 /** Height of the navigation bar or the home indicator. */
 const BAR = { android: 48, ios: 34 };
+const STATUS_BAR_HEIGHT = 24;
+/** All views are in the same place. */
 const BOX = [0, 0, FRAME.width, 100, 0, 0];
+export const CENTER = { x: FRAME.width / 2, y: 50 };
 
 export function* iterateViews(views: View[]): Generator<View> {
   for (const view of views) {
@@ -118,12 +121,27 @@ export function createViews(
     measure: (_view: View, done: Measured) => done(...BOX),
     measureInWindow: (_view: View, done: Measured) => done(...BOX.slice(0, 4)),
   };
+  /**
+   * Position in the window as React Native reports it: at the start of a running animation, and on Android without the
+   * status bar.
+   */
+  function getTop(tag: number, views = root, parentTop = isIOS ? 0 : -STATUS_BAR_HEIGHT): number | undefined {
+    for (const view of views) {
+      const shifts: { translateY?: number }[] = view.props.transform ?? [];
+      const isWindow = view.viewName === 'RCTModalHostView';
+      const top = isWindow ? 0 : shifts.reduce((sum, { translateY = 0 }) => sum + translateY, parentTop);
+      const found = view.tag === tag ? top : getTop(tag, view.children, top);
+      if (found !== undefined) return found;
+    }
+  }
+
   const modules = {
     NativeDOMCxx: {
       setNativeProps: fabric.setNativeProps,
       measure: (_view: View, done: Measured) => later(() => done(...BOX)),
       measureInWindow: (_view: View, done: Measured) => later(() => done(...BOX.slice(0, 4))),
       getOffset: () => [undefined, BOX[1], BOX[0]],
+      getBoundingClientRect: ({ tag }: View) => [0, getTop(tag) ?? 0, FRAME.width, BOX[3]],
       measureLayout: (_view: View, _within: View, _fail: () => void, done: Measured) => later(() => done(...BOX)),
     },
   };

@@ -12,9 +12,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { IsCoveredContext } from './IsCoveredContext';
-import { SLOW_DOUBLE_TAP_MS } from './lastTouch';
+import { SLOW_DOUBLE_TAP_MS, touchTrackingProps, WindowAreaContext } from './lastTouch';
 import { hideWindow, labelWindowByHeading } from './modalWindow';
-import { registerOpenLayer } from './openLayers';
+import { ScreenLayersContext } from './openLayers';
 import { createDragHandlers, createSettleAnimation, DIRECTIONS, type Swipe, touchCapturingProps } from './swipe';
 import { useHeightTransition } from './useHeightTransition';
 
@@ -75,7 +75,9 @@ export function Layer({
   const { panHandlers, snapBack } = useMemo(() => createDragHandlers(drag, latest), [drag]);
   const heightTransition = useHeightTransition(children);
 
-  useEffect(() => (isMounted ? registerOpenLayer() : undefined), [isMounted]);
+  const layers = use(ScreenLayersContext);
+  useEffect(() => (isMounted ? layers.open.add() : undefined), [isMounted, layers]);
+  useEffect(() => (isMounted && isVisible ? layers.visible.add() : undefined), [isMounted, isVisible, layers]);
 
   const modal = useRef<ComponentRef<typeof Modal>>(null);
   useEffect(() => {
@@ -144,6 +146,7 @@ export function Layer({
             { opacity: Animated.subtract(position, dragProgress) },
             unseen,
           ]}
+          {...touchTrackingProps}
         >
           <Pressable
             testID="sheet_backdrop"
@@ -166,7 +169,9 @@ export function Layer({
             style={[styles.sliding, style, leaving, { transform }]}
             {...touchCapturingProps}
           >
-            <IsInLayerContext value={true}>{children}</IsInLayerContext>
+            <IsInLayerContext value={true}>
+              <WindowAreaContext value={heightTransition.box}>{children}</WindowAreaContext>
+            </IsInLayerContext>
           </Animated.View>
         </Animated.View>
       </KeyboardAvoidingView>

@@ -1,15 +1,17 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { touchTrackingProps } from './lastTouch';
 import { Toggle } from './Toggle';
 
 jest.unmock('./useAccidentalPressGuard');
 
-test('the second press of a double one does not switch back, a later one does', async () => {
+test('ignores the second tap of a double tap, but not a later tap', async () => {
   jest.useFakeTimers();
+  Object.assign(View.prototype, { getBoundingClientRect: () => ({ left: 300, top: 400, width: 52, height: 30 }) });
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
   const press = () => {
-    touchTrackingProps.onStartShouldSetResponderCapture();
+    touchTrackingProps.onStartShouldSetResponderCapture({ nativeEvent: { pageX: 320, pageY: 410 } } as never);
     return user.press(screen.getByRole('switch'));
   };
   render(<Toggle />);

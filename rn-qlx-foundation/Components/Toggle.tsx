@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useToggleAnimation } from './animation';
 import { createThemedStyles, type ThemeOverrides, useTheme } from './FoundationTheme';
+import { createSpaceKeyProps } from './spaceKey';
 import { useAccidentalPressGuard } from './useAccidentalPressGuard';
 
 interface Props {
@@ -31,8 +32,8 @@ export function Toggle({
   const [ownValue, setOwnValue] = useState(initialValue);
   const isOn = selected ?? ownValue;
   const knob = useToggleAnimation(isOn, 150);
-  // The second press of a double one would switch back.
-  const { isSeen, ...pressHandlers } = useAccidentalPressGuard(`${isOn} ${disabled}`, () => {
+  // The second tap of a double tap would switch it back.
+  const { isOpen, ...guard } = useAccidentalPressGuard(`${isOn} ${disabled}`, () => {
     setOwnValue(!isOn);
     onChange?.(!isOn);
   });
@@ -46,7 +47,8 @@ export function Toggle({
       accessibilityRole="switch"
       aria-checked={isOn}
       {...rest}
-      {...pressHandlers}
+      {...guard}
+      {...createSpaceKeyProps(guard.onPress, disabled)}
       disabled={disabled}
       hitSlop={10}
       style={[
@@ -54,7 +56,7 @@ export function Toggle({
         { width, height, borderRadius: height / 2 },
         isOn ? styles.on : inactiveContainerStyle,
         disabled && styles.disabled,
-        !isSeen && styles.unseen,
+        !isOpen && styles.closed,
       ]}
     >
       <Animated.View
@@ -78,7 +80,7 @@ const toggleStyles = createThemedStyles(({ colors }) =>
     },
     on: { backgroundColor: colors.activeColor },
     disabled: { opacity: 0.4 },
-    unseen: { pointerEvents: 'none' },
+    closed: { pointerEvents: 'none' },
     knob: { backgroundColor: colors.toggleColor, boxShadow: `0 1px 3px ${colors.shadowColor}` },
   }),
 );

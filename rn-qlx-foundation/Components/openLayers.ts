@@ -1,12 +1,33 @@
+import { createContext, use } from 'react';
 import { createValueStore } from './createValueStore';
 
-const open = createValueStore(0);
-
-/** Counts a layer as open until the returned function is called. */
-export function registerOpenLayer() {
-  open.set(open.get() + 1);
-  return () => open.set(open.get() - 1);
+function createLayerCount() {
+  const count = createValueStore(0);
+  return {
+    /** Counts a layer until the returned function is called. */
+    add() {
+      count.set(count.get() + 1);
+      return () => count.set(count.get() - 1);
+    },
+    useIsPositive: () => count.useSelector((value) => value > 0),
+  };
 }
 
-/** Whether a sheet or another layer is open. Anything that opens automatically waits until it is closed. */
-export const useIsLayerOpen = () => open.useSelector((count) => count > 0);
+/** The sheets and other layers of one screen. */
+export const createScreenLayers = () => ({
+  open: createLayerCount(),
+  /** Without closing layers: while one slides off the screen, users already see what is below. */
+  visible: createLayerCount(),
+});
+
+const defaultLayers = createScreenLayers();
+/** Each screen has its own, because a screen that covers another one also hides its layers. */
+export const ScreenLayersContext = createContext(defaultLayers);
+
+/** For components outside any screen. */
+export const registerOpenLayer = defaultLayers.open.add;
+export const registerVisibleLayer = defaultLayers.visible.add;
+
+/** Whether a layer of this screen is open. Anything that opens automatically waits until it is closed. */
+export const useIsLayerOpen = () => use(ScreenLayersContext).open.useIsPositive();
+export const useIsLayerVisible = () => use(ScreenLayersContext).visible.useIsPositive();

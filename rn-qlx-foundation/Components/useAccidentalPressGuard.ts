@@ -1,43 +1,54 @@
-import { use, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, use, useEffect, useRef, useState } from 'react';
+import type { View } from 'react-native';
 import { IsCoveredContext } from './IsCoveredContext';
 import { IsInLayerContext } from './Layer';
-import { getMsSinceTouch, SLOW_DOUBLE_TAP_MS } from './lastTouch';
-import { useIsLayerOpen } from './openLayers';
+import { getLastTouch, isNearTouch, SLOW_DOUBLE_TAP_MS, WindowAreaContext } from './lastTouch';
+import { useIsLayerVisible } from './openLayers';
 
-/** `SLOW_DOUBLE_TAP_MS` of most fingers. Whoever has read what appeared since, quick as they are, takes longer. */
-const DOUBLE_TAP_MS = 300;
-/** A new button waits at least so long: a finger that comes sooner was on its way to what was there before. */
-const MIN_VISIBLE_MS = 400;
+/** A tap that comes sooner after a change was aimed at what was there before. */
+const REACTION_MS = 250;
 
 /**
- * A finger presses only what it could see. The next step of a sheet has its button where the pressed one stood: a second
- * press by habit would pay there. So it waits for the slowest finger; what is harmless holds up nobody who has read it.
- * A screen reader's press is always meant.
+ * Keeps a control closed to taps until the user can have seen it. Otherwise the second tap of a double tap would hit a
+ * button that appears where the first one landed, and might pay. So a control in that place waits until the double tap is
+ * over, and any other one for a moment.
+ *
+ * `appearance` changes whenever the control starts to mean something else. Keyboards and screen readers are never blocked.
  */
-export function useAccidentalPressGuard(label: string, onPress: () => void, allowsQuickPress = false) {
+export function useAccidentalPressGuard(appearance: string, onPress: () => void) {
+  const ref = useRef<ComponentRef<typeof View>>(null);
+  const area = use(WindowAreaContext);
   const isUncovered = !use(IsCoveredContext);
-  const isOnTop = !useIsLayerOpen() || use(IsInLayerContext);
-  const appearance = [label, isUncovered, isOnTop].join();
-  const [seenAppearance, setSeenAppearance] = useState<string>();
+  const isOnTop = !useIsLayerVisible() || use(IsInLayerContext);
+  const current = [appearance, isUncovered, isOnTop].join();
+  const [seen, setSeen] = useState<string>();
   useEffect(() => {
-    const [least, double] = allowsQuickPress ? [0, DOUBLE_TAP_MS] : [MIN_VISIBLE_MS, SLOW_DOUBLE_TAP_MS];
-    const timer = setTimeout(() => setSeenAppearance(appearance), Math.max(least, double - getMsSinceTouch()));
+    const touch = getLastTouch();
+    const open = () => setSeen(current);
+    let timer = setTimeout(() => {
+      // `Math.abs`, so that setting back the phone's clock doesn't block the control for hours.
+      const remaining = SLOW_DOUBLE_TAP_MS - Math.abs(Date.now() - touch.time);
+      if (remaining > 0 && ref.current && isNearTouch(ref.current, area?.current, touch))
+        timer = setTimeout(open, remaining);
+      else open();
+    }, REACTION_MS);
     return () => {
       clearTimeout(timer);
-      setSeenAppearance(undefined); // it may look the same again in a moment
+      setSeen(undefined); // it may soon look the same again
     };
-  }, [appearance, allowsQuickPress]);
-  /** What the finger went down on: it may be another button by the time it lifts. */
-  const touchedAppearance = useRef<string>(undefined);
+  }, [current, area]);
+  /** What the finger touched. The control may have changed by the time it lifts. */
+  const touched = useRef<string>(undefined);
   return {
-    isSeen: seenAppearance === appearance,
+    isOpen: seen === current,
+    ref,
     onPressIn() {
-      touchedAppearance.current = appearance;
+      touched.current = current;
     },
     onPress() {
-      const meant = touchedAppearance.current ?? appearance;
-      touchedAppearance.current = undefined;
-      if (meant === appearance) onPress();
+      const intended = touched.current ?? current;
+      touched.current = undefined;
+      if (intended === current) onPress();
     },
   };
 }

@@ -29,7 +29,6 @@ export function EditUserData({ userInfo, onSubmit }: Props) {
       title={texts.enterData}
       footer={
         <ActionButton
-          allowsQuickPress
           text={texts.continue}
           testID="billing_editUserData_continueBtn"
           disabled={!isValid}

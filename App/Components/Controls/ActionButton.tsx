@@ -9,16 +9,15 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useAccidentalPressGuard } from 'rn-qlx-foundation/Components/useAccidentalPressGuard';
 import { appStrings, type TextName } from '../../Localisation/appStrings';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { LocalizedText } from './LocalizedText';
-import { Touchable } from './Touchable';
+import { GuardedTouchable } from './Touchable';
 
 const { qlAnotherRed, qlBlack, qlBlueLagoon, qlLilyWhite, qlMineshaft, qlPrimaryGrey, qlRed, qlSteel } = Colors;
 const { fordGray, qlSlightGrey, qlVeryDarkGrey, qlWhite, qlWhite20 } = Colors;
 
-/** The fill of each kind, at rest and under the finger. */
+/** Background colours: normal and pressed. */
 const FILLS = {
   primary: [qlRed, qlAnotherRed],
   secondary: [qlSteel, qlPrimaryGrey],
@@ -35,11 +34,9 @@ type Props = Label & {
   type?: keyof typeof FILLS | 'default';
   mode?: 'contained' | 'outlined';
   loading?: boolean;
-  /** Takes the place of `text` while loading; a label of the tables stays. */
+  /** Replaces `text` while loading. Localized labels stay. */
   loadingText?: string;
   disabled?: boolean;
-  /** Pressed by mistake it costs nothing and sends nothing: it needn't wait for the second press of a slow double one. */
-  allowsQuickPress?: boolean;
   height?: number;
   maxWidth?: DimensionValue;
   marginTop?: number;
@@ -51,18 +48,18 @@ type Props = Label & {
   testID?: string;
 };
 
-/** The app's button. Each press is one that was meant: it takes none while loading, nor before it could be read. */
+/** The app's button. Ignores taps while loading, and accidental ones. */
 export function ActionButton(props: Props) {
-  const { type = 'primary', mode = 'contained', loading = false, disabled = false, allowsQuickPress = false } = props;
+  const { type = 'primary', mode = 'contained', loading = false, disabled = false } = props;
   const { height = 45, customBorderColor, customTextStyle, icon, loadingText = appStrings.PPR.is_loading } = props;
   const { box, pressed, color } = getButtonStyles(type, mode, disabled);
   const labelStyle = [styles.label, { color }, customTextStyle];
   const iconColor = String(customTextStyle?.color ?? color);
   const label = props.localized ? props.textKey : loading ? loadingText : props.text;
-  const { isSeen, ...press } = useAccidentalPressGuard(`${label} ${loading}`, props.onPress, allowsQuickPress);
   return (
-    <Touchable
-      {...press}
+    <GuardedTouchable
+      appearance={`${label} ${loading}`}
+      onPress={props.onPress}
       disabled={disabled}
       isBusy={loading}
       accessibilityLabel={props.accessibilityLabel}
@@ -70,11 +67,10 @@ export function ActionButton(props: Props) {
       pressedStyle={pressed}
       style={[
         styles.button,
-        // Not `height`: a long label, or a large font of the system, takes a second line.
+        // Not `height`, so that long labels and large fonts can wrap.
         { minHeight: height, maxWidth: props.maxWidth ?? '100%', marginTop: props.marginTop ?? 20 },
         box,
         customBorderColor ? { borderColor: customBorderColor } : null,
-        !isSeen && styles.unseen,
       ]}
     >
       <View style={[styles.content, props.contentStyle]}>
@@ -89,7 +85,7 @@ export function ActionButton(props: Props) {
           <Text style={labelStyle}>{label}</Text>
         )}
       </View>
-    </Touchable>
+    </GuardedTouchable>
   );
 }
 
@@ -113,7 +109,6 @@ function getButtonStyles(type: NonNullable<Props['type']>, mode: Props['mode'], 
 
 const styles = StyleSheet.create({
   button: { width: '100%', borderRadius: 6 },
-  unseen: { pointerEvents: 'none' },
   content: {
     flexGrow: 1,
     flexDirection: 'row',

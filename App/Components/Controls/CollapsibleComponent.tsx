@@ -7,12 +7,12 @@ import { HtmlText } from '../Frame/lazyLibraries';
 import { Chevron } from './Chevron';
 
 interface Props {
-  /** Titles and texts in HTML, as the content server has them. */
+  /** Titles and texts are HTML. */
   data: readonly { title: string; content?: readonly { value: string }[] }[];
   style?: StyleProp<ViewStyle>;
 }
 
-/** Questions that open to their answers, one at a time. */
+/** Questions that expand to show their answers, one at a time. */
 export function CollapsibleComponent({ data, style }: Props) {
   const [activeSections, setActiveSections] = useState<readonly number[]>([]);
   return (

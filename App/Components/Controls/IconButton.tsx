@@ -1,16 +1,22 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Touchable, type TouchableProps } from './Touchable';
+import { GuardedTouchable, type TouchableProps } from './Touchable';
 
 interface Props extends Omit<TouchableProps, 'accessibilityLabel' | 'pressedStyle'> {
-  /** What a screen reader says. */
+  /** For screen readers only. */
   label: string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A drawing to press, such as a cross. However small it is, a finger finds a full-sized target. */
+/** Icon-only button with a full-size touch target. */
 export const IconButton = ({ label, style, ...rest }: Props) => (
-  <Touchable {...rest} accessibilityLabel={label} pressedStyle={styles.pressed} style={[styles.target, style]} />
+  <GuardedTouchable
+    {...rest}
+    appearance={`${label} ${rest['aria-expanded']}`}
+    accessibilityLabel={label}
+    pressedStyle={styles.pressed}
+    style={[styles.target, style]}
+  />
 );
 
 const styles = StyleSheet.create({

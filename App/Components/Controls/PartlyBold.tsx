@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { BoldText } from './BoldText';
 
-/** A sentence whose every second part is bold. */
+/** Renders every second part in bold. */
 export const PartlyBold = ({ parts }: { parts: readonly string[] }) =>
   parts.map((part, index) =>
     // biome-ignore lint/suspicious/noArrayIndexKey: a sentence's parts keep their places

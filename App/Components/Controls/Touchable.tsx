@@ -1,33 +1,46 @@
-import { Platform, Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import type { ComponentProps } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { isMotionReduced } from 'rn-qlx-foundation/Components/motion';
+import { createSpaceKeyProps } from 'rn-qlx-foundation/Components/spaceKey';
+import { useAccidentalPressGuard } from 'rn-qlx-foundation/Components/useAccidentalPressGuard';
 
-export interface TouchableProps extends Omit<PressableProps, 'style'> {
+export interface TouchableProps extends Omit<ComponentProps<typeof Pressable>, 'style'> {
   style?: StyleProp<ViewStyle>;
   pressedStyle?: StyleProp<ViewStyle>;
-  /** What it was pressed for is under way: it takes no second press. */
+  /** Ignores taps while its action is running. */
   isBusy?: boolean;
 }
 
-/** What all buttons and rows that can be pressed have in common: under the finger they give way a little. */
-export const Touchable = ({ style, pressedStyle = styles.pressed, isBusy, disabled, ...rest }: TouchableProps) => (
-  <Pressable
-    accessibilityRole="button"
-    aria-busy={isBusy}
-    {...(Platform.OS === 'web' && getSpaceKeyHandler(rest))}
-    {...rest}
-    disabled={disabled || isBusy}
-    style={({ pressed }) => [style, pressed && !isMotionReduced() && styles.givingWay, pressed && pressedStyle]}
-  />
-);
+/** Base of all buttons and rows, with the same feedback while pressed. */
+export function Touchable({ style, pressedStyle = styles.pressed, isBusy, ...rest }: TouchableProps) {
+  const { accessibilityRole = 'button', onPress } = rest;
+  const disabled = rest.disabled || isBusy;
+  return (
+    <Pressable
+      {...(accessibilityRole !== 'button' && createSpaceKeyProps(onPress as (() => void) | undefined, disabled))}
+      {...rest}
+      accessibilityRole={accessibilityRole}
+      aria-busy={isBusy}
+      disabled={disabled}
+      style={({ pressed }) => [style, pressed && !isMotionReduced() && styles.givingWay, pressed && pressedStyle]}
+    />
+  );
+}
 
-/** In a browser only buttons hear the space bar by themselves. */
-const getSpaceKeyHandler = ({ accessibilityRole, onPress }: TouchableProps) =>
-  (accessibilityRole === 'checkbox' || accessibilityRole === 'radio') && {
-    onKeyDown(event: KeyboardEvent) {
-      if (event.key !== ' ') return;
-      event.preventDefault(); // it would scroll the page
-      onPress?.(event as never);
-    },
-  };
+interface GuardedTouchableProps extends TouchableProps {
+  /** Changes whenever a tap starts to mean something else. */
+  appearance: string;
+  onPress: () => void;
+}
 
-const styles = StyleSheet.create({ pressed: { opacity: 0.7 }, givingWay: { transform: [{ scale: 0.98 }] } });
+/** Ignores the second tap of a double tap that was meant for something else. */
+export function GuardedTouchable({ appearance, onPress, style, ...rest }: GuardedTouchableProps) {
+  const { isOpen, ...guard } = useAccidentalPressGuard(appearance, onPress);
+  return <Touchable {...rest} {...guard} style={[style, !isOpen && styles.closed]} />;
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.7 },
+  givingWay: { transform: [{ scale: 0.98 }] },
+  closed: { pointerEvents: 'none' },
+});

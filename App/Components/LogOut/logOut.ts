@@ -4,7 +4,7 @@ import { hostBridge } from '../../Platform/hostBridge';
 import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 
-/** The host goes first: it ends its own session with the tokens that the log-out takes away. */
+/** Notifies the host first, because it ends its own session with the tokens that our logout invalidates. */
 export function logOut(user: AppUser | null) {
   runSafely(() => hostBridge.logOut());
   setTimeout(() => {

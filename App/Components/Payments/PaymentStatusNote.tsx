@@ -6,9 +6,9 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 interface Props {
-  /** As the log names it. */
+  /** The payment's `what` in `Store/payments.ts`. */
   paymentKey: string;
-  /** In place of the words for a payment. */
+  /** Replaces texts, for actions that aren't payments. */
   texts?: Partial<typeof paymentTexts>;
   marginTop?: number;
 }
@@ -19,7 +19,7 @@ const STATUS_STYLES = {
   unanswered: { icon: Images.icWarningBlack, color: Colors.qlFireBush, backgroundColor: '#FFF6E6' },
 };
 
-/** Stands where one pays: that it was done a few minutes ago, or that nobody knows, and what to check first. */
+/** Shown next to a pay button: says that the payment is running, was made a few minutes ago or may have been made. */
 export function PaymentStatusNote({ paymentKey, texts, marginTop }: Props) {
   const status = usePaymentStatus(paymentKey);
   if (!status) return null;

@@ -5,7 +5,7 @@ import { Colors, typography } from '../../Theme/AppTheme';
 import { BoldText } from '../Controls/BoldText';
 import { flexImages } from '../Flex/flexImages';
 
-/** The last word that stands in a benefit chooses its drawing. */
+/** If a benefit contains several of these words, the last one in this list determines its icon. */
 const BENEFIT_ICONS = [
   ['NELIMITAT', flexImages.plan],
   ['Beneficii', flexImages.gift],
@@ -19,7 +19,7 @@ const BENEFIT_ICONS = [
 const getBenefitIcon = (benefit: string) =>
   BENEFIT_ICONS.findLast(([word]) => benefit.includes(word))?.[1] ?? flexImages.minutes;
 
-/** What a plan, a SIM card or a router's plan holds, a line each. */
+/** Benefits of a plan, SIM card or router plan, one per line. */
 export function BenefitLines({ offer }: { offer: ServicePlan }) {
   const benefits = (offer.productAttributes ?? [])
     .filter(({ attributeName }) => attributeName?.startsWith('Benefit'))

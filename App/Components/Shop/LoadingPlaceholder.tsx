@@ -6,7 +6,6 @@ import { useCardSize } from './useCardSize';
 
 const LINES = ['70%', '80%', '30%', '60%'] as const;
 
-/** In the place of the shop's cards while they load. */
 export function LoadingPlaceholder({ number = 1 }: { number?: number }) {
   const size = useCardSize();
   return (

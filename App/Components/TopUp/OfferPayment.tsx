@@ -33,7 +33,7 @@ function editPayer() {
   tagging.onEditPersonalInfoClick();
 }
 
-/** The chosen option, paid by card. */
+/** Card payment for the selected option. */
 export function OfferPayment({ form }: TopUpContentProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const ownNumber = usePhoneNumber();

@@ -11,7 +11,10 @@ import type { TopUpField } from './useTopUpForm';
 
 const NAMES: TopUpField[] = ['topUpLastName', 'topUpFirstName'];
 
-/** Who pays. Without a password the gateway knows nobody by name. */
+/**
+ * Form for the payer's details. Users without a password also enter their name, because the payment gateway doesn't
+ * know it.
+ */
 export function PayerForm({ form }: TopUpContentProps) {
   const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);
   const isForOffer = useAppSelector(({ topUp }) => topUp.isActivateOfferFlow);
@@ -35,9 +38,7 @@ export function PayerForm({ form }: TopUpContentProps) {
   return (
     <SheetForm
       title={texts.enterData}
-      footer={
-        <ActionButton allowsQuickPress text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />
-      }
+      footer={<ActionButton text={texts.continue} disabled={isEmpty} marginTop={0} onPress={proceed} />}
     >
       {hasNames && (
         <>

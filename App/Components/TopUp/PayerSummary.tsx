@@ -5,12 +5,12 @@ import { EditRow } from '../Controls/EditRow';
 
 interface Props {
   title?: string;
-  /** Empty ones are left out. */
+  /** Empty lines are left out. */
   lines: readonly (string | false)[];
   onEdit: () => void;
 }
 
-/** Who pays, or for whom; it can be changed. */
+/** The payer's or recipient's details, with a button to edit them. */
 export const PayerSummary = ({ title = texts.personalData, lines, onEdit }: Props) => (
   <View>
     <EditRow title={title} label={texts.editData} onPress={onEdit} />

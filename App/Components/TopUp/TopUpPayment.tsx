@@ -19,7 +19,7 @@ function changeAmount(value: number) {
   store.dispatch(TopUpActions.convertEuroToRonAttempt(value));
 }
 
-/** Which press the operator may ask about afterwards. */
+/** Returns the place where the user paid, as the satisfaction survey knows it. */
 function surveySource(isOtherNumber: boolean, screenName: string | null) {
   if (screenName !== 'DashboardScreen') return 'topUpCostControl';
   return isOtherNumber ? 'topUpDashboardFAF' : 'topUpDashboardTile';
@@ -40,17 +40,17 @@ function pay({ isOtherNumber, values, shouldSaveCard }: TopUpForm) {
       saveCreditCard: shouldSaveCard,
       topUpFirstName,
       topUpLastName,
-      // The other number's e-mail was typed for it: the payer's own must not take its place.
+      // For another number, send the e-mail entered for it, not the payer's own.
       ...(isOtherNumber ? { phoneNumberFAF, emailFAF } : { topUpEmail }),
     }),
   );
 }
 
-/** How much, for whom, and how it is paid. */
+/** Form for the amount, the recipient and the payment method. */
 export function TopUpPayment({ form }: TopUpContentProps) {
   const tagging = form.isOtherNumber ? topUpOtherNumberTagging : topUpTagging;
   const isFixed = useTopUpSheetSelector(({ topUp }) => topUp.isFixedAmount);
-  /** Nobody pays an amount that has just rolled away. */
+  /** Blocks the payment while the wheel is turning, because the amount is about to change. */
   const isTurning = useRef(false);
   return (
     <PaymentForm

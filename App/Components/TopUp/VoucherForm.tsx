@@ -14,7 +14,7 @@ import type { TopUpContentProps } from './topUpContentTypes';
 
 const CODE_LENGTH = 14;
 
-/** A top-up code from a shop. */
+/** Form for a top-up code that was bought in a shop. */
 export function VoucherForm({ form }: TopUpContentProps) {
   const { isOtherNumber, values, code, setCode, recipient } = form;
   const paymentKey = creditKey(recipient);

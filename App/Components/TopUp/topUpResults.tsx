@@ -20,14 +20,14 @@ const texts = appStrings.TOP_UP;
 
 const taggingOf = ({ isOtherNumber }: TopUpForm) => (isOtherNumber ? topUpOtherNumberTagging : topUpTagging);
 
-/** What the operator asks is asked once. */
+/** Opens the survey if the user agrees. Either way, it isn't offered again. */
 export function answerSurvey(response?: 'Yes' | 'No') {
   if (!response) return;
   if (response === 'Yes') openLink(survey.address);
   survey.address = '';
 }
 
-/** Whether there was something to ask when the result was drawn. */
+/** Keeps its initial value, because answering the survey clears the address. */
 export const useHasSurvey = () => useState(() => survey.address !== '')[0];
 
 interface PaymentSuccessProps extends TopUpContentProps {
@@ -64,7 +64,7 @@ export const VoucherSuccess = (sheet: TopUpContentProps) => (
   <PaymentSuccess {...sheet} amount={useTopUpSheetSelector(({ topUp }) => topUp.scratchCardAmount)} />
 );
 
-/** The button leads back to this form, for another card. */
+/** Creates a notice whose button returns to `form`, where the user can choose another card. */
 export const createNoFundsNotice = (form: TopUpModalContent) => () => (
   <TopUpResultView
     type="error"
@@ -79,7 +79,7 @@ interface PaymentFailureProps extends Pick<TopUpContentProps, 'dismiss'> {
   onRetry: () => void;
 }
 
-/** Whoever may have paid is not told that they haven't, and looks at the account before paying again. */
+/** For payments that may have been made. Suggests checking the account before paying again. */
 const UnknownOutcomeNotice = ({
   text,
   retryText,
@@ -120,7 +120,7 @@ export const TopUpFailure = ({ form, dismiss }: TopUpContentProps) => (
 export function VoucherFailure({ form, dismiss }: TopUpContentProps) {
   const errorMessage = useTopUpSheetSelector(({ topUp }) => topUp.scratchCardErrorMessage) ?? undefined;
   const isOutcomeUnknown = useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown);
-  /** A code that counts as used may have been used by the try before. */
+  /** The previous attempt got no response, so it may have used the code. */
   const mayBeUsed = usePaymentStatus(creditKey(form.recipient)) === 'unanswered';
   const onRetry = () => {
     showTopUpContent('topUpScratchCard');

@@ -6,7 +6,7 @@ import { WebPage, type WebPageProps } from './WebPage';
 
 type Props = Pick<WebPageProps, 'source'> & Pick<ScreenHeaderProps, 'title'>;
 
-/** A screen of one page, under its title. */
+/** Screen with a title and a web page. */
 export const WebScreen = ({ source, title }: Props) => (
   <View style={styles.screen}>
     <WhiteHeader title={title} />

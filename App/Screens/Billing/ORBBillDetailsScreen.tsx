@@ -14,13 +14,13 @@ import { DownloadBill } from './DownloadBill';
 
 type Route = RouteProp<{ ORBBillDetailsScreen: { billInfo?: BillInfo } | undefined }>;
 
-/** The operator can switch the download off. */
+/** Enabled unless the operator turns it off. */
 function selectIsDownloadEnabled({ dashboard }: RootState) {
   const setting = getSystemProperty(dashboard.config?.systemProperties, 'billing_orb_enable_pdf_download');
   return setting === undefined || setting === 'true';
 }
 
-/** One bill, present or former. */
+/** Details of a cable customer's current or previous bill. */
 export const ORBBillDetailsScreen = withPageTracker(function ORBBillDetailsScreen() {
   const { goBack } = useNavigation();
   const { billInfo = {} } = useRoute<Route>().params ?? {};

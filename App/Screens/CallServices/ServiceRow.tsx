@@ -1,8 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
-import { useAccidentalPressGuard } from 'rn-qlx-foundation/Components/useAccidentalPressGuard';
-import { Touchable } from '../../Components/Controls/Touchable';
+import { GuardedTouchable } from '../../Components/Controls/Touchable';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 interface Props {
@@ -19,16 +18,16 @@ interface Props {
 
 /** A service with its switch. */
 export function ServiceRow({ label = '', note, isFirst, isOn, isDisabled, onChange, onPress }: Props) {
-  // The second press on the switch, which takes none now, falls through to the row.
-  const { isSeen, ...pressProps } = useAccidentalPressGuard(`${isOn} ${isDisabled}`, () => onPress?.());
   return (
     <View style={[styles.row, !isFirst && styles.line]}>
       {onPress && (
-        <Touchable
+        <GuardedTouchable
+          // The second tap of a double tap on the switch goes through it to the row.
+          appearance={`${isOn} ${isDisabled}`}
+          onPress={onPress}
           accessibilityLabel={note ? `${label}, ${note}` : label}
-          {...pressProps}
           pressedStyle={styles.pressed}
-          style={[StyleSheet.absoluteFill, !isSeen && styles.unseen]}
+          style={StyleSheet.absoluteFill}
         />
       )}
       <View style={styles.words} aria-hidden={onPress !== undefined}>
@@ -56,7 +55,6 @@ const styles = StyleSheet.create({
   },
   line: { borderTopWidth: 1, borderTopColor: Colors.qlBorder },
   pressed: { backgroundColor: Colors.qlLilyWhite, transform: [] },
-  unseen: { pointerEvents: 'none' },
   words: { flex: 1, pointerEvents: 'none' },
   arrow: { pointerEvents: 'none' },
 });

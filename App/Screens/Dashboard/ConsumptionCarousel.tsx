@@ -28,7 +28,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** What is left of each allowance, a page for each. */
+/** Carousel with a page for each allowance. */
 export function ConsumptionCarousel({ balances, customerType, visitor, ...props }: Props) {
   const reportedPageRef = useRef(0);
   const reportSwipe = (page: number) => {

@@ -8,7 +8,7 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { isLoading, refreshIfIdle } from './loadDashboard';
 
-/** Says when the figures were loaded, if they were; a press loads newer ones. */
+/** Time of the last update. A tap reloads the data. */
 export function LastUpdate({ time }: { time?: string }) {
   const isBusy = useAppSelector(isLoading);
   const { update } = dashboardTexts;

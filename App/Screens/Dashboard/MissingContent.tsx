@@ -2,7 +2,7 @@ import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { appStrings } from '../../Localisation/appStrings';
 import { loadDashboard } from './loadDashboard';
 
-/** Stands where the operator's content would. */
+/** Shown instead of the operator's content if it failed to load. */
 export const MissingContent = () => (
   <ErrorCard
     isTile

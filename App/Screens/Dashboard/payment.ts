@@ -41,7 +41,7 @@ export function getInvoiceTileProps(invoice: Invoice, costControl: CostControl |
   };
 }
 
-/** In place of an amount where nothing is due. */
+/** Shown instead of an amount of 0. */
 const NO_AMOUNT = `-${' '.repeat(7)}`;
 
 export function getCableInvoiceTileProps({ bill }: CableBalance) {

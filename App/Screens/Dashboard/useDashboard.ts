@@ -18,13 +18,13 @@ import {
   selectIsDataStale,
 } from './loadDashboard';
 
-/** Still the same customer after a renewed sign-in, and after the choice of the same line at a start. */
+/** The customer stays the same if they sign in again, or if the same line is selected again at startup. */
 const isSameCustomer = (one?: AppUser, other?: AppUser) =>
   one && other ? one.isSeamless === other.isSeamless && isSameLine(one, other) : one === other;
 
 /**
- * Stays open when another line is chosen: the places where one is chosen as well, the bank's pages and what has come of
- * an order. Whatever else lies over the dashboard was opened for the former line.
+ * Screens that stay open when the user switches lines: those where a line can be selected, the bank's pages, and order
+ * results. All others were opened for the previous line.
  */
 const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
   'AssociateServicesScreen',
@@ -36,11 +36,11 @@ const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
   ...ROUTES_WITHOUT_BACK,
 ];
 
-/** Loads the dashboard for whoever is signed in. */
+/** Loads the dashboard, and reloads it when the user switches lines or returns to the app. */
 export function useDashboard() {
   const customer = useAppSelector(selectActiveCustomer, isSameCustomer);
   const hasLoadedRef = useRef(false);
-  // Before anything is drawn: the figures of one line never stand under the name of the next.
+  // A layout effect, so that the previous line's data never appears under the new line's name.
   useLayoutEffect(() => {
     if (!customer) return;
     if (hasLoadedRef.current) {
@@ -64,7 +64,7 @@ function useContent() {
 
 const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
 
-/** The time of the figures, if there are any. Those that a failed refresh leaves behind keep theirs, and a banner says so. */
+/** Time of the last successful load. If a refresh fails, the old data keeps its time, and an alert tells the user. */
 function useLastUpdateTime() {
   const [time, setTime] = useState<string>();
   const isResting = useAppSelector((state) => !isLoading(state));

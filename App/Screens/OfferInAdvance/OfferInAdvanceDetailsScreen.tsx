@@ -26,7 +26,7 @@ import { creditKey } from '../../Store/topUp';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-/** The credit that was advanced, its return, and the switch of the service. */
+/** Credit received in advance, its repayment, and the switch for the service. */
 export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvanceDetailsScreen() {
   return (
     <View style={styles.screen}>
@@ -109,7 +109,7 @@ const DetailRow = ({ name, value }: { name: string; value: string }) => (
   </View>
 );
 
-/** Stands as the back end has it. What follows is told once it has agreed to the customer's own switch. */
+/** Shows the state from the back end. The confirmation opens once the user's change has been applied. */
 function ServiceSwitch() {
   const { creditSwitch, isSwitching, loading, hasFailed } = useAppSelector(({ offerInAdvance }) => offerInAdvance);
   const [requestedState, setRequestedState] = useState<boolean>();

@@ -13,7 +13,9 @@ import { store } from '../../Store/store';
 
 const ALERT_ROUTES: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
-/** The gateway's pages, on which a card pays for credit. A refusal stays on theirs: the arrow leads back. */
+/**
+ * Payment gateway's pages for paying credit by card. After a declined payment, they stay open until the user goes back.
+ */
 export const RechargeCreditScreen = withPageTracker(function RechargeCreditScreen() {
   const navigation = useNavigation();
   const { loading, rechargeHtml, rechargeCreditUrl } = useAppSelector(({ payment }) => payment);
@@ -25,7 +27,7 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
           htmlForm={rechargeHtml}
           hasBackslash
           successUrl={rechargeCreditUrl}
-          onPaid={navigation.goBack} // nobody comes back to this page
+          onPaid={navigation.goBack} // prevents the user from returning to this page
           onFailed={() => {
             navigation.goBack();
             const messageLabel = ALERT_ERRORS.alert_warning_message;

@@ -55,7 +55,7 @@ export const FailureOverlay = ({ message, confirmAction, onRetry }: EndProps & {
   />
 );
 
-/** "… Apasă pentru a reîncerca." */
+/** Highlights the last sentence, "Apasă pentru a reîncerca." */
 function RetryMessage({ onPress }: { onPress: () => void }) {
   const [reason, retryText] = paymentAgreement.serviceError.split(/(?<=\.) /);
   return (
@@ -72,7 +72,7 @@ const linkPhoneNumbers = (message: string | null) =>
     SERVICE_NUMBER.test(word) ? <CallLink key={position} number={word} /> : <Text key={position}>{`${word} `}</Text>,
   );
 
-/** "*222" */
+/** Such as "*222". */
 const SERVICE_NUMBER = /\*\d/;
 
 const CallLink = ({ number }: { number: string }) => (

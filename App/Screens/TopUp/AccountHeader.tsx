@@ -31,7 +31,7 @@ function getPayerName(user: AppUser) {
   return firstName && lastName ? `${firstName} ${lastName}` : '';
 }
 
-/** Whose account it is, and the credit on it. */
+/** Name, credit and phone number, with buttons to top up and to refresh. */
 export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: () => void }) {
   const [time, setTime] = useState(getCurrentTime);
   const refresh = () => {
@@ -60,7 +60,7 @@ export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: (
   );
 }
 
-/** Its place is kept while it is asked for. */
+/** Blank until loaded, so that the layout doesn't shift. */
 function Credit() {
   const balance = useAppSelector(({ topUp }) => topUp.balance);
   const hasFailed = useAppSelector(({ topUp }) => topUp.balanceErr);
@@ -80,7 +80,7 @@ function Credit() {
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: Spacing.screen, paddingVertical: 8, backgroundColor: Colors.qlWhite },
-  /** With large letters what doesn't fit goes to the next line. */
+  /** Wraps with large fonts. */
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

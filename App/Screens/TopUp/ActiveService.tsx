@@ -34,7 +34,7 @@ export interface OfferCardProps {
   onDeactivate: (deactivation: OfferDeactivation) => void;
 }
 
-/** A main offer, with what is left of it. */
+/** Main offer with its remaining balances. */
 export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onDeactivate }: OfferCardProps) {
   const toggle = () => {
     onToggle();
@@ -124,7 +124,7 @@ function Details({ offer, isFlexUser, onDeactivate }: Pick<OfferCardProps, 'offe
   );
 }
 
-/** When the Flex plan is paid next, or that it isn't any more. */
+/** When the Flex plan is paid next, or when it ends if it doesn't renew. */
 function Renewal({ offer: { endDate }, isOwnPlan }: { offer: OwnOffer; isOwnPlan: boolean }) {
   const { scheduleCycle, nextRunDate } = useAppSelector(({ quoFlex }) => quoFlex.quoFlexStatusData) ?? {};
   const lines = isOwnPlan

@@ -14,7 +14,7 @@ const ICONS: Record<string, number> = {
 };
 const iconOf = (benefit: OfferBenefit) => (isOwnNetwork(benefit) ? Images.users : ICONS[benefit.amountTypeId ?? '']);
 
-/** What is left of all offers together. */
+/** Remaining allowances of all offers together. */
 export const Benefits = ({ benefits }: { benefits: readonly OfferBenefit[] }) => (
   <View style={[surface, styles.card]}>
     {benefits.map((benefit, i) => (
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles, minHeight: 52, paddingVertical: 8 },
   line: { borderTopWidth: 1, borderTopColor: Colors.qlLilyWhite },
   icon: { width: 24, height: 24 },
-  // Large letters take a second line.
+  // Wraps with large fonts.
   words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
   name: { flexShrink: 1 },
   amount: { ...typography.body, ...Fonts.quorvel.bold, color: Colors.qlRed },

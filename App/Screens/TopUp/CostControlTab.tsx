@@ -23,7 +23,7 @@ import { layoutStyles, SectionPlaceholder } from './placeholders';
 
 const texts = appStrings.TOP_UP_COST_CONTROL_TAB;
 
-/** Which cards are open, by their places in the list: after it has loaded anew, too. */
+/** Tracks which cards are open, by index, so that they stay open after a reload. */
 function useOpenCards() {
   const [openCards, setOpenCards] = useState<Record<number, boolean>>({});
   return (index: number) => ({
@@ -32,7 +32,7 @@ function useOpenCards() {
   });
 }
 
-/** What a prepaid customer has, what is left of it, and how it ends. */
+/** A prepaid customer's active offers, with what is left of them. */
 export function CostControlTab() {
   const isFlexUser = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
   const hasExpired = useAppSelector(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.gracePeriod));
@@ -59,7 +59,7 @@ export function CostControlTab() {
   );
 }
 
-/** The subscriber's plan couldn't be loaded: nobody knows whether it has to be paid. */
+/** Shown if the Flex plan failed to load, because it may be due for payment. */
 function UnknownPlan() {
   const isUnknown = useAppSelector(({ quoFlex }) => quoFlex.hasPlanFailed);
   const load = () => store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
@@ -121,7 +121,7 @@ function ActiveOffers(props: ActiveOffersProps) {
   );
 }
 
-/** Without content, what could not be had. */
+/** Without children, shows that the content is unavailable. */
 const Section = ({ title, isMinor, children }: PropsWithChildren<{ title: string; isMinor?: boolean }>) => (
   <View style={layoutStyles.section}>
     <Text

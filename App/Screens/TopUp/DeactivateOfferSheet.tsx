@@ -34,7 +34,6 @@ function trackCancel({ offer, isRenewalOnly }: OfferDeactivation) {
 
 interface Props {
   isVisible: boolean;
-  /** What is to end. */
   deactivation?: OfferDeactivation;
   onClose: () => void;
 }

@@ -30,7 +30,10 @@ function splitPlans(catalogue: FlexOffer[], activeOffers: OwnOffer[]) {
   return { own, others: catalogue.filter(({ id }) => !own.some((plan) => plan.id === id)) };
 }
 
-/** The subscriber's own plan and the others. While one of the lists loads anew, what was there stays. */
+/**
+ * Splits the Flex plans into the customer's own and the others. Keeps the previous result while one of the lists
+ * reloads.
+ */
 function usePlans() {
   const catalogue = useAppSelector(({ quoFlex }) => quoFlex.flexOffers);
   const activeOffers = useAppSelector(({ topUp }) => topUp.currentOffers?.activeOffersList);
@@ -44,7 +47,7 @@ function usePlans() {
   return plans;
 }
 
-/** What a Flex subscriber has, could change to, and can buy besides. */
+/** A Flex customer's own plan, other plans, and extra options. */
 export function FlexOptionsTab() {
   useEffect(() => void store.dispatch(QuoFlexActions.getFlexOffersAttempt()), []);
   const { own, others } = usePlans();
@@ -115,7 +118,6 @@ function ExtraOptions({ isTvaIncluded }: { isTvaIncluded: boolean }) {
   return !response && <OptionsPlaceholder rows={3} />;
 }
 
-/** Holds the place of plans. */
 const PlansPlaceholder = ({ isRed = false }: { isRed?: boolean }) => (
   <Placeholder style={[surface, styles.place, isRed && styles.red]}>
     {[0, 1, 2].map((card) => (

@@ -14,7 +14,6 @@ import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppThem
 import { layoutStyles, OptionsPlaceholder } from './placeholders';
 import { barsOf, monthName, monthsOf, shortMonth } from './recharges';
 
-/** Every top-up of the last months. */
 export function HistoryTab() {
   const history = useAppSelector(({ topUp }) => topUp.history);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorHistory !== null);

@@ -3,7 +3,6 @@ import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { Spacing, surface } from '../../Theme/AppTheme';
 
-/** Holds the place of a section: its title, and a box with bars. */
 export const SectionPlaceholder = ({ height, bars }: { height: number; bars: readonly `${number}%`[] }) => (
   <Placeholder style={layoutStyles.section}>
     <Shimmer height={26} style={styles.title} />
@@ -16,7 +15,6 @@ export const SectionPlaceholder = ({ height, bars }: { height: number; bars: rea
   </Placeholder>
 );
 
-/** Holds the place of options that can be bought. */
 export const OptionsPlaceholder = ({ rows }: { rows: number }) => (
   <Placeholder style={layoutStyles.section}>
     <Shimmer height={28} style={styles.title} />
@@ -33,7 +31,7 @@ export const OptionsPlaceholder = ({ rows }: { rows: number }) => (
   </Placeholder>
 );
 
-/** What the scenes of the top-up dashboard have in common. */
+/** Shared by the tabs of the top-up dashboard. */
 export const layoutStyles = StyleSheet.create({
   scene: { gap: Spacing.page, padding: Spacing.screen, paddingBottom: 60 },
   section: { gap: Spacing.tiles },
