@@ -10,7 +10,6 @@ import { shadow } from '../../Theme/shadow';
 
 const { FAQKiruButtonText, FAQTitle } = appStrings.FAQ;
 
-/** Opens the questions about roaming and the assistant. */
 export function AssistantEntry() {
   // undefined until first opened, so that the sheet isn't rendered before
   const [isOpen, setOpen] = useState<boolean>();
