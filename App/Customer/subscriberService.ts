@@ -49,7 +49,7 @@ export function isChosenElsewhere(
   { user, selectedEntity }: IdentityState,
 ) {
   const remembered = findSelection(selectedEntity, username)?.selectedEntityId ?? user?.webUser.selected_entity_id;
-  // some stored IDs are numbers
+  // Some stored IDs are numbers.
   return Boolean(serviceEntityId && remembered && serviceEntityId !== String(remembered));
 }
 

@@ -11,7 +11,7 @@ import { shadow } from '../../Theme/shadow';
 const { FAQKiruButtonText, FAQTitle } = appStrings.FAQ;
 
 export function AssistantEntry() {
-  // undefined until first opened, so that the sheet isn't rendered before
+  // Undefined until first opened, so that the sheet isn't rendered before.
   const [isOpen, setOpen] = useState<boolean>();
   return (
     <>
