@@ -21,16 +21,16 @@ const PRIME_SIGN_IN = 'oidc/api/user/seamlessLoginSso';
 const USER_INFO = 'userinfo/?skipCache=true';
 const CHOOSE_LINE = 'api/identity/selectedidentity/sca';
 const NEW_LINE = '40700100111';
-/** Set in place of a status: the call is never answered. */
+/** Used instead of a status: the server never responds. */
 const NO_RESPONSE = 0;
 
-/** The operator takes one access token at a time, "new" unless told otherwise, and notes what it is asked. */
+/** The mock server. It accepts one access token at a time, by default "new", and stores all requests. */
 let backEnd: {
   requests: string[];
   bodies: Record<string, string>;
   takes: string;
   statuses: Record<string, number>;
-  /** What the prime session of the old line waits for. */
+  /** Delays the response to the previous line's sign-in to digital sales. */
   primeSignInDelay?: Promise<void>;
 };
 let server: Server;
@@ -74,7 +74,7 @@ beforeAll(async () => {
   appConfig.auth_url = address;
 });
 afterAll(async () => {
-  jest.spyOn(console, 'error').mockImplementation(); // of the call that is still unanswered
+  jest.spyOn(console, 'error').mockImplementation(); // for requests that never get a response
   server.closeAllConnections();
   await new Promise((resolve) => server.close(resolve));
   await sleep(20);
@@ -85,7 +85,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-/** A store with a customer whose access token has just expired. */
+/** Returns a store with a user whose access token has just expired. */
 function createSignedInStore(more: Partial<AppUser> = {}) {
   const store = createStore();
   const tokens = { accessToken: 'old', refreshToken: 'refresh 1' };
@@ -95,38 +95,38 @@ function createSignedInStore(more: Partial<AppUser> = {}) {
   return store;
 }
 
-/** "answered", or the status that the call failed with. */
+/** Returns "success", the status of the error, "no response" or "not sent". */
 const get = (kind: keyof typeof clients, url: string): Promise<string | number> =>
   request(kind, { url }, record({})).then(
-    () => 'answered',
-    ({ isSent, status }: ApiError) => (isSent ? (status ?? 'no answer') : 'not sent'),
+    () => 'success',
+    ({ isSent, status }: ApiError) => (isSent ? (status ?? 'no response') : 'not sent'),
   );
 async function waitUntil(isTrue: () => boolean) {
   while (!isTrue()) await sleep(2);
 }
 
 test.each<[string, Record<string, number>, string | number, string[]]>([
-  ['once: the call is sent again', {}, 'answered', ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
-  ['always: it fails, without another refresh', { a: 401 }, 401, ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
-  ['while the refresh breaks: the session stays', { 'refresh/sca': 500 }, 'not sent', ['a old', 'refresh/sca']],
+  ['sends the request again with new tokens', {}, 'success', ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
+  ['fails if the new token is rejected, too', { a: 401 }, 401, ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
+  ['keeps the session if the refresh fails', { 'refresh/sca': 500 }, 'not sent', ['a old', 'refresh/sca']],
   [
-    'and on the refresh: the session ends',
+    'ends the session if the refresh is rejected',
     { 'refresh/sca': 401 },
     'not sent',
     ['a old', 'refresh/sca', 'logout/sca old'],
   ],
   [
-    'and on the log-out too: it ends once all the same',
+    'ends the session only once if the log-out is rejected, too',
     { 'refresh/sca': 400, 'logout/sca': 401 },
     'not sent',
     ['a old', 'refresh/sca', 'logout/sca old'],
   ],
-])('401 %s', async (_, statuses, outcome, expectedRequests) => {
+])('after a 401, %s', async (_, statuses, outcome, expectedRequests) => {
   backEnd.statuses = statuses;
   const store = createSignedInStore();
   expect(await get('MW', 'a')).toBe(outcome);
   await waitUntil(() => backEnd.requests.length >= expectedRequests.length);
-  await sleep(60); // for what should not be asked
+  await sleep(60); // for requests that must not follow
   expect(backEnd.requests.sort()).toEqual(expectedRequests.sort());
   const isOver = expectedRequests.includes('logout/sca old');
   expect(store.getState().auth.user?.refreshToken).toBe(
@@ -135,43 +135,43 @@ test.each<[string, Record<string, number>, string | number, string[]]>([
   expect(hostBridge.setUserToken).toHaveBeenCalledTimes(expectedRequests.includes('a new') ? 1 : 0);
 });
 
-test('calls that are under way or arrive during the refresh are answered after it', async () => {
+test('completes all requests after a refresh, whether they were sent before or during it', async () => {
   createSignedInStore();
   const early = [get('MW', 'a'), get('MW', 'b')];
   await waitUntil(() => backEnd.requests.includes('refresh/sca'));
-  expect(await Promise.all([...early, get('MW', 'c')])).toEqual(['answered', 'answered', 'answered']);
+  expect(await Promise.all([...early, get('MW', 'c')])).toEqual(['success', 'success', 'success']);
   expect(backEnd.requests.filter((call) => /^(c|refresh)/.test(call))).toEqual(['refresh/sca', 'c new']);
 
-  backEnd.takes = 'newer'; // and the next time the token expires it is renewed again
+  backEnd.takes = 'newer'; // the next expired token causes another refresh
   await get('MW', 'd');
   expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(2);
 });
 
-test('all clients share one refresh', async () => {
+test('shares one refresh between all clients', async () => {
   createSignedInStore();
   const calls = [get('MW', 'a'), get('DXL', 'b'), get('DXL_SCA_BASE', 'c'), get('primeClient', 'd')];
-  expect(await Promise.all(calls)).toEqual(Array(4).fill('answered'));
+  expect(await Promise.all(calls)).toEqual(Array(4).fill('success'));
   expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(1);
 });
 
-test('three calls refused by the prime back end: one refresh, one sign-in, three resends', async () => {
+test('refreshes and signs in only once if digital sales rejects several requests', async () => {
   createSignedInStore();
-  expect(await Promise.all(['a', 'b', 'c'].map((url) => get('primeClient', url)))).toEqual(Array(3).fill('answered'));
+  expect(await Promise.all(['a', 'b', 'c'].map((url) => get('primeClient', url)))).toEqual(Array(3).fill('success'));
   expect(backEnd.requests.slice(3)).toEqual(['refresh/sca', PRIME_SIGN_IN, 'b prime', 'c prime', 'a prime']);
 });
 
-test('calls that come before the prime sign-in has ended wait for its token', async () => {
+test('waits for a running sign-in to digital sales instead of starting another one', async () => {
   const store = createSignedInStore();
   store.dispatch(SessionActions.loginPrime('old', '40700100104'));
-  expect(await Promise.all(['a', 'b'].map((url) => get('primeClient', url)))).toEqual(['answered', 'answered']);
+  expect(await Promise.all(['a', 'b'].map((url) => get('primeClient', url)))).toEqual(['success', 'success']);
   expect(backEnd.requests).toEqual([PRIME_SIGN_IN, 'a', 'b', 'b prime', 'a prime']);
 });
 
 test.each<[string, Record<string, number>]>([
-  ['the refresh breaks', { 'refresh/sca': 500 }],
+  ['the refresh fails', { 'refresh/sca': 500 }],
   ['the sign-in service is down', { 'refresh/sca': 503 }],
-  ['its own sign-in is refused', { [PRIME_SIGN_IN]: 401 }],
-])('prime calls fail, the one that asked for the refresh last, when %s', async (_, statuses) => {
+  ['digital sales rejects the sign-in', { [PRIME_SIGN_IN]: 401 }],
+])('rejects the waiting requests to digital sales, the first one last, if %s', async (_, statuses) => {
   createSignedInStore();
   backEnd.statuses = statuses;
   const order: string[] = [];
@@ -181,7 +181,7 @@ test.each<[string, Record<string, number>]>([
   expect(order).toEqual(['b not sent', 'a not sent']);
 });
 
-test('a new call that waited for a refresh in vain fails, and asks for no other', async () => {
+test('rejects a new request after a failed refresh, without starting another one', async () => {
   createSignedInStore();
   backEnd.statuses = { [PRIME_SIGN_IN]: 401 };
   const first = get('primeClient', 'a');
@@ -190,21 +190,21 @@ test('a new call that waited for a refresh in vain fails, and asks for no other'
   expect(backEnd.requests).toEqual(['a', 'refresh/sca', PRIME_SIGN_IN]);
 });
 
-test('tokens that came while others were asked for are kept', async () => {
+test('keeps tokens that are saved during a refresh', async () => {
   const store = createSignedInStore();
   backEnd.takes = 'of the new line';
   const call = get('MW', 'a');
   await waitUntil(() => backEnd.requests.includes('refresh/sca'));
   const tokens = { accessToken: 'of the new line', refreshToken: 'refresh 3' };
   SessionManager.saveTokens(tokens);
-  expect(await call).toBe('answered');
+  expect(await call).toBe('success');
   expect(store.getState().auth.user).toMatchObject(tokens);
 });
 
 test.each([
-  ['another call is refused: it waits for the tokens of the choice', 'old', [`${CHOOSE_LINE} old`]],
-  ['both are refused: one renewal serves them', 'new', [`${CHOOSE_LINE} old`, 'refresh/sca', `${CHOOSE_LINE} new`]],
-])('while a line is chosen %s', async (_, takes, expectedRequests) => {
+  ['only the request is rejected, and uses the tokens of the selection', 'old', [`${CHOOSE_LINE} old`]],
+  ['both are rejected, and share one refresh', 'new', [`${CHOOSE_LINE} old`, 'refresh/sca', `${CHOOSE_LINE} new`]],
+])('handles an expired token while a line is being selected: %s', async (_, takes, expectedRequests) => {
   const store = createSignedInStore();
   backEnd.takes = takes;
   const choice = selectLine({ entityId: 'S-2', entityClass: 'Subscriber' });
@@ -213,12 +213,12 @@ test.each([
   const call = get('MW', 'a');
   await choice;
   backEnd.takes = 'of the new line';
-  expect(await call).toBe('answered');
+  expect(await call).toBe('success');
   expect(backEnd.requests.filter((path) => path.includes('/sca'))).toEqual(expectedRequests);
   expect(store.getState().auth.user?.refreshToken).toBe('refresh 3');
 });
 
-test('a line chosen during a refresh keeps its own prime session', async () => {
+test('keeps the new line’s session with digital sales if the line is selected during a refresh', async () => {
   const store = createSignedInStore();
   let answerOldLine = () => {};
   backEnd.primeSignInDelay = new Promise((resolve) => {
@@ -232,7 +232,7 @@ test('a line chosen during a refresh keeps its own prime session', async () => {
   const ofNewLine = get('primeClient', 'b');
   await waitUntil(() => store.getState().session.accessToken === 'prime 2');
   answerOldLine();
-  expect(await Promise.all([call, ofNewLine])).toEqual(['not sent', 'answered']);
+  expect(await Promise.all([call, ofNewLine])).toEqual(['not sent', 'success']);
   expect(backEnd.requests).not.toContain('a prime 2');
   expect(store.getState().session.accessToken).toBe('prime 2');
 });
@@ -240,7 +240,7 @@ test('a line chosen during a refresh keeps its own prime session', async () => {
 test.each([
   [503, 'crowded'],
   [502, 'systemDown'],
-])('a prime back end that answers %i is declared unavailable', async (status, error) => {
+])('opens the error screen if digital sales responds with %i', async (status, error) => {
   const navigate = jest.spyOn(rootNavigationService, 'navigate');
   createSignedInStore();
   backEnd.statuses = { a: status };
@@ -248,20 +248,20 @@ test.each([
   expect(navigate).toHaveBeenCalledWith('ScaErrorScreen', expect.objectContaining({ error }));
 });
 
-test('without a phone number there is no prime sign-in to renew', async () => {
+test('doesn’t sign in to digital sales without a phone number', async () => {
   createSignedInStore({ webUser: {} });
   expect(await get('primeClient', 'a')).toBe('not sent');
   expect(backEnd.requests).toEqual(['a']);
 });
 
-test('without a session a 401 is the caller’s failure, and nothing more', async () => {
+test('only reports a 401 to the caller if there is no session', async () => {
   const store = createStore();
   expect(await Promise.all([get('MW', 'a'), get('DXL', 'b'), get('primeClient', 'c')])).toEqual([401, 401, 401]);
   expect(backEnd.requests.sort()).toEqual(['a', 'b', 'c']);
   expect(store.getState().auth.loading).toBe(false);
 });
 
-test('requests travel whole', async () => {
+test('sends the body, and headers encoded as UTF-8', async () => {
   createSignedInStore({ accessToken: 'new' });
   const call = { method: 'delete', url: '/a', data: { id: 7 }, headers: { name: 'Ștefan é', none: null } };
   const response = await request('MW', call, record({}));
@@ -271,7 +271,7 @@ test('requests travel whole', async () => {
   expect(headers).not.toHaveProperty('none');
 });
 
-test('a first sign-in whose token is refused once goes on with the next', async () => {
+test('completes a sign-in whose first token is rejected', async () => {
   const store = createStore();
   store.dispatch(AuthActions.login({ id: 'once' }));
   await waitUntil(() => store.getState().app.hideSplash);
@@ -283,9 +283,9 @@ test('a first sign-in whose token is refused once goes on with the next', async 
 });
 
 test.each([
-  ['before its tokens are there', 'obtaintoken/'],
-  ['before its customer is known', `${USER_INFO} new`],
-])('a sign-in that is given up %s leaves no session open', async (_, step) => {
+  ['before it has tokens', 'obtaintoken/'],
+  ['before the profile has loaded', `${USER_INFO} new`],
+])('ends the session of a sign-in that is cancelled %s', async (_, step) => {
   const store = createStore();
   store.dispatch(AuthActions.login({ id: 'once' }));
   await waitUntil(() => backEnd.requests.includes(step));
@@ -297,7 +297,7 @@ test.each([
   expect(store.getState().auth).toMatchObject({ isLoggedIn: false, user: null });
 });
 
-test('a log-out that is never answered leaves nothing for the next customer', async () => {
+test('cancels all requests at log-out, even if the log-out itself gets no response', async () => {
   backEnd.statuses = {
     'logout/sca': NO_RESPONSE,
     a: NO_RESPONSE,
@@ -305,18 +305,18 @@ test('a log-out that is never answered leaves nothing for the next customer', as
     [appConfig.dashboard]: NO_RESPONSE,
   };
   const store = createSignedInStore();
-  const dashboard = Promise.resolve(dashboardApi.getDashboardConfig()).catch(() => 'no answer');
+  const dashboard = Promise.resolve(dashboardApi.getDashboardConfig()).catch(() => 'no response');
   const pending = [get('DXL', 'a'), get('MW', 'b'), dashboard];
   await waitUntil(() => backEnd.requests.includes('refresh/sca'));
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutRequest());
-  expect(await Promise.all(pending)).toEqual(['no answer', 'not sent', 'no answer']);
+  expect(await Promise.all(pending)).toEqual(['no response', 'not sent', 'no response']);
   await waitUntil(() => store.getState().auth.user === null);
   await waitUntil(() => backEnd.requests.includes('logout/sca old'));
 
   const next = createAppUser({ accessToken: 'new', refreshToken: 'next', isSeamless: false });
   store.dispatch(AuthActions.loginSuccess({ userData: next }, { id: '' }, true));
   initializeApi();
-  expect(await get('MW', 'c')).toBe('answered');
+  expect(await get('MW', 'c')).toBe('success');
   expect(backEnd.requests.filter((call) => call.startsWith('logout'))).toHaveLength(1);
 });
