@@ -86,8 +86,16 @@ export const getSelectedLineId = ({ phone, person }: Pick<SandboxRequest, 'phone
   phone.chosenLines[phone.person] ?? person.selectedLine;
 
 const DAY = 24 * 60 * 60 * 1000;
-/** Relative to today, so that the data never looks outdated. */
-export const inDays = (days: number) => `${new Date(Date.now() + days * DAY).toISOString().slice(0, 10)}T00:00:00`;
+
+/** The operator's times are Romanian clock times without an offset: "2026-12-31T15:16:39". */
+export const getOperatorTime = () =>
+  new Date().toLocaleString('sv-SE', { timeZone: 'Europe/Bucharest' }).replace(' ', 'T');
+
+/** Midnight, this many days from today, so that sample data never gets old. */
+export function inDays(days: number) {
+  const today = Date.parse(getOperatorTime().slice(0, 10));
+  return `${new Date(today + days * DAY).toISOString().slice(0, 10)}T00:00:00`;
+}
 
 export const toSandboxRequest = ({ phone, people, params, query, body, headers }: FastifyRequest) =>
   ({ person: people[phone.person], phone, people, params, query, body, headers }) as SandboxRequest;

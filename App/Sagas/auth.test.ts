@@ -43,38 +43,38 @@ async function signIn(request: Parameters<typeof AuthActions.login>[0], changes:
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
 test.each<[string, object, object]>([
-  ['a customer', {}, { isLoggedIn: true, user: { ...tokens, contactRoles: [roles[1]], webUser: { username: 'ana' } } }],
+  ['customer', {}, { isLoggedIn: true, user: { ...tokens, contactRoles: [roles[1]], webUser: { username: 'ana' } } }],
   [
-    'an unconfirmed e-mail address',
+    'unconfirmed e-mail address',
     known({ ...webUser, email_verified: false }),
     { isLoggedIn: false, isVerified: false },
   ],
-  ['an unconfirmed mobile number', known(webUser), { isLoggedIn: false, isVerified: false, user: tokens }],
-  ['a number that needs no confirmation', known({ ...webUser, phone_number: '0700100101' }), { isLoggedIn: true }],
-  ['a non-customer', known({ email_verified: true }), { isLoggedIn: true, user: { contactRoles: undefined } }],
+  ['unconfirmed mobile number', known(webUser), { isLoggedIn: false, isVerified: false, user: tokens }],
   [
-    'missing user data',
+    'unconfirmed number without the country code',
+    known({ ...webUser, phone_number: '0700100101' }),
+    { isLoggedIn: true },
+  ],
+  ['not a customer', known({ email_verified: true }), { isLoggedIn: true, user: { contactRoles: undefined } }],
+  [
+    'incomplete profile',
     { 'get userinfo/': { webUser: { email_verified: true, selected_entity_class: null }, legacyUser: null } },
     { isLoggedIn: true, user: { legacyUser: undefined } },
   ],
   [
-    'an invalid entity',
+    'invalid entity',
     { 'get contact-roles': [null, { entityId: '9' }] },
     { user: { contactRoles: [{ entityId: '9' }] } },
   ],
   ['no entities', { 'get contact-roles': '' }, { isLoggedIn: true, user: { contactRoles: [] } }],
-  [
-    'a token ID that was used before',
-    { 'post obtaintoken/': httpError(401, {}) },
-    { isLoggedIn: false, user: null, error: 'error' },
-  ],
-  ['an error', { 'get userinfo/': { transactionStatus: 1 } }, { isLoggedIn: false, user: null, error: 'error' }],
+  ['used token id', { 'post obtaintoken/': httpError(401, {}) }, { isLoggedIn: false, user: null, error: 'error' }],
+  ['error response', { 'get userinfo/': { transactionStatus: 1 } }, { isLoggedIn: false, user: null, error: 'error' }],
 ])('signs in with a password: %s', async (_, changes, expected) => {
   const { auth } = await signIn({ id: 'once' }, changes);
   expect(auth).toMatchObject(expected);
 });
 
-test('loads the number’s profile after a sign-in without a password, and sends it to the host', async () => {
+test('loads the profile of the phone number for a sign-in without a password, and sends it to the host', async () => {
   const { store, auth, calls } = await signIn({ id: 'once', isSeamless: true });
   expect(auth.user).toMatchObject({
     isSeamless: true,
@@ -92,7 +92,7 @@ test('loads the number’s profile after a sign-in without a password, and sends
   expect(calls).toContainEqual(expect.objectContaining({ body: { token: 'a1', msisdn: '40700100106' } }));
 });
 
-describe('at a start with a stored user', () => {
+describe('a start with a stored user', () => {
   const legacyRole = { qlPhoneNumber: '40700100111', qlCustomerType: 'postpaid' };
   const stored = createAppUser({ accessToken: 'a0', refreshToken: 'r0', isSeamless: false, webUser, legacyRole });
 
@@ -105,7 +105,7 @@ describe('at a start with a stored user', () => {
     return signIn({ id, isSeamless, msisdn: '40700100106', updateFlag: true }, changes, store);
   }
 
-  test('keeps the selected line, whatever the profile contains, and requires no confirmation', async () => {
+  test('keeps the selected line, and requires no confirmation', async () => {
     const { auth } = await start({ 'get userinfo/': { webUser: { given_name: 'Ana' }, legacyRole: {} } });
     expect(auth).toMatchObject({
       isLoggedIn: true,
@@ -113,7 +113,7 @@ describe('at a start with a stored user', () => {
     });
   });
 
-  test('shows no line while the service acts for another one, whose data would appear for it', async () => {
+  test('shows no line while the service acts for another one', async () => {
     const [own, other] = ['S-1', 'S-2'].map((selected_entity_id) => ({ ...webUser, selected_entity_id }));
     const response = { webUser: other, legacyRole: { qlPhoneNumber: '40700100112' } };
     const { auth } = await start({ 'get userinfo/': response }, { ...stored, webUser: own });
@@ -121,25 +121,25 @@ describe('at a start with a stored user', () => {
   });
 
   test.each<[string, unknown]>([
-    ['no response', undefined],
+    ['no connection', undefined],
     ...[400, 403, 429, 500, 503].map((status): [string, unknown] => [`status ${status}`, httpError(status, {})]),
     ['an error with status 200', { transactionStatus: 2, transactionFault: { faultCode: 'EC02406' } }],
     ['a web page', '<!doctype html>'],
     ['an empty body', ''],
-  ])('keeps the stored user after %s', async (_, response) => {
+  ])('uses the stored user after %s', async (_, response) => {
     const { auth } = await start({ 'get userinfo/': response });
     expect(auth).toMatchObject({ isLoggedIn: true, user: stored });
   });
 
-  test('updates the contract of a user without a password', async () => {
+  test('loads the current contract of a user without a password', async () => {
     const { auth } = await start({}, createAppUser({ ...stored, isSeamless: true, legacyRole }));
     expect(auth.user?.legacyRole).toMatchObject({ qlPhoneNumber: '40700100106', qlOdsBan: '44' });
   });
 
   test.each([
-    ['the connection is restored', () => AppActions.changeNetworkStatus(true)],
+    ['the connection is back', () => AppActions.changeNetworkStatus(true)],
     ['the dashboard is refreshed', () => DashboardActions.loadDashboardRequest({ user: stored, userData: legacyRole })],
-  ])('repeats a sign-in without a response when %s, and keeps the same user', async (_, isTime) => {
+  ])('is repeated after a missing response when %s', async (_, isTime) => {
     jest.mocked(hostBridge.setUserInfo).mockClear();
     const { store, auth } = await start({ 'get userinfo/': undefined });
     expect(hostBridge.setUserInfo).not.toHaveBeenCalled();
@@ -149,7 +149,7 @@ describe('at a start with a stored user', () => {
     expect(store.getState().auth.user?.webUser).toBe(auth.user?.webUser);
   });
 
-  test('keeps a line that the user selects during the sign-in', async () => {
+  test('keeps a line that is selected in the meantime', async () => {
     const chosen = { ...stored, legacyRole: { qlPhoneNumber: '40700100112' } };
     const isAnswered = start();
     store.dispatch(AuthActions.selectedIdentitySuccess({ user: chosen, selected: [], isAssociating: false }));
@@ -169,13 +169,13 @@ describe('at a start with a stored user', () => {
 
 test.each<[string, object, object, string[]]>([
   [
-    'renews the tokens and repeats the request',
+    'renews the tokens and sends it again',
     tokens,
     { accessToken: 'a2', refreshToken: 'r2' },
     ['post refresh/sca', 'get x'],
   ],
-  ['does nothing without a session', { accessToken: '', refreshToken: '' }, {}, []],
-])('handles a request with an expired token: %s', async (_, held, expected, asked) => {
+  ['does nothing if there is no session', { accessToken: '', refreshToken: '' }, {}, []],
+])('after a rejected request of a page, %s', async (_, held, expected, asked) => {
   const store = createStore();
   const userData = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, ...held });
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
@@ -188,12 +188,12 @@ test.each<[string, object, object, string[]]>([
   );
 });
 
-test('signs users without a line in to digital sales at once', async () => {
+test('signs non-customers in to the prime back end at once', async () => {
   const { store } = await signIn({ id: 'once' }, known({ email_verified: true, phone_number: '0700100107' }));
   await waitFor(() => expect(store.getState().session.accessToken).toBe('prime'));
 });
 
-test('replaces the session with digital sales when another line is selected', async () => {
+test('replaces the prime tokens when another line is selected', async () => {
   const { store } = await signIn({ id: 'once' });
   const user = createAppUser({ ...tokens, isSeamless: false, legacyRole: { qlPhoneNumber: '40700100111' } });
   const choose = () =>

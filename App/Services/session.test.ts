@@ -21,16 +21,16 @@ const PRIME_SIGN_IN = 'oidc/api/user/seamlessLoginSso';
 const USER_INFO = 'userinfo/?skipCache=true';
 const CHOOSE_LINE = 'api/identity/selectedidentity/sca';
 const NEW_LINE = '40700100111';
-/** Used instead of a status: the server never responds. */
+/** Used as a status, this leaves a request without a response. */
 const NO_RESPONSE = 0;
 
-/** The mock server. It accepts one access token at a time, by default "new", and stores all requests. */
+/** The back end accepts one access token at a time, "new" by default, and records the requests. */
 let backEnd: {
   requests: string[];
   bodies: Record<string, string>;
   takes: string;
   statuses: Record<string, number>;
-  /** Delays the response to the previous line's sign-in to digital sales. */
+  /** Delays the prime sign-in of the old line. */
   primeSignInDelay?: Promise<void>;
 };
 let server: Server;
@@ -70,11 +70,10 @@ beforeAll(async () => {
   await new Promise((resolve) => server.once('listening', resolve));
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   for (const client of Object.values(clients)) client.defaults.baseURL = address;
-  clients.sessionClient.defaults.baseURL = `${address}/`; // another server than the prime back end's
   appConfig.auth_url = address;
 });
 afterAll(async () => {
-  jest.spyOn(console, 'error').mockImplementation(); // for requests that never get a response
+  jest.spyOn(console, 'error').mockImplementation(); // a request is still pending
   server.closeAllConnections();
   await new Promise((resolve) => server.close(resolve));
   await sleep(20);
@@ -85,7 +84,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-/** Returns a store with a user whose access token has just expired. */
+/** Signs in a user whose access token has just expired. */
 function createSignedInStore(more: Partial<AppUser> = {}) {
   const store = createStore();
   const tokens = { accessToken: 'old', refreshToken: 'refresh 1' };
@@ -95,28 +94,28 @@ function createSignedInStore(more: Partial<AppUser> = {}) {
   return store;
 }
 
-/** Returns "success", the status of the error, "no response" or "not sent". */
+/** Returns "answered", "not sent", or the status of the error. */
 const get = (kind: keyof typeof clients, url: string): Promise<string | number> =>
   request(kind, { url }, record({})).then(
-    () => 'success',
-    ({ isSent, status }: ApiError) => (isSent ? (status ?? 'no response') : 'not sent'),
+    () => 'answered',
+    ({ isSent, status }: ApiError) => (isSent ? (status ?? 'no answer') : 'not sent'),
   );
 async function waitUntil(isTrue: () => boolean) {
   while (!isTrue()) await sleep(2);
 }
 
 test.each<[string, Record<string, number>, string | number, string[]]>([
-  ['sends the request again with new tokens', {}, 'success', ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
-  ['fails if the new token is rejected, too', { a: 401 }, 401, ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
-  ['keeps the session if the refresh fails', { 'refresh/sca': 500 }, 'not sent', ['a old', 'refresh/sca']],
+  ['renews the tokens and sends the request again', {}, 'answered', ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
+  ['renews the tokens only once per request', { a: 401 }, 401, ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
+  ['keeps the session if the renewal fails', { 'refresh/sca': 500 }, 'not sent', ['a old', 'refresh/sca']],
   [
-    'ends the session if the refresh is rejected',
+    'ends the session if the renewal is rejected',
     { 'refresh/sca': 401 },
     'not sent',
     ['a old', 'refresh/sca', 'logout/sca old'],
   ],
   [
-    'ends the session only once if the log-out is rejected, too',
+    'ends the session even if the log-out is rejected too',
     { 'refresh/sca': 400, 'logout/sca': 401 },
     'not sent',
     ['a old', 'refresh/sca', 'logout/sca old'],
@@ -126,7 +125,7 @@ test.each<[string, Record<string, number>, string | number, string[]]>([
   const store = createSignedInStore();
   expect(await get('MW', 'a')).toBe(outcome);
   await waitUntil(() => backEnd.requests.length >= expectedRequests.length);
-  await sleep(60); // for requests that must not follow
+  await sleep(60); // for requests that shouldn't be sent
   expect(backEnd.requests.sort()).toEqual(expectedRequests.sort());
   const isOver = expectedRequests.includes('logout/sca old');
   expect(store.getState().auth.user?.refreshToken).toBe(
@@ -135,43 +134,43 @@ test.each<[string, Record<string, number>, string | number, string[]]>([
   expect(hostBridge.setUserToken).toHaveBeenCalledTimes(expectedRequests.includes('a new') ? 1 : 0);
 });
 
-test('completes all requests after a refresh, whether they were sent before or during it', async () => {
+test('holds new and rejected requests during a renewal, and sends them afterwards', async () => {
   createSignedInStore();
   const early = [get('MW', 'a'), get('MW', 'b')];
   await waitUntil(() => backEnd.requests.includes('refresh/sca'));
-  expect(await Promise.all([...early, get('MW', 'c')])).toEqual(['success', 'success', 'success']);
+  expect(await Promise.all([...early, get('MW', 'c')])).toEqual(['answered', 'answered', 'answered']);
   expect(backEnd.requests.filter((call) => /^(c|refresh)/.test(call))).toEqual(['refresh/sca', 'c new']);
 
-  backEnd.takes = 'newer'; // the next expired token causes another refresh
+  backEnd.takes = 'newer'; // the token expires again
   await get('MW', 'd');
   expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(2);
 });
 
-test('shares one refresh between all clients', async () => {
+test('renews the tokens once for all clients', async () => {
   createSignedInStore();
   const calls = [get('MW', 'a'), get('DXL', 'b'), get('DXL_SCA_BASE', 'c'), get('primeClient', 'd')];
-  expect(await Promise.all(calls)).toEqual(Array(4).fill('success'));
+  expect(await Promise.all(calls)).toEqual(Array(4).fill('answered'));
   expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(1);
 });
 
-test('refreshes and signs in only once if digital sales rejects several requests', async () => {
+test('renews the prime session once for three rejected requests', async () => {
   createSignedInStore();
-  expect(await Promise.all(['a', 'b', 'c'].map((url) => get('primeClient', url)))).toEqual(Array(3).fill('success'));
+  expect(await Promise.all(['a', 'b', 'c'].map((url) => get('primeClient', url)))).toEqual(Array(3).fill('answered'));
   expect(backEnd.requests.slice(3)).toEqual(['refresh/sca', PRIME_SIGN_IN, 'b prime', 'c prime', 'a prime']);
 });
 
-test('waits for a running sign-in to digital sales instead of starting another one', async () => {
+test('holds prime requests until the prime sign-in has finished', async () => {
   const store = createSignedInStore();
   store.dispatch(SessionActions.loginPrime('old', '40700100104'));
-  expect(await Promise.all(['a', 'b'].map((url) => get('primeClient', url)))).toEqual(['success', 'success']);
+  expect(await Promise.all(['a', 'b'].map((url) => get('primeClient', url)))).toEqual(['answered', 'answered']);
   expect(backEnd.requests).toEqual([PRIME_SIGN_IN, 'a', 'b', 'b prime', 'a prime']);
 });
 
 test.each<[string, Record<string, number>]>([
-  ['the refresh fails', { 'refresh/sca': 500 }],
+  ['the renewal fails', { 'refresh/sca': 500 }],
   ['the sign-in service is down', { 'refresh/sca': 503 }],
-  ['digital sales rejects the sign-in', { [PRIME_SIGN_IN]: 401 }],
-])('rejects the waiting requests to digital sales, the first one last, if %s', async (_, statuses) => {
+  ['the prime sign-in is rejected', { [PRIME_SIGN_IN]: 401 }],
+])('rejects waiting prime requests before the one that caused the renewal if %s', async (_, statuses) => {
   createSignedInStore();
   backEnd.statuses = statuses;
   const order: string[] = [];
@@ -181,7 +180,7 @@ test.each<[string, Record<string, number>]>([
   expect(order).toEqual(['b not sent', 'a not sent']);
 });
 
-test('rejects a new request after a failed refresh, without starting another one', async () => {
+test('doesn’t start another renewal for a request that waited for a failed one', async () => {
   createSignedInStore();
   backEnd.statuses = { [PRIME_SIGN_IN]: 401 };
   const first = get('primeClient', 'a');
@@ -190,21 +189,25 @@ test('rejects a new request after a failed refresh, without starting another one
   expect(backEnd.requests).toEqual(['a', 'refresh/sca', PRIME_SIGN_IN]);
 });
 
-test('keeps tokens that are saved during a refresh', async () => {
+test('keeps tokens that arrive from elsewhere during a renewal', async () => {
   const store = createSignedInStore();
   backEnd.takes = 'of the new line';
   const call = get('MW', 'a');
   await waitUntil(() => backEnd.requests.includes('refresh/sca'));
   const tokens = { accessToken: 'of the new line', refreshToken: 'refresh 3' };
   SessionManager.saveTokens(tokens);
-  expect(await call).toBe('success');
+  expect(await call).toBe('answered');
   expect(store.getState().auth.user).toMatchObject(tokens);
 });
 
 test.each([
-  ['only the request is rejected, and uses the tokens of the selection', 'old', [`${CHOOSE_LINE} old`]],
-  ['both are rejected, and share one refresh', 'new', [`${CHOOSE_LINE} old`, 'refresh/sca', `${CHOOSE_LINE} new`]],
-])('handles an expired token while a line is being selected: %s', async (_, takes, expectedRequests) => {
+  ['uses its tokens for a rejected request', 'old', [`${CHOOSE_LINE} old`]],
+  [
+    'renews the tokens once if both requests are rejected',
+    'new',
+    [`${CHOOSE_LINE} old`, 'refresh/sca', `${CHOOSE_LINE} new`],
+  ],
+])('during the selection of a line, %s', async (_, takes, expectedRequests) => {
   const store = createSignedInStore();
   backEnd.takes = takes;
   const choice = selectLine({ entityId: 'S-2', entityClass: 'Subscriber' });
@@ -213,12 +216,12 @@ test.each([
   const call = get('MW', 'a');
   await choice;
   backEnd.takes = 'of the new line';
-  expect(await call).toBe('success');
+  expect(await call).toBe('answered');
   expect(backEnd.requests.filter((path) => path.includes('/sca'))).toEqual(expectedRequests);
   expect(store.getState().auth.user?.refreshToken).toBe('refresh 3');
 });
 
-test('keeps the new line’s session with digital sales if the line is selected during a refresh', async () => {
+test('keeps the prime session of a line that is selected during a renewal', async () => {
   const store = createSignedInStore();
   let answerOldLine = () => {};
   backEnd.primeSignInDelay = new Promise((resolve) => {
@@ -232,7 +235,7 @@ test('keeps the new line’s session with digital sales if the line is selected 
   const ofNewLine = get('primeClient', 'b');
   await waitUntil(() => store.getState().session.accessToken === 'prime 2');
   answerOldLine();
-  expect(await Promise.all([call, ofNewLine])).toEqual(['not sent', 'success']);
+  expect(await Promise.all([call, ofNewLine])).toEqual(['not sent', 'answered']);
   expect(backEnd.requests).not.toContain('a prime 2');
   expect(store.getState().session.accessToken).toBe('prime 2');
 });
@@ -240,7 +243,7 @@ test('keeps the new line’s session with digital sales if the line is selected 
 test.each([
   [503, 'crowded'],
   [502, 'systemDown'],
-])('opens the error screen if digital sales responds with %i', async (status, error) => {
+])('shows the outage screen when the prime back end returns %i', async (status, error) => {
   const navigate = jest.spyOn(rootNavigationService, 'navigate');
   createSignedInStore();
   backEnd.statuses = { a: status };
@@ -248,20 +251,20 @@ test.each([
   expect(navigate).toHaveBeenCalledWith('ScaErrorScreen', expect.objectContaining({ error }));
 });
 
-test('doesn’t sign in to digital sales without a phone number', async () => {
+test('doesn’t renew the prime session without a phone number', async () => {
   createSignedInStore({ webUser: {} });
   expect(await get('primeClient', 'a')).toBe('not sent');
   expect(backEnd.requests).toEqual(['a']);
 });
 
-test('only reports a 401 to the caller if there is no session', async () => {
+test('passes a 401 to the caller if there is no session', async () => {
   const store = createStore();
   expect(await Promise.all([get('MW', 'a'), get('DXL', 'b'), get('primeClient', 'c')])).toEqual([401, 401, 401]);
   expect(backEnd.requests.sort()).toEqual(['a', 'b', 'c']);
   expect(store.getState().auth.loading).toBe(false);
 });
 
-test('sends the body, and headers encoded as UTF-8', async () => {
+test('sends the body of a DELETE request, and headers as UTF-8', async () => {
   createSignedInStore({ accessToken: 'new' });
   const call = { method: 'delete', url: '/a', data: { id: 7 }, headers: { name: 'Ștefan é', none: null } };
   const response = await request('MW', call, record({}));
@@ -283,9 +286,9 @@ test('completes a sign-in whose first token is rejected', async () => {
 });
 
 test.each([
-  ['before it has tokens', 'obtaintoken/'],
-  ['before the profile has loaded', `${USER_INFO} new`],
-])('ends the session of a sign-in that is cancelled %s', async (_, step) => {
+  ['before its tokens arrive', 'obtaintoken/'],
+  ['before the user is known', `${USER_INFO} new`],
+])('closes the session of a sign-in that is cancelled %s', async (_, step) => {
   const store = createStore();
   store.dispatch(AuthActions.login({ id: 'once' }));
   await waitUntil(() => backEnd.requests.includes(step));
@@ -297,7 +300,7 @@ test.each([
   expect(store.getState().auth).toMatchObject({ isLoggedIn: false, user: null });
 });
 
-test('cancels all requests at log-out, even if the log-out itself gets no response', async () => {
+test('leaves nothing for the next user after a log-out without a response', async () => {
   backEnd.statuses = {
     'logout/sca': NO_RESPONSE,
     a: NO_RESPONSE,
@@ -305,18 +308,18 @@ test('cancels all requests at log-out, even if the log-out itself gets no respon
     [appConfig.dashboard]: NO_RESPONSE,
   };
   const store = createSignedInStore();
-  const dashboard = Promise.resolve(dashboardApi.getDashboardConfig()).catch(() => 'no response');
+  const dashboard = Promise.resolve(dashboardApi.getDashboardConfig()).catch(() => 'no answer');
   const pending = [get('DXL', 'a'), get('MW', 'b'), dashboard];
   await waitUntil(() => backEnd.requests.includes('refresh/sca'));
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutRequest());
-  expect(await Promise.all(pending)).toEqual(['no response', 'not sent', 'no response']);
+  expect(await Promise.all(pending)).toEqual(['no answer', 'not sent', 'no answer']);
   await waitUntil(() => store.getState().auth.user === null);
   await waitUntil(() => backEnd.requests.includes('logout/sca old'));
 
   const next = createAppUser({ accessToken: 'new', refreshToken: 'next', isSeamless: false });
   store.dispatch(AuthActions.loginSuccess({ userData: next }, { id: '' }, true));
   initializeApi();
-  expect(await get('MW', 'c')).toBe('success');
+  expect(await get('MW', 'c')).toBe('answered');
   expect(backEnd.requests.filter((call) => call.startsWith('logout'))).toHaveLength(1);
 });

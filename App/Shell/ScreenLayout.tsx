@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type PropsWithChildren, use } from 'react';
+import { type PropsWithChildren, use, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
-import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
+import { createScreenLayers, ScreenLayersContext } from 'rn-qlx-foundation/Components/openLayers';
 import { useKeyboardMetrics } from 'rn-qlx-foundation/Components/useBottomInset';
 import type { RouteName } from '../Navigation/routeNames';
 import { IS_IOS_DEVICE } from '../Theme/device';
@@ -25,24 +25,28 @@ const SCREENS_WITHOUT_BOTTOM_PADDING: RouteName[] = [
  */
 export function ScreenLayout({ route, children }: PropsWithChildren<{ route: string }>) {
   const isCovered = !useIsFocused();
+  const [layers] = useState(createScreenLayers);
+  const isLayerOpen = layers.open.useIsPositive();
   const { bottom = 0, left, right } = use(SafeAreaInsetsContext) ?? {}; // in landscape, the bar is at the side
   const keyboardOverlap = useKeyboardOverlap();
-  const shouldAvoidKeyboard = !useIsLayerOpen() && !isCovered; // sheets make room for the keyboard themselves
+  const shouldAvoidKeyboard = !isLayerOpen && !isCovered; // sheets make room for the keyboard themselves
   const bottomInset = SCREENS_WITHOUT_BOTTOM_PADDING.some((name) => name === route) ? 0 : bottom;
   return (
     <IsCoveredContext value={isCovered}>
-      <ErrorBoundary>
-        <View
-          style={{
-            flex: 1,
-            paddingLeft: left,
-            paddingRight: right,
-            paddingBottom: shouldAvoidKeyboard ? Math.max(bottomInset, keyboardOverlap) : bottomInset,
-          }}
-        >
-          {children}
-        </View>
-      </ErrorBoundary>
+      <ScreenLayersContext value={layers}>
+        <ErrorBoundary>
+          <View
+            style={{
+              flex: 1,
+              paddingLeft: left,
+              paddingRight: right,
+              paddingBottom: shouldAvoidKeyboard ? Math.max(bottomInset, keyboardOverlap) : bottomInset,
+            }}
+          >
+            {children}
+          </View>
+        </ErrorBoundary>
+      </ScreenLayersContext>
     </IsCoveredContext>
   );
 }

@@ -18,7 +18,8 @@ import { Colors } from '../Theme/AppTheme';
 import { preloadScreen } from './routes';
 
 /**
- * Signs in with the stored session. Afterwards, the navigator appears, even if the splash animation is still running.
+ * For signing in with the stored session. Afterwards, the navigator appears, even if the splash animation is still
+ * running.
  */
 const toSignInRequest = ({ accessToken, refreshToken, isSeamless, webUser, legacyRole }: AppUser): SignInRequest => ({
   id: { accessToken, refreshToken },
@@ -86,7 +87,6 @@ function FadingSplash() {
   );
 }
 
-/** Splash screen with the app below it. */
 export const SplashScreen = withSplash(function SplashScreen({
   onReady,
   children,

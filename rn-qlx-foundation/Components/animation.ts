@@ -93,14 +93,15 @@ export function useAnimatedStyle({
   const settings = useRef({ start, duration, easing, useNativeDriver });
   settings.current = { start, duration, easing, useNativeDriver };
   const hasRun = useRef(false);
+  const toValue = run ? to : from;
   useEffect(() => {
     if (!run && !hasRun.current) return;
     hasRun.current = true;
     const { start: delay, ...config } = settings.current;
-    const animation = timing(value, { ...config, delay, toValue: run ? to : from });
+    const animation = timing(value, { ...config, delay, toValue });
     animation.start();
     return () => animation.stop();
-  }, [run, from, to, value]);
+  }, [run, toValue, value]);
 
   return createAnimatedStyle(animatedProperties, (mapping) => (mapping ? interpolate(value, mapping) : value));
 }

@@ -12,7 +12,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** Explains why a bill is negative. */
 export const NegativeBillOverlay = ({ question, response, onClose }: Props) => (
   <SheetForm
     footer={

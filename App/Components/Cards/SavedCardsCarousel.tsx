@@ -21,10 +21,8 @@ interface Props<Card> {
   directPaymentWithNewCard?: boolean;
   /** Whether the top-up code is selected. */
   paymentWithScratchCard?: boolean;
-  /** Label of the new card. */
   newCardText?: string;
   onSelectCard?: (card: Card) => void;
-  /** Called when the selected card has expired. */
   onDeselectExpiredCard?: (none: null) => void;
   onSelectDirectPaymentWithNewCard?: (isChosen: true) => void;
   onPaymentWithScratchCard?: (isChosen: true) => void;

@@ -10,7 +10,6 @@ type Props = TextName &
     textStyle?: StyleProp<TextStyle>;
   };
 
-/** Button without a style of its own, with a label from `appStrings`. */
 export const CustomButton = ({ buttonStyle, textStyle, screen, textKey, ...rest }: Props) => (
   <Touchable {...rest} style={buttonStyle}>
     <LocalizedText {...({ screen, textKey } as TextName)} textStyle={textStyle} />

@@ -8,7 +8,6 @@ interface Props {
   size?: number;
 }
 
-/** Shows which page is active. */
 export const Dots = ({ count, activeIndex, isOnImage = false, size = 7 }: Props) => (
   <View style={styles.dots} aria-hidden>
     {Array.from({ length: count }, (_, position) => (

@@ -3,7 +3,6 @@ import { appStrings, getObjPropertyValue, type TextName } from '../../Localisati
 
 type Props = TextName & TextProps & { textStyle?: StyleProp<TextStyle> };
 
-/** A text from `appStrings`, followed by the children. */
 export const LocalizedText = ({ screen, textKey, textStyle, children, ...rest }: Props) => (
   <Text {...rest} style={textStyle}>
     {getObjPropertyValue(appStrings[screen], textKey)}

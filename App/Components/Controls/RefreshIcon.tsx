@@ -1,6 +1,5 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
 
-/** Set its colour with `color` or `style`. */
 export const RefreshIcon = (props: SvgProps) => (
   <Svg {...props} width={24} height={24} viewBox="0 0 24 24">
     <Path

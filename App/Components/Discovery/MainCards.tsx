@@ -8,7 +8,6 @@ import type { CardComponents, MainCardItem } from './types';
 export interface MainCardsProps {
   dashboardItems?: MainCardItem[];
   componentList: CardComponents;
-  /** Shapes of the loading placeholders. */
   dashboardLoadingConfig?: Partial<Record<keyof typeof defaultLoadingConfig, readonly ShimmerRow[]>>;
   shimmerPlaceholderConfig?: ShimmerSettings;
   isLoading?: boolean;

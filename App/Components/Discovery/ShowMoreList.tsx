@@ -11,7 +11,6 @@ interface Props {
   title: string;
   items: RowDescriptor[];
   images: ImagesByName;
-  /** Labels of the button that shows or hides the remaining rows. */
   moreText?: string;
   lessText?: string;
   style?: StyleProp<ViewStyle>;

@@ -52,11 +52,9 @@ export interface DashboardSection {
   componentName?: string;
   title?: string;
   dashboardItems?: MainCardItem[];
-  /** The operator's content may contain `null`. */
   discoveryItems?: (DiscoveryItem | null)[];
 }
 
-/** Optional handlers of a card. */
 export interface CardLifecycle {
   /** Called when the card becomes visible, possibly several times in a row. */
   init?: () => void;

@@ -43,7 +43,7 @@ function returnToTopUpDashboard() {
   closeFlexPlanSheet();
   rootNavigationService.navigate('TopUpDashboardScreen');
   store.dispatch(TopUpActions.setCustomScene(0));
-  // Scrolling the list of plans may have hidden it.
+  // Scrolling the list of plans may have hidden the header.
   store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true));
 }
 

@@ -30,11 +30,10 @@ export interface ChoiceListProps<Item> {
   onChoose: (item: Item) => void;
   /** The list opens at this item. */
   selectedKey?: string;
-  /** "check" marks the selected row. "radio" and "arrow" appear in all rows. */
+  /** "check" marks only the selected row. "arrow" is for rows that open something. */
   mark?: 'check' | 'radio' | 'arrow' | 'none';
   /** The list scrolls to the top when it changes. */
   searchText?: string;
-  /** Shown if there are no items. */
   empty?: string | ReactElement;
   header?: ReactElement | null;
   footer?: ReactElement | null;
@@ -42,8 +41,8 @@ export interface ChoiceListProps<Item> {
 }
 
 const ROW_HEIGHT = 56;
-/** Titles grow less than their rows, so that there is room for a third line with large fonts. */
 const LINE_HEIGHT = 22;
+/** Titles grow less than their rows, so that there is room for a third line with large fonts. */
 const MAX_FONT_SCALE = 1.6;
 /** Rows that are visible above the selected one when the list opens. */
 const ROWS_ABOVE = 3;

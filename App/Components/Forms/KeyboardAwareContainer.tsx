@@ -11,7 +11,7 @@ export const KeyboardAwareContainer = ({ disabled = false, ref, children }: Prop
     alwaysBounceVertical={false}
     showsVerticalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"
-    // For iOS; on Android, the screen itself makes room.
+    // Only needed on iOS screens: on Android the screen makes room for the keyboard, and so do layers.
     automaticallyAdjustKeyboardInsets={!use(IsInLayerContext) && !disabled}
     contentContainerStyle={styles.content}
   >

@@ -15,7 +15,6 @@ import { appStrings } from '../../Localisation/appStrings';
 import { Notice } from '../Notices/Notice';
 import { getContentImageSource } from '../Tiles/getContentImageSource';
 import { CustomSubTrayItemView } from './CustomSubTrayItemView';
-import { Loading } from './Loading';
 import { SubTrayGroup, type TrayAction } from './SubTrayGroup';
 import { SubTrayItemView } from './SubTrayItemView';
 import { Tray, type TrayProps } from './Tray';
@@ -103,23 +102,13 @@ export function TrayHoc({
     close();
   };
 
-  const renderCards = ({ title, subTray }: TrayGroup) =>
-    subTray.subTrayItems.map((item, index) => {
-      const { componentId, itemTitle, itemImage } = item;
-      const key = `${itemTitle} ${index}`;
-      const onPress = createPressHandler(item);
-      const notification = notificationsCount[title]?.[itemTitle];
-      if (!componentId)
-        return (
-          <SubTrayItemView key={key} {...item} {...{ index, notification, onPress }} image={getImage(itemImage)} />
-        );
-      const Card = componentList[componentId];
-      return (
-        <CustomSubTrayItemView key={key} {...{ index, onPress }}>
-          {Card && <Card />}
-        </CustomSubTrayItemView>
-      );
-    });
+  const renderCard = (item: SubTrayItem, index: number, notification?: number) => {
+    const onPress = createPressHandler(item);
+    if (!item.componentId)
+      return <SubTrayItemView {...item} {...{ index, notification, onPress }} image={getImage(item.itemImage)} />;
+    const Card = componentList[item.componentId];
+    return <CustomSubTrayItemView {...{ index, onPress }}>{Card && <Card />}</CustomSubTrayItemView>;
+  };
 
   const trayItems = tabs.map((group, index) => {
     const { title, icon = title === ACCOUNT ? 'ic_admin' : 'ic_connected_devices', subTray } = group;
@@ -141,7 +130,8 @@ export function TrayHoc({
         ) : (
           <SubTrayGroup
             key={`${title} ${openCount}`}
-            cards={subTray.isLoading ? [<Loading key="loading" />] : renderCards(group)}
+            items={subTray.subTrayItems}
+            renderCard={(item, place) => renderCard(item, place, notificationsCount[title]?.[item.itemTitle])}
             description={subTray.subTrayDesc}
             isVisible={activeSubTray !== CLOSED}
             trayAction={trayAction}

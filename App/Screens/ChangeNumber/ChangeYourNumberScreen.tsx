@@ -31,7 +31,6 @@ import { VoucherField } from './VoucherField';
 
 const checkEligibility = () => store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
 
-/** A new number for the customer's line, of the kind they like. */
 export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberScreen() {
   const { cards, numbers, loading, selectedNumber } = useAppSelector(({ changeYourNumber }) => changeYourNumber);
   const isWifi = useAppSelector(({ app }) => app.isWifi === true);

@@ -18,7 +18,10 @@ import { FLEX_FORM } from './validation';
 
 const FIELDS = ['firstName', 'lastName', 'addressLine', 'county', 'city', 'shippingMsisdn'] as const;
 
-/** The delivery of the last time, else the home address; the SIM is for whoever the personal data name. */
+/**
+ * Prefers the previous delivery address to the home address, but the name from the personal data to the previous
+ * recipient.
+ */
 function getSavedDelivery({ quoFlex: { shippingAddress, personData }, auth }: RootState): FlexDelivery {
   const { firstName, lastName, ...address } = shippingAddress?.addressLine ? shippingAddress : personData;
   const recipient = personData.firstName ? personData : { firstName, lastName };

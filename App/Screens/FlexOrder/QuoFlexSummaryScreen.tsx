@@ -61,7 +61,6 @@ function activateFlexOrder(email: string, termsAccepted: boolean) {
   store.dispatch(QuoFlexActions.checkoutFlexAttempt({ email, agreeTermsAndConditions: true }));
 }
 
-/** The order as it will be sent, and how it is paid. */
 export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScreen() {
   const [steps] = useState(() => STEPS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
   const [email, setEmail] = useState(() => {
@@ -78,7 +77,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     flexFirebaseCommerceEvents.onFlexSummaryScreenEventFirebase(selectedFlexOffer);
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(QuoFlexActions.setFlexProps('flexUrl3DS', null));
-    return () => setSheetContent(''); // other screens have a sheet by the same flag
+    return () => setSheetContent(''); // other screens have sheets that use the same flag
   }, []);
 
   const changeEmail = (text: string) => {
@@ -166,7 +165,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
   );
 }, 'QuoFlexSummaryScreen');
 
-/** The number that comes to the plan: of several, its customer makes sure here that it is the right one. */
+/** Shows the number that moves to Flex, so that users with several numbers can check it. */
 function KeptNumber() {
   const number = useAppSelector(({ auth }) => nationalNumber(contactNumber(auth.user)));
   const flowType = useAppSelector(({ quoFlex }) => quoFlex.flowType);
@@ -181,7 +180,7 @@ function KeptNumber() {
   );
 }
 
-/** Where the SIM goes; somebody's own number needs none. */
+/** Hidden for prepaid numbers that move to Flex, because they need no new SIM card. */
 function Delivery() {
   const address = useAppSelector(({ quoFlex }) => quoFlex.shippingAddress ?? quoFlex.personData);
   const flowType = useAppSelector(({ quoFlex }) => quoFlex.flowType);

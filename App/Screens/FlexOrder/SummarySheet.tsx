@@ -29,20 +29,20 @@ export function setSheetContent(modalContent: SummaryModalContent | '') {
 
 interface Props {
   email: string;
-  /** What is wrong with the address that was typed last: the sheet stays until it is right. */
+  /** Error of the address typed last. The sheet can't be closed until it is corrected. */
   emailError: FieldError | null;
   onEmailChange: (email: string) => void;
 }
 
-/** The sheet of the summary: the e-mail address, or why the order wasn't taken. */
+/** Edits the email address, or explains why the order failed. */
 export function SummarySheet({ email, emailError, onEmailChange }: Props) {
   const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible);
   const modalContent = useAppSelector(({ quoFlex }) => quoFlex.modalContent);
-  /** Stays while the sheet slides away. */
+  /** Kept during the closing animation. */
   const [shownContent, setShownContent] = useState(modalContent);
   if (isVisible && shownContent !== modalContent) setShownContent(modalContent);
 
-  /** Whoever may have paid is not told that they haven't. */
+  /** If there was no response, the user may have paid. */
   const isOutcomeUnknown = useAppSelector(({ quoFlex }) => quoFlex.isOutcomeUnknown);
 
   const close = () => {

@@ -6,7 +6,7 @@ import { returnToHost } from '../../Platform/returnToHost';
 import { Images } from '../../Theme/AppTheme';
 import { RegistrationPage } from './RegistrationPage';
 
-/** The number is registered: the host takes over. */
+/** Last step of registering another number. Returns to the host app. */
 export function ConfirmNewPhoneNumberScreen() {
   const texts = useRegistrationLocaleTexts();
   return (

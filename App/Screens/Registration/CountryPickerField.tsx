@@ -21,7 +21,7 @@ interface Props {
   onValueChange: (country: IssuingCountry) => void;
 }
 
-/** Asks for the countries anew at each opening. */
+/** Reloads the countries each time it opens. */
 export function CountryPickerField({ value, error, onValueChange }: Props) {
   const texts = useRegistrationLocaleTexts();
   const countries = useAppSelector(PrepaidRegSelectors.selectCountries);

@@ -14,14 +14,14 @@ import { RegistrationPage } from './RegistrationPage';
 
 const PHONE_NUMBER_LENGTH = 10;
 
-/** Another prepaid number of the same customer. */
+/** Registers another prepaid number of the same user. */
 export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhoneNumberScreen() {
   const texts = useRegistrationLocaleTexts();
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const isPrepaid = useAppSelector(PrepaidRegSelectors.selectisPrePaidQrl);
   const smsError = useAppSelector(PRConfirmPhoneNumberSelectors.selectServerError);
   const [number, setNumber] = useState(() => PrepaidRegSelectors.selectMsisdn(store.getState()));
-  /** The number that the last answer is about. */
+  /** The number that `isPrepaid` refers to. */
   const checkedNumberRef = useRef<string>(undefined);
   const isChecked = checkedNumberRef.current === number && !isLoading;
 

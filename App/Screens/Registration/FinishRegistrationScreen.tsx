@@ -8,7 +8,7 @@ import { Images, Spacing, typography } from '../../Theme/AppTheme';
 import { RegistrationPage } from './RegistrationPage';
 import { RegistrationTimeline } from './RegistrationTimeline';
 
-/** The end of a registration: the host takes over. */
+/** Last step of the registration. Returns to the host app. */
 export function FinishRegistrationScreen() {
   const texts = useRegistrationLocaleTexts();
   return (

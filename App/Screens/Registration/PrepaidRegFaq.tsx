@@ -5,7 +5,6 @@ import { Chevron } from '../../Components/Controls/Chevron';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 
-/** What the law asks for, and what becomes of the data. */
 export function PrepaidRegFaq() {
   const { faq, prepaid_screen_faq_title } = useRegistrationLocaleTexts();
   const [open, setOpen] = useState<readonly number[]>([]);

@@ -28,11 +28,12 @@ function createBundleAction(sku: Sku, plan: ServicePlan) {
   return CartActions.addToCartAttempt({ phoneSkuId, serviceSkuId, ...(installmentSkuId && { installmentSkuId }) });
 }
 
-/** Returns from a new number to the buyer's own one, and loads the plans for that. */
+/** Switches from a new number back to the buyer's own, and loads its plans. */
 function switchToOwnNumber(switchContract: PlanChoice['switchContract']) {
   const { appFlow, mnpPrepaid } = store.getState().flow;
   beginPurchase('phone');
-  // The vetting for a new number doesn't ask whether a number from another operator is a prepaid one.
+  // Buyers who port a number need another vetting, unless it is known whether that number is prepaid. The vetting for a
+  // new number doesn't ask that.
   if (appFlow !== 'MNP' || mnpPrepaid !== null) store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
   switchContract(false);
   store.dispatch(CartActions.setWithInstallmentsFlow(false));
@@ -48,7 +49,7 @@ export function BuyButtons({ sku = {}, planChoice }: { sku?: Sku; planChoice: Pl
   const needsVetting =
     withContract && !isVettingACQ && !ableToBuyAfterVetting && (appFlow === 'MNP' || appFlow === 'MFP');
 
-  /** What has no price can't be bought now. */
+  /** Products without a price can't be bought. */
   const isPriced = withContract ? formatAdvance(plan?.defaultSku) !== undefined : sku.salePrice !== undefined;
 
   const buy = () => {

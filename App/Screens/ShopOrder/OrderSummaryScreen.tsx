@@ -42,16 +42,19 @@ function checkout() {
   );
 }
 
-/** The form lies below, as it was filled in. */
+/** Returns to the form, which still contains what the user has entered. */
 const editDelivery = () => rootNavigationService.navigate('CollectShippingAddressScreen');
 
-/** What is asked on the way here: for a contract more than for a phone alone, and less for a new number. */
+/**
+ * Identifies what the previous steps have asked for: more for a contract than for a phone alone, and less for a new
+ * number.
+ */
 function selectPurchaseType(state: RootState) {
   const { kind, hasContract, isNewNumber } = selectCartPurchase(state);
   return kind && [kind, hasContract, isNewNumber].join();
 }
 
-/** Once the cart holds another kind of purchase, the customer goes the way of that one. */
+/** Returns to the cart if it now contains another type of purchase, because that needs other data. */
 function useReturnToCartOnChange() {
   const purchaseType = useAppSelector(selectPurchaseType);
   const [initialPurchaseType] = useState(purchaseType);
@@ -66,7 +69,6 @@ function useReturnToCartOnChange() {
   useFocusEffect(returnToCartIfNeeded);
 }
 
-/** The order as it will be sent. */
 export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() {
   const [hasAgreed, setAgreed] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
@@ -76,14 +78,14 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(CartActions.checkProcessingOrdersAttempt());
     store.dispatch(PaymentActions.setSaveCard(false));
-    store.dispatch(CartActions.setCartProps('eshop3DS', null)); // else the former order's bank page would open
+    store.dispatch(CartActions.setCartProps('eshop3DS', null)); // otherwise the previous order's bank page would open
   }, []);
 
   const isLoadingCards = useAppSelector(({ payment }) => payment.loading);
   const isSending = useAppSelector(({ cart }) => cart.loading);
   /**
-   * An order whose answer was lost may exist: the next one waits until that is known. It doesn't overtake the buyer's
-   * data either, whose refusal is told here and not after the order, nor what the cart holds.
+   * The order button waits until the cart is loaded, the buyer's data is accepted, and it is known whether a previous
+   * order is being processed. That order may exist even if its response was lost.
    */
   const isCartLoading = useAppSelector(({ cart }) => cart.reading === 'running');
   const isWaiting =

@@ -10,13 +10,12 @@ import { OfferCards } from './OfferCards';
 
 interface Props extends ComponentProps<typeof OfferCards> {
   title: string;
-  /** The list is on its way. */
   isLoading: boolean;
-  /** The page of one offer is about to open. */
+  /** Whether the page of a selected offer is about to open. */
   isOpening: boolean;
 }
 
-/** The plans, or the SIM cards, to choose from. Whoever opens it has loaded them. */
+/** Layout of the lists of plans and SIM cards. */
 export function OfferListPage({ title, isLoading, isOpening, ...cards }: Props) {
   return (
     <>

@@ -13,7 +13,7 @@ import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { SERIAL_LENGTH } from './serial';
 
-/** Whatever a card may carry. */
+/** All formats that SIM cards may use. */
 const SCANNER_SETTINGS = {
   barcodeTypes: [
     ...(['code128', 'code39', 'code93', 'codabar', 'itf14', 'ean13', 'ean8', 'upc_a', 'upc_e'] as const),
@@ -24,9 +24,9 @@ const SCANNER_SETTINGS = {
 const returnToSimReplacement = (barcode?: string) =>
   rootNavigationService.navigate('SimReplacementScreen', barcode ? { barcode } : undefined);
 
-/** Reads the serial number from the back of a new SIM card. */
+/** Scans the serial number on the back of a new SIM card. */
 export const ScanBarCodeScreen = withPageTracker(function ScanBarCodeScreen() {
-  /** The camera tells of a code again and again while it sees it. */
+  /** The camera reports the same code repeatedly. */
   const isDone = useRef(false);
   const handleBarcode = ({ data }: { data: string }) => {
     if (isDone.current || data.length !== SERIAL_LENGTH) return;
