@@ -138,7 +138,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
           </View>
         </View>
         <PicturePreview
-          // If a link interrupted an earlier visit, the store still says that the preview is open.
+          // If a link interrupted an earlier visit, the preview is still marked as open in the store.
           isVisible={cameraScreenIsModalVisible && picture !== undefined}
           base64={picture}
           fit="contain"
