@@ -5,7 +5,6 @@ import { IS_IOS_DEVICE } from '../Theme/device';
 import { describeError } from './crashReporter';
 import { runSafely } from './runSafely';
 
-/** Back ends that can receive the records. */
 export const EnvironmentTypes = { GCP_TEST: 'GCP_TEST', GCP_PRE: 'GCP_PRE', GCP_PROD: 'GCP_PROD' } as const;
 type Environment = keyof typeof EnvironmentTypes;
 

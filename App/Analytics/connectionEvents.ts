@@ -11,7 +11,6 @@ const sendEvent: Send = (name, variables) =>
 const sendView: Send = (name, variables) =>
   runSafely(() => tealium.trackView(name, { ...tealiumCrossVariables, ...variables }));
 
-/** Sends the event as soon as the type of network is known. */
 const withNetwork =
   (send: Send) =>
   (name: string, more: Record<string, string> = {}) =>

@@ -18,7 +18,6 @@ const STOP_OFFER = 'Oprire recurenta oferta';
 const STOP_EXTRA_OPTION = 'Oprire recurenta extraoptiune';
 const YES_STOP = 'Da, dezactivez recurenta ofertei';
 
-/** Taps of prepaid customers on their active offers and options. */
 export const costControlTagging = {
   onShowMoreClick: () => trackCostControlClick('Tile', 'Vezi mai multe', TAB, TAB),
   onShowLessClick: () => trackCostControlClick('Tile', 'Vezi mai putin', TAB, TAB),
@@ -48,7 +47,6 @@ const trackFlexAccountClick = (category: string, label: string, section = '', mo
     page_section: section ? `${page_name}:${section}` : page_name,
     ...more,
   });
-/** For taps on an offer's page, which is named after the offer. */
 const createOfferClickTracker = (label: string) => (offer: TaggedOffer) =>
   trackFlexAccountClick('Button', label, '', productOf(offer), `Flex-${offer.offerName}`);
 
@@ -58,7 +56,6 @@ interface TaggedPlan {
   salePrice?: { amount?: number | string };
 }
 
-/** Taps of Flex customers on their account pages. */
 export const flexCostControlTagging = {
   onCostControlTabClick: () => trackFlexAccountClick('Button', 'Cost control'),
   onFlexAndExtraoptionsTabClick: () => trackFlexAccountClick('Button', 'Flex & oferte'),

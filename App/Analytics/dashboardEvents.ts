@@ -1,6 +1,5 @@
 import { trackClick, trackRecord } from './trackClick';
 
-/** Tracks a tap on the dashboard or on another page. */
 export const trackDashboardClick = (category: string, label: string, section = 'Dashboard', page = 'Dashboard') =>
   trackClick(category, label, { journey_type: page, page_name: page, page_section: section });
 

@@ -7,7 +7,7 @@ import {
   flexNewCustomerTagging as fresh,
 } from './flexEvents';
 
-/** Trackers for the controls from the cart to the order, for an existing and for a new customer. */
+/** Each control has a tracker for existing customers and one for new customers. */
 const CONTROLS = {
   continueCart: [existing.onContinueCartButtonClick, fresh.onContinuePortInCartButtonClick],
   continueDelivery: [existing.onContinuePersonalDataButtonClick, fresh.onContinueDeliveryAddressButtonClick],
@@ -22,7 +22,6 @@ const CONTROLS = {
   retryWithoutFunds: [existing.onTryAgainFundsErrorButtonClick, fresh.onTryAgainInsufficientFundsButtonClick],
 } as const;
 
-/** Trackers for the button on the order confirmation, for an existing and for a new customer. */
 const CONFIRMATION_BUTTONS = {
   [NEW_FLEX]: [existing.onBackToAccountNewSimButtonClick, fresh.onBackToAccountNewSimButtonClick],
   [PREPAID_TO_FLEX]: [existing.onBackToAccountSameSimButtonClick, undefined],

@@ -16,7 +16,6 @@ const createItemEvent = (event: string) => (offer?: Offer) =>
     });
   });
 
-/** Steps of an order as standard events of Firebase Analytics. */
 export const flexFirebaseCommerceEvents = {
   onFlexListingEventFirebase: () =>
     runSafely(() => firebaseAnalytics.logAnalyticsEvent('view_item_list', { item_list_name: 'Flex-Plan Listing' })),
@@ -44,7 +43,6 @@ const productOf = (offer: Offer | undefined, page_name: string, more: object = {
 const createAppEvent = (name: string, page: string, more?: object) => (offer?: Offer) =>
   runSafely(() => facebookEvents.logAppEvent(name, amountOf(offer), productOf(offer, page, more)));
 
-/** The same steps as Facebook app events. */
 export const flexFacebookAppEvents = {
   onFlexListingEventFB: () =>
     runSafely(() =>

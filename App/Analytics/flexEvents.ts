@@ -8,7 +8,6 @@ type Row = readonly [category: string, label: string, page: string, section?: st
 /** Placeholder for the plan's name. Without a plan, taps with this placeholder aren't reported. */
 const NAME = '{name}';
 
-/** Creates a tracker for each row, for the controls of one journey. */
 const createClickTrackers = <Name extends string>(journey_type: string, rows: Record<Name, Row>, hasProduct = true) =>
   Object.fromEntries(
     Object.entries<Row>(rows).map(([name, [category, label, page_name, page_section = page_name]]): [string, Click] => [
@@ -36,7 +35,6 @@ const START = 'Flex-Activare';
 const CONCEPT = `${START}:Noul concept`;
 const OPEN = `${START}:Deschis`;
 
-/** Taps in the carousel that introduces Flex to new users, and on the button that opens it. */
 export const flexLandingTagging = {
   ...createClickTrackers(START, {
     onNextScreenButtonClick: ['Button', 'Arrow', START, CONCEPT],
@@ -112,7 +110,6 @@ export const flexNewCustomerTagging = createClickTrackers('Flex-Purchase Flow No
 const STOP = 'Flex-Stop pre-confirmation';
 const SWITCH = 'Flex-Switch pre-confirmation';
 const OWN_PAGE = `Flex-${NAME}`;
-/** Taps of customers who stop their plan or switch to another one. */
 export const flexStopSwitchTagging = {
   ...createClickTrackers(
     'Flex-Plan Stop',

@@ -5,7 +5,6 @@ import { runSafely } from './runSafely';
 export type LoyaltyPlace = 'Banner 1' | 'Banner 2' | 'Meniu rapid';
 const EVENT = 'quorvel_club';
 
-/** Report where the user tapped to open the loyalty club. */
 export const onLoyaltyBannerEventFirebase = (banner: LoyaltyPlace) =>
   runSafely(() => firebaseAnalytics.logAnalyticsEvent(EVENT, { banner }));
 export const onLoyaltyBannerEventFB = (banner: LoyaltyPlace) =>

@@ -1,6 +1,5 @@
 import { trackClick, trackRecord } from './trackClick';
 
-/** The offer that a tap refers to. */
 export interface TaggedOffer {
   offerId?: string | number;
   offerName?: string;
@@ -14,7 +13,7 @@ export const productOf = ({ offerId, offerName, offerPrice }: TaggedOffer = {}) 
 
 interface Journey {
   journey: string;
-  /** How the event for turning the wheel is named. */
+  /** Event for turning the wheel. */
   wheel: { action: string; category: string };
 }
 
@@ -99,7 +98,6 @@ const trackOfferClick = (category: string, label: string, page_name: string, pag
 const createOfferButtonTracker = (label: string, page: string) => (offer?: TaggedOffer) =>
   trackOfferClick('Button', label, page, page, productOf(offer));
 
-/** Taps while buying a prepaid offer, from the list to the result. */
 export const offerTopUpTagging = {
   onTabClick: ({ category = '' }: { category?: string }) => trackOfferClick('Button', category, 'Oferte', 'Oferte'),
   onOfferClick: (offer: TaggedOffer, category: string) =>

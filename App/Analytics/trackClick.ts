@@ -1,12 +1,10 @@
 import { runSafely } from './runSafely';
 import { TaggingManager, type TagRecord } from './TaggingManager';
 
-/** Where the user tapped. */
 interface ClickContext {
   journey_type: string;
   page_name: string;
   page_section: string;
-  /** More variables, for example of a product. */
   [variable: string]: unknown;
 }
 

@@ -22,7 +22,6 @@ const IDENTITY = createTrayContext('Schimba identitatea', ':Servicii:Schimba ide
 const createSeamlessClickTracker = (label: string) => (screenName: string) =>
   trackClick('Button', label, screenName === 'QuoFlexListScreen' ? FLEX : SEAMLESS);
 
-/** Taps in the tray, in the identity selector and on the logout sheet. */
 export const trayTagging = {
   onTrayItemClick: (title: string) => trackClick('Tray', title === 'Servicii' ? title : 'Contul meu', TRAY),
   onKiruImageClick: () => trackClick('Tray', 'KIRU', createTrayContext('Kiru')),

@@ -17,6 +17,7 @@ export interface WebUser {
   selected_entity_class?: string;
 }
 
+/** The account holder. */
 export interface LegacyUser {
   qlContactID?: string;
   qlSsoUsername?: string;

@@ -1,4 +1,3 @@
-// Updates the user with the responses of the identity service.
 import type { AppUser, LegacyRole } from './appUser';
 
 /** Adds the object IDs of all billing accounts to the account holder. */

@@ -41,7 +41,7 @@ export const filterMobileSubscribers = (roles: ContactRole[]) =>
     return !resource || MOBILE_RESOURCES.includes(resource);
   });
 
-/** Removes cable customers, unless there are no others. */
+/** Removes cable customers, unless there are no other entities. */
 export function setORBHierarchy(roles: ContactRole[]) {
   const others = roles.filter(({ entityClass }) => entityClass !== 'ORBCustomer');
   return others.length > 0 ? others : roles;

@@ -19,7 +19,6 @@ import {
 } from './eligibility';
 import { CONSUMERS, isCable, isSignedInNonCustomer } from './kinds';
 
-/** The target of a tap on an item. */
 export interface ItemNavigation {
   /** "inapp", "webview" or "link". */
   type?: string;
@@ -121,7 +120,6 @@ function firstCardFor(item: CardItem<CardContent>, profile: LegacyRole) {
   return { firstCard, images };
 }
 
-/** Merges the fields that are meant for this customer into the item. */
 function personalizeItem(
   { eligibleUsers, ...item }: Item & CardItem<CardContent>,
   profile: LegacyRole,
@@ -241,16 +239,13 @@ const formatDiscovery = (discoveryTitle = '', discoveryItems: Item[]) => ({
   discoveryItems: discoveryItems.map(formatItem),
 });
 
-/** Content of one customer's dashboard. */
 export interface CustomerContent extends ReturnType<typeof formatDiscovery> {
   gamification?: Tile;
   eShop?: Tile;
   topup?: TopUpContent;
-  /** Feed of the magazine's articles. */
   zoomFeed?: string;
 }
 
-/** Reduces the content to what this customer may see. */
 export function getCustomerContent(
   content: DashboardContent,
   user: AppUser,

@@ -40,7 +40,6 @@ export function getEntityTitle(entity: ContactRole): string {
   return titles[displayClass(entity)] ?? entity.entityId;
 }
 
-/** Image names, keyed by entity class. */
 const IdentityImageMapping = {
   Subscriber: 'icLandlineOrCallMinutes',
   Holding: 'icInternetGlobeCountry',
@@ -56,7 +55,6 @@ export function getEntityImage(entity: ContactRole, isCurrent: boolean) {
   return IdentityImageMapping[displayClass(entity) as 'Holding'] ?? IdentityImageMapping.BAN;
 }
 
-/** Whether the user has only one line, and so nothing to choose. */
 export const checkSingleSubscriber = (entities: ContactRole[] = []) =>
   entities.length === 1 && entities[0].entityClass === Subscriber;
 

@@ -66,8 +66,6 @@ export function customerType(user: Customer) {
   return isNonQuorvel(user) ? NONQUORVEL : user.legacyRole?.qlCustomerType;
 }
 
-// Based on the role on the selected line.
-
 export function userRole(user: Customer) {
   const { qlSsoUserRole, qlCRMRole } = user.legacyRole ?? {};
   const type = customerType(user);
@@ -128,7 +126,7 @@ export function trayKind(user: AppUser) {
   return isSignedInNonCustomer(user) || !webUser.contact_id ? NONQUORVEL : contentKind(legacyRole);
 }
 
-/** Key in the tray file that contains the assistant's setting. There is none for cable customers. */
+/** Key in the tray file that contains the assistant's setting. Cable customers have no key of their own. */
 export function assistantKind(user: AppUser) {
   const { isSeamless, webUser, legacyUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;

@@ -2,7 +2,6 @@ import type { AppUser } from './appUser';
 
 type Signed = Pick<AppUser, 'isSeamless' | 'webUserSeamless' | 'legacyUser'>;
 
-/** Returns the account's details for a card payment. */
 export function getPayerDetails({ isSeamless, webUserSeamless, legacyUser }: Signed) {
   const { email, given_name, family_name } = webUserSeamless;
   return isSeamless

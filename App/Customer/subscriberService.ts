@@ -25,7 +25,6 @@ export const isSameSubscriber = (one: Partial<ContactRole>, other: Partial<Conta
   return number !== undefined && number === removePhonePrefix(getSubscriberNumber(other));
 };
 
-/** Returns the selection that is stored for this user. */
 export const findSelection = (selectedEntity: SelectedEntity[], username?: string) =>
   selectedEntity.find((selection) => username && selection.username === username);
 
@@ -50,7 +49,7 @@ export function isChosenElsewhere(
   { user, selectedEntity }: IdentityState,
 ) {
   const remembered = findSelection(selectedEntity, username)?.selectedEntityId ?? user?.webUser.selected_entity_id;
-  // some stored IDs are numbers
+  // Some stored IDs are numbers.
   return Boolean(serviceEntityId && remembered && serviceEntityId !== String(remembered));
 }
 
@@ -97,13 +96,11 @@ export function findBillingAccount(
   return (ban?.crmBanObjid && contactRoles.find(isOwn)) || entity;
 }
 
-/** Card of a line in the tray. */
 export interface TrayIdentity {
   itemTitle: string;
   itemSubTitle: string;
   itemImage: string;
   itemExtraData: ContactRole;
-  /** Whether the dashboard shows this line. */
   isCurrent?: boolean;
   navigation: { action: 'selectedEntityRequest' };
 }

@@ -5,13 +5,11 @@ import type { ByKind } from './eligibility';
 import { isSignedInNonCustomer, trayKind } from './kinds';
 import { addSubscribersToTray, type TrayIdentity } from './subscriberService';
 
-/** Card in the tray. The component that renders the tray handles taps. */
 export interface SubTrayItem {
   itemTitle: string;
   itemSubTitle?: string;
   /** Replaces `itemSubTitle` if the card has a badge. */
   itemSubtitleWithBadge?: string;
-  /** Name of an image. */
   itemImage?: string;
   /** Component for a special card. Undefined for the usual one. */
   componentId?: string;
@@ -28,7 +26,6 @@ export interface SubTray {
   subTrayItems: SubTrayItem[];
 }
 
-/** A tab with the content that it opens. */
 export interface TrayGroup {
   title: string;
   icon?: string;
@@ -42,9 +39,7 @@ export interface TrayData {
   optionalItems?: TrayGroup[];
 }
 
-/** A tab as it is in the file. */
 type RawTrayGroup = Partial<Omit<TrayGroup, 'subTray'>> & { subTray: Partial<SubTray> };
-/** Content file of the tray. */
 export type TrayFile = ByKind<{
   products?: RawTrayGroup;
   account?: RawTrayGroup;

@@ -5,7 +5,7 @@ import { type HostCall, isHostCall } from '../Platform/nativeBridge';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { isRouteName, type RouteName } from './routeNames';
 
-/** What a tap opens. */
+/** The destination of a tap. */
 export type Target =
   | { route: RouteName; params?: object }
   /** A screen that first needs a session with digital sales. */
@@ -35,7 +35,6 @@ export interface ContentItem {
 
 interface Customer {
   user: Pick<AppUser, 'isSeamless' | 'legacyRole'>;
-  /** Whether they can use the app's own top-up screens. */
   isNewTopUpOn?: boolean;
 }
 
@@ -130,6 +129,5 @@ export function getContentTarget(
   return undefined;
 }
 
-/** Returns what a card of the tray opens. */
 export const getTrayTarget = (pageName: string, user: Customer['user']) =>
   getContentTarget({ extraInfo: { navigation: { type: 'inapp', screenName: pageName } } }, 'tray', { user });

@@ -18,7 +18,6 @@ export const rootNavigationService = {
   goBack() {
     if (navigator?.canGoBack()) navigator.goBack();
   },
-  /** Closes the screens above this one, except those in `kept`. */
   closeScreensAbove(name: RouteName, kept: RouteName[]) {
     const state = navigator?.getRootState();
     const index = state?.routes.findIndex((route) => route.name === name) ?? -1;

@@ -88,7 +88,6 @@ export const ROUTE_NAMES = [
 ] as const;
 export type RouteName = (typeof ROUTE_NAMES)[number];
 
-/** For names from outside the app, which may be unknown. */
 export const isRouteName = (name?: string): name is RouteName => ROUTE_NAMES.some((known) => known === name);
 
 export const SIGNED_OUT_ROUTES: RouteName[] = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];

@@ -3,7 +3,6 @@ import NativeTealiumModule from './NativeTealiumModule';
 
 export type RemoteCommand = Record<string, string | undefined>;
 
-/** The tag-management service. */
 export const tealium = hostModule('TealiumModule', NativeTealiumModule);
 
 /** Allows the service to send this command, and calls `listener` when it does. */

@@ -1,6 +1,6 @@
 import { clearCookies } from './cookies';
 
-/** Don't wait longer than this, because some phones take too long. */
+/** Some phones take longer, but sign-in pages don't wait for them. */
 const TIMEOUT_MS = 2000;
 
 let pendingCleanup: Promise<void> | undefined;

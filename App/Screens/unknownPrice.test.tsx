@@ -24,7 +24,6 @@ const offer = { name: 'Offer', defaultSku: { id: 'SKU', active: true } };
 const country = { countryName: 'Grecia', RelatedOffers: [7] };
 const chooseTier = jest.fn();
 
-/** Each response lacks the usual price. */
 test.each<[string, ComponentType, () => Action | undefined, button: RegExp]>([
   [
     'a plan with a number',

@@ -12,7 +12,6 @@ import { Navigator } from './Navigator';
 import { NoInternetWrapper } from './NoInternetWrapper';
 import { SplashScreen } from './SplashScreen';
 
-/** Shows the splash screen, then the navigator. */
 export function RootContainer({ initialDeepLink }: { initialDeepLink?: string }) {
   const hideSplash = useAppSelector(({ app }) => app.hideSplash);
   const [isReady, setReady] = useState(false);

@@ -18,7 +18,8 @@ import { Colors } from '../Theme/AppTheme';
 import { preloadScreen } from './routes';
 
 /**
- * Signs in with the stored session. Afterwards, the navigator appears, even if the splash animation is still running.
+ * For signing in with the stored session. Afterwards, the navigator appears, even if the splash animation is still
+ * running.
  */
 const toSignInRequest = ({ accessToken, refreshToken, isSeamless, webUser, legacyRole }: AppUser): SignInRequest => ({
   id: { accessToken, refreshToken },
@@ -63,7 +64,7 @@ const StartupTasks = withPageTracker(function StartupTasks({
       dismissSplash();
       // iOS can't show another Modal, such as the sheet of the first start, before the splash screen has closed.
       if (!user) setTimeout(() => store.dispatch(AppActions.changeSplashStatus()), 50);
-    }); // after the splash screen has rendered
+    }); // starts once the splash screen has rendered
     return () => clearTimeout(timer);
   }, []);
   return <Spinner size="large" style={styles.waiting} />;
@@ -86,7 +87,6 @@ function FadingSplash() {
   );
 }
 
-/** Splash screen with the app below it. */
 export const SplashScreen = withSplash(function SplashScreen({
   onReady,
   children,

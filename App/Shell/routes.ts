@@ -23,5 +23,4 @@ export const routes = ROUTE_NAMES.map((name) => ({
   },
 }));
 
-/** Loads a screen's file before it is first opened. */
 export const preloadScreen = (name: RouteName) => routes.find((route) => route.name === name)?.screen.preload();

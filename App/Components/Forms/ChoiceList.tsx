@@ -30,7 +30,7 @@ export interface ChoiceListProps<Item> {
   onChoose: (item: Item) => void;
   /** The list opens at this item. */
   selectedKey?: string;
-  /** "check" marks the selected row. "radio" and "arrow" appear in all rows. */
+  /** "check" marks only the selected row. "arrow" is for rows that open something. */
   mark?: 'check' | 'radio' | 'arrow' | 'none';
   /** The list scrolls to the top when it changes. */
   searchText?: string;

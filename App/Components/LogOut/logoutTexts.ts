@@ -52,7 +52,6 @@ interface LogoutTextOptions {
   phoneNumber: string;
 }
 
-/** Texts that ask the user to confirm the logout or, without a password, invite them to sign in with one. */
 export function logoutTexts(isSeamless: boolean, { feature, title, phoneNumber }: LogoutTextOptions) {
   const hasOwnTitle = WITH_TITLE.includes(feature);
   if (!isSeamless)

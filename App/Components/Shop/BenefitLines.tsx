@@ -19,7 +19,6 @@ const BENEFIT_ICONS = [
 const getBenefitIcon = (benefit: string) =>
   BENEFIT_ICONS.findLast(([word]) => benefit.includes(word))?.[1] ?? flexImages.minutes;
 
-/** Benefits of a plan, SIM card or router plan, one per line. */
 export function BenefitLines({ offer }: { offer: ServicePlan }) {
   const benefits = (offer.productAttributes ?? [])
     .filter(({ attributeName }) => attributeName?.startsWith('Benefit'))

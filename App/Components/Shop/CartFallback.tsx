@@ -8,11 +8,10 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { Notice, type NoticeProps } from '../Notices/Notice';
 
 type Props = PropsWithChildren<{
-  /** Whether the cart failed to load. It may contain something. */
+  /** Whether the cart failed to load, so that it may not be empty. */
   hasFailed: boolean;
   onRetry: () => void;
   text?: string;
-  /** Opens the shop by default. */
   action?: NoticeProps['action'];
 }>;
 

@@ -4,7 +4,6 @@ import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 interface Props {
   name: string;
   price: string;
-  /** Bold, with a border above. */
   isTotal?: boolean;
 }
 

@@ -6,7 +6,6 @@ import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 
 export interface Section {
   name: string;
-  /** Shown next to the name. */
   aside?: ReactNode;
   content: ReactNode;
 }

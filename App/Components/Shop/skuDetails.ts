@@ -7,7 +7,6 @@ import { parseAmount } from '../../Store/schema';
 const PLACEHOLDER = require('../../Images/Eshop/phone-placeholder.svg');
 const LARGEST_FIRST = ['208x208', '144x144', '40x40'];
 
-/** Missing and zero amounts become "-". */
 export const getSkuDetails = ({ salePrice, retailPrice, active }: Sku = {}) => ({
   amount: salePrice?.amount || '-',
   retailAmount: retailPrice?.amount || '-',
@@ -15,7 +14,6 @@ export const getSkuDetails = ({ salePrice, retailPrice, active }: Sku = {}) => (
   isAvailable: active,
 });
 
-/** Returns the price and, if it is reduced, the previous price. */
 export function getPriceTexts(sku: Sku = {}) {
   const { amount, retailAmount, currencySymbol } = getSkuDetails(sku);
   if (!sku.salePrice) return { price: NO_PRICE };

@@ -5,7 +5,6 @@ import { tileStyles } from './tileStyles';
 
 interface Props {
   extraInfo: { image?: string };
-  /** Called when there is no image to show. */
   onEmpty?: () => void;
 }
 

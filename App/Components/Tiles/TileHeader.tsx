@@ -6,7 +6,6 @@ import { tileStyles } from './tileStyles';
 
 type Props = PropsWithChildren<{ icon?: ImageSource | number; title?: string }>;
 
-/** With a large text size, the title wraps below the icon. */
 export const TileHeader = ({ icon, title, children }: Props) => (
   <View style={styles.header}>
     {icon !== undefined && <Image source={icon} style={styles.icon} />}
@@ -17,7 +16,7 @@ export const TileHeader = ({ icon, title, children }: Props) => (
   </View>
 );
 
-/** Minimum width of the title at the default text size, in points. */
+/** Minimum width of the title at the default text size, in points. Otherwise it wraps below the icon. */
 const LEAST_WIDTH = 76;
 
 const styles = StyleSheet.create({

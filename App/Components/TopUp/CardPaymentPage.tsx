@@ -1,7 +1,6 @@
 import { PaymentPage } from '../Web/PaymentPage';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
-/** The gateway's and the bank's pages for a card payment. */
 export const CardPaymentPage = () => (
   <PaymentPage
     url3DS={useTopUpSheetSelector(({ topUp }) => topUp.topUpUrl3DS)}

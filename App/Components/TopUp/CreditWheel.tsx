@@ -24,7 +24,6 @@ const WHEEL = 5 * ROW;
 /** Horizontal offset of the currency in points, keyed by the number of digits in the amount. */
 const CURRENCY_OFFSETS = { 1: -14, 2: 0, 3: 18 };
 
-/** Wheel for the top-up amount. Shows five amounts at a time. */
 export function CreditWheel<T extends Amount>({
   wheelValues,
   selectedIndex,
@@ -84,7 +83,6 @@ const AmountRow = memo(({ value, distance }: { value: number; distance: number }
 });
 
 const LARGE = IS_IOS_DEVICE ? 49.9 : 48;
-/** Indexed by the distance from the selected amount. */
 const STYLES_BY_DISTANCE = [
   { fontSize: LARGE },
   { fontSize: 37.4, opacity: 0.4, letterSpacing: -0.41 },

@@ -32,7 +32,6 @@ function openCardPayment({ offerPrice }: Option) {
   showTopUpContent(topUpService.renderActivateOfferModalContent());
 }
 
-/** Asks the user to confirm the selected option, and lists its restrictions. */
 export function OfferConfirmation({ dismiss }: TopUpContentProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const isFromCredit = useTopUpSheetSelector(({ topUp }) => topUp.activateOfferWithExistentCredit);

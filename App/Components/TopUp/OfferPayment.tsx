@@ -33,7 +33,6 @@ function editPayer() {
   tagging.onEditPersonalInfoClick();
 }
 
-/** Card payment for the selected option. */
 export function OfferPayment({ form }: TopUpContentProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const ownNumber = usePhoneNumber();

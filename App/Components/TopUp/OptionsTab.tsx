@@ -22,7 +22,6 @@ interface Props {
 
 const ALL: Category = { category: texts.allOffers, categoryStrCode: 'Toate' };
 
-/** Options for sale, grouped by category. */
 export function OptionsTab({
   availableOffersSubCategory: categories,
   handleOptionSelect,

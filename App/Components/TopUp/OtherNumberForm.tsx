@@ -20,7 +20,6 @@ import { SheetForm } from '../Sheets/SheetForm';
 import { TopUpInput } from './TopUpInput';
 import type { TopUpContentProps } from './topUpContentTypes';
 
-/** Form for topping up another number, which the user types or picks from their contacts. */
 export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopUpContentProps) {
   const { resetValidation, useFormSelector, setValue, validate } = form;
   const number = useFormSelector(({ values }) => values.phoneNumberFAF);

@@ -5,12 +5,10 @@ import { EditRow } from '../Controls/EditRow';
 
 interface Props {
   title?: string;
-  /** Empty lines are left out. */
   lines: readonly (string | false)[];
   onEdit: () => void;
 }
 
-/** The payer's or recipient's details, with a button to edit them. */
 export const PayerSummary = ({ title = texts.personalData, lines, onEdit }: Props) => (
   <View>
     <EditRow title={title} label={texts.editData} onPress={onEdit} />

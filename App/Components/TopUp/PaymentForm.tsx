@@ -9,7 +9,6 @@ import { PaymentMethod } from './PaymentMethod';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typeof PaymentStatusNote> {
-  /** Whether the price is unknown. */
   isUnpriced?: boolean;
   onPay: () => void;
 }

@@ -16,15 +16,12 @@ import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props {
   form: TopUpForm;
-  /** Whether the user can also pay with a top-up code. */
   acceptsVoucher?: boolean;
   /** Whether the card is charged every month. A new card is then saved without asking. */
   isMonthly?: boolean;
-  /** Called to report taps to analytics. */
   analytics: Partial<Record<'onEdit' | 'onNewCard' | 'onCode' | 'onSaveCard', () => void>>;
 }
 
-/** Lets the user choose a saved card, a new card or a top-up code. */
 export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false, analytics }: Props) {
   const savedCards = useTopUpSheetSelector(({ payment }) => payment.paymentMethods);
   const selectedCard = useTopUpSheetSelector(({ payment }) => payment.selectedPaymentMethod);

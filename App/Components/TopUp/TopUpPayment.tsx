@@ -19,7 +19,6 @@ function changeAmount(value: number) {
   store.dispatch(TopUpActions.convertEuroToRonAttempt(value));
 }
 
-/** Returns the place where the user paid, as the satisfaction survey knows it. */
 function surveySource(isOtherNumber: boolean, screenName: string | null) {
   if (screenName !== 'DashboardScreen') return 'topUpCostControl';
   return isOtherNumber ? 'topUpDashboardFAF' : 'topUpDashboardTile';
@@ -46,7 +45,6 @@ function pay({ isOtherNumber, values, shouldSaveCard }: TopUpForm) {
   );
 }
 
-/** Form for the amount, the recipient and the payment method. */
 export function TopUpPayment({ form }: TopUpContentProps) {
   const tagging = form.isOtherNumber ? topUpOtherNumberTagging : topUpTagging;
   const isFixed = useTopUpSheetSelector(({ topUp }) => topUp.isFixedAmount);

@@ -9,7 +9,6 @@ import { Notice } from '../Notices/Notice';
 interface Props {
   type: 'success' | 'error' | 'warning';
   boldTitle?: string;
-  /** Can contain bold parts. */
   textLineOne?: ReactNode;
   textLineTwo?: string;
   buttonText: string;
@@ -20,7 +19,6 @@ interface Props {
   tnpsMessage?: string;
 }
 
-/** Result of a payment or an activation. */
 export const TopUpResultView = (props: Props) => {
   const { type, boldTitle, textLineOne, textLineTwo, buttonText, onButtonClick, showTnpsData, tnpsMessage } = props;
   return (

@@ -13,6 +13,5 @@ const ICONS: Record<string, number> = {
   EXCL: exclusive,
 };
 
-/** Chips of unknown categories have no icon. */
 export const chipIcon = (code = '') => (code === 'Toate' ? allOffers : ICONS[code]);
 export const offerIcon = (code = '') => ICONS[code] ?? idCard;

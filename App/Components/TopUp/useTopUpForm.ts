@@ -13,7 +13,6 @@ const getInitialValues = (user: AppUser | null) => {
     /** For topping up another number. */
     phoneNumberFAF: '',
     emailFAF: email ?? '',
-    /** Payer. */
     topUpEmail: email ?? '',
     topUpFirstName: firstName ?? '',
     topUpLastName: lastName ?? '',
@@ -72,7 +71,6 @@ function createFormStore(values: Values) {
 export function useTopUpForm() {
   const user = useAppSelector(({ auth }) => auth.user);
   const [{ getValues, ...fields }] = useState(() => createFormStore(getInitialValues(user)));
-  /** Top-up code. */
   const [code, setCode] = useState('');
   const [shouldSaveCard, setShouldSaveCard] = useState(false);
   /** Whether the list of payment methods is open. */

@@ -7,7 +7,6 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Notification count on a tab or a card. */
 export const Badge = ({ text, containerStyle }: Props) => (
   <View style={[styles.pill, containerStyle]}>
     <QLText i18nKey={text} allowFontScaling={false} style={styles.text} />

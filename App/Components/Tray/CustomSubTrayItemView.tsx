@@ -8,7 +8,6 @@ interface Props {
   children: ReactNode;
 }
 
-/** Makes a custom card tappable. */
 export const CustomSubTrayItemView = ({ index, onPress, children }: Props) => (
   <Touchable testID={`subTrayItem${index}`} onPress={onPress} style={styles.card}>
     {children}

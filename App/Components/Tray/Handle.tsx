@@ -3,7 +3,6 @@ import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { useTraySize } from './trayMeasures';
 
-/** Short bar above the open panel. */
 export function Handle({ isVisible }: { isVisible: boolean }) {
   const { trayHandleButton } = useTheme().colors;
   const { height } = useTraySize();

@@ -30,7 +30,6 @@ interface Props extends SecondLevelProps {
 
 type BubblePosition = 'gathered' | 'open' | 'parked';
 
-/** Animation times for the bubble's width and horizontal position. */
 const DURATIONS_MS: Record<BubblePosition, [width: number, side: number]> = {
   gathered: [150, 100],
   open: [400, 100],

@@ -10,7 +10,6 @@ import { useTrayText } from './trayText';
 export interface TabProps {
   title: string;
   icon?: Picture;
-  /** Number of notifications. */
   notification?: number;
   onPress: () => void;
 }

@@ -10,7 +10,6 @@ import { TrayHoc } from './TrayHoc';
 export const TRAY_TYPES = { MAIN: 'main', SECONDLEVEL: 'secondLevel' } as const;
 type TrayType = (typeof TRAY_TYPES)[keyof typeof TRAY_TYPES];
 
-/** Settings of the second-level tray that contain messages. */
 export const TRAY_MESSAGES_TYPES = { NOTIFICATIONS: 'notifications', WELCOME_MESSAGE: 'welcomeMessage' } as const;
 
 interface CommonSettings {
@@ -23,7 +22,6 @@ interface Settings {
   secondLevel: CommonSettings & SecondLevelProps;
 }
 
-/** Props that let a screen control its tray. */
 export interface TrayControls {
   isTrayVisable: boolean;
   setTrayVisable: (isVisible: boolean) => void;
@@ -80,7 +78,8 @@ export function withTray<P extends object>(Screen: ComponentType<P & TrayControl
             {...secondLevel}
             isGathered={isLeaving || isAssistantShown}
             showModal={showModal}
-            willUnmount={() => controls.setTrayConfig(TRAY_TYPES.SECONDLEVEL, { notifications: [] })} // show each once
+            // Show each notification only once.
+            willUnmount={() => controls.setTrayConfig(TRAY_TYPES.SECONDLEVEL, { notifications: [] })}
           />
         )}
         <TrayAssistantModal

@@ -22,7 +22,6 @@ interface Props extends Pick<WebPageProps, 'onUrlChange' | 'onCanGoBack' | 'rend
   /** Runs immediately, and again whenever the text changes. */
   injectedJavaScriptRef?: string;
   onClose: () => void;
-  /** Called when the user reloads the page. */
   onRefrsh?: () => void;
   onMessageSent?: (message: string) => void;
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;

@@ -4,7 +4,6 @@ import { MYQLWebView } from './MYQLWebView';
 interface Props {
   isVisible: boolean;
   uri: string;
-  /** Called for the close button and the back key. */
   onClose: () => void;
 }
 

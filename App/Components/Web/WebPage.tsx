@@ -10,7 +10,6 @@ import { openLinkFromPage } from './openLink';
 import { useCleanupOnClose } from './webStorageCleanup';
 
 export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'onExternalLink'> {
-  /** When to show a spinner over the page. */
   indicator?: 'first load' | 'each load' | 'none';
   /** Replaces the default notice with its retry button. */
   renderError?: () => ReactElement;

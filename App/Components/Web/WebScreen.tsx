@@ -6,7 +6,6 @@ import { WebPage, type WebPageProps } from './WebPage';
 
 type Props = Pick<WebPageProps, 'source'> & Pick<ScreenHeaderProps, 'title'>;
 
-/** Screen with a title and a web page. */
 export const WebScreen = ({ source, title }: Props) => (
   <View style={styles.screen}>
     <WhiteHeader title={title} />

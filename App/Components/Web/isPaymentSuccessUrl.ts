@@ -30,7 +30,6 @@ function hasConflictingQuery(address: string, successUrl: string): boolean {
 
 const domains = appConfig.paymentSuccessDomains.map(host);
 
-/** Whether reaching this address means that the payment succeeded. */
 export function isPaymentSuccessUrl(address: string, successUrl?: string | null): boolean {
   const reached = host(address);
   if (!reached) return false;

@@ -20,7 +20,6 @@ function selectIsDownloadEnabled({ dashboard }: RootState) {
   return setting === undefined || setting === 'true';
 }
 
-/** Details of a cable customer's current or previous bill. */
 export const ORBBillDetailsScreen = withPageTracker(function ORBBillDetailsScreen() {
   const { goBack } = useNavigation();
   const { billInfo = {} } = useRoute<Route>().params ?? {};

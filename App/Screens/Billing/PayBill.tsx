@@ -18,7 +18,6 @@ interface Props {
   ref: Ref<PayBillHandle>;
 }
 
-/** Payment sheet of the current bill. */
 export function PayBill({ loadBill, ref }: Props) {
   const bill = useAppSelector(selectCurrentBill);
   const invoiceNo = useAppSelector(selectInvoiceNumber);

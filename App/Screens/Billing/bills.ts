@@ -8,7 +8,6 @@ import type { RootState } from '../../Store/reducers';
 import { parseAmount } from '../../Store/schema';
 import { BillStatus } from './billStatus';
 
-/** Bill as the cards and the details screen need it. */
 export interface BillInfo {
   id?: string;
   /** Invoice number as printed on the bill. */
@@ -25,7 +24,6 @@ export interface BillInfo {
   togglePayBill?: () => void;
 }
 
-/** One icon for each kind of service. */
 export const serviceIcons = (subscribers: readonly ContactRole[]) => [
   ...new Set(subscribers.map(({ orbSubscriber }) => ServiceToImageMapper(orbSubscriber?.productCatalog?.family))),
 ];

@@ -16,13 +16,11 @@ import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 interface Props {
-  /** The offer to show. */
   adobeData?: CampaignOffer;
   closeAdobeModal: () => void;
   openTarget: (target: Target | undefined) => void;
 }
 
-/** Maps a campaign link to the target that it opens. */
 function targetOf(kind = '', address = ''): Target | undefined {
   if (kind === 'webview') return { page: address };
   if (kind === 'extern') return { link: address };

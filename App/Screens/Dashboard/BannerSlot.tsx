@@ -13,7 +13,6 @@ import type { TilesProps } from './tilesProps';
 const bannersOf = ({ discoveryItems: [first] }: CustomerContent): Tile[] =>
   (first && 'images' in first && first.images) || [];
 
-/** Carousel of banners, for customers without consumption data. */
 export function BannerSlot({ content, isContentMissing, openTile }: TilesProps) {
   if (!content) return <ConsumptionPlaceholder />;
   if (isContentMissing)

@@ -28,7 +28,6 @@ interface Props {
   onPress: () => void;
 }
 
-/** Carousel with a page for each allowance. */
 export function ConsumptionCarousel({ balances, customerType, visitor, ...props }: Props) {
   const reportedPageRef = useRef(0);
   const reportSwipe = (page: number) => {

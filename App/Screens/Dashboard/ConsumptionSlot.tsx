@@ -12,7 +12,6 @@ import { ConsumptionPlaceholder } from './Placeholders';
 import { consumptionTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
-/** Remaining allowances, or an error with a retry button. */
 export function ConsumptionSlot({ user, content, openTarget }: TilesProps) {
   const isLoading = useAppSelector(({ dashboard }) => dashboard.loading !== false);
   const profile = useAppSelector(({ dashboard }) => dashboard.profile);

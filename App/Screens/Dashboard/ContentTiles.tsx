@@ -12,7 +12,6 @@ import { PictureTile } from './PictureTile';
 import { TilePlaceholder } from './Placeholders';
 import type { TilesProps } from './tilesProps';
 
-/** The game or loyalty club, with the shop below it. */
 export function ContentTiles({ user, content, isContentMissing, openTarget, openTile }: TilesProps) {
   /** Digital sales is still signing the customer in. */
   const isShopOpening = useAppSelector(SessionSelectors.selectPrimeLoading);

@@ -51,7 +51,7 @@ export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmp
   );
 }
 
-/** The square card doesn't grow with its text. */
+/** Limited, because the square card doesn't grow with its text. */
 const MAX_FONT_SCALE = 1.2;
 
 function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: ServicePlan; text?: string }) {

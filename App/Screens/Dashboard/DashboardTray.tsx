@@ -19,7 +19,7 @@ import { handleTrayCardPress, isLine, type OpenTarget, openIdentitySelector } fr
 interface Props {
   user: AppUser;
   openTarget: OpenTarget;
-  /** Whether a sheet covers the place of the tray, which then slides out of view. */
+  /** Whether a sheet is open at the bottom of the screen. The tray then slides out of view. */
   isHidden: boolean;
 }
 

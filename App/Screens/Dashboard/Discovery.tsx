@@ -21,7 +21,7 @@ interface Props {
 /** Keyed by the component names in the content. */
 const CARDS = { DashboardPegaCard, DashboardZoomCard, DiscoveryCard };
 
-/** If the banners come first, they appear above the tiles instead. */
+/** Whether the item contains the banners. If it comes first, it appears above the tiles instead of here. */
 const isBanners = (item: CustomerContent['discoveryItems'][number] | undefined) =>
   item?.name === 'banners' || (item && 'itemType' in item && item.itemType === 'banners');
 

@@ -8,7 +8,6 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { isLoading, refreshIfIdle } from './loadDashboard';
 
-/** Time of the last update. A tap reloads the data. */
 export function LastUpdate({ time }: { time?: string }) {
   const isBusy = useAppSelector(isLoading);
   const { update } = dashboardTexts;

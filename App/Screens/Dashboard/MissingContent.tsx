@@ -2,7 +2,6 @@ import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { appStrings } from '../../Localisation/appStrings';
 import { loadDashboard } from './loadDashboard';
 
-/** Shown instead of the operator's content if it failed to load. */
 export const MissingContent = () => (
   <ErrorCard
     isTile

@@ -22,7 +22,6 @@ import { getCableInvoiceTileProps, getCreditTileProps, getInvoiceTileProps } fro
 import { creditTarget, paymentTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
-/** Amount due with its date, or the remaining credit. */
 export const PaymentTile = (props: TilesProps) => (
   <View style={layoutStyles.column}>
     <Payment {...props} />
@@ -46,7 +45,7 @@ function Payment({ user, content, openTarget }: TilesProps) {
     openTarget(creditTarget(user, isNewTopUpOn));
   };
 
-  // Right after a change of line, `payment` may still belong to another kind of line.
+  // `payment` may still belong to a line of another kind.
   const hasInvoice = !isCable(user) && !isPrepaid(user) && !isPaidForByOthers(profile);
   if (!payment || (hasInvoice && (payment as Invoice).invoiceAmount === undefined))
     return (

@@ -5,7 +5,7 @@ import { tileStyles } from '../../Components/Tiles/tileStyles';
 import { Spacing } from '../../Theme/AppTheme';
 import { layoutStyles } from './layout';
 
-/** Placeholder for a text. `width` is a percentage of the tile. */
+/** `width` is a percentage of the tile. */
 const Bar = ({ width, height = 14 }: { width: number; height?: number }) => (
   <Shimmer height={height} style={{ width: `${width}%` }} />
 );

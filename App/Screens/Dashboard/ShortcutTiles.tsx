@@ -11,7 +11,6 @@ import { Images } from '../../Theme/Images';
 import { layoutStyles } from './layout';
 import type { TilesProps } from './tilesProps';
 
-/** Opens the host's screens for paying a bill and topping up a number. */
 export function ShortcutTiles({ user, openTarget }: TilesProps) {
   const pay = () => {
     dashboardEvents.onFacturaTileClick(getUserVisitorType(user), texts.pay);

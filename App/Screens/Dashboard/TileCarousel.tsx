@@ -6,11 +6,9 @@ import { layoutStyles } from './layout';
 interface Props<T> {
   items: T[];
   renderPage: (item: T, page: number) => ReactElement;
-  /** Called when the user has swiped to a page. */
   onPageSettled?: (page: number) => void;
 }
 
-/** Full-width tiles that the user can swipe through. */
 export function TileCarousel<T>({ items, renderPage, onPageSettled }: Props<T>) {
   const { width } = useWindowDimensions();
   const scrollHandlers = useScrollSettled(({ x }) =>

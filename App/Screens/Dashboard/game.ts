@@ -14,7 +14,7 @@ async function encrypt(value: unknown) {
   return result;
 }
 
-/** Headers that identify the player. Each value is sent encrypted. */
+/** Each value is sent encrypted. */
 function getPlayerHeaders(user: AppUser, profile: Profile) {
   const { webUser, legacyRole = {} } = user;
   if (isSignedInNonCustomer(user)) return { UID: webUser.phone_number };

@@ -26,7 +26,7 @@ function requestDashboard(user: AppUser, shouldLoadPayment: boolean) {
 
 export function loadDashboard() {
   const user = selectActiveCustomer(store.getState());
-  // hybrid customers have no payment tile
+  // Hybrid customers have no payment tile.
   if (user) requestDashboard(user, user.legacyRole !== undefined && !isHybrid(user));
 }
 

@@ -73,7 +73,6 @@ export function handleRowPress(item: ContentItem, isNewTopUpOn: boolean, openTar
   openContentItem(item, isNewTopUpOn, openTarget);
 }
 
-/** Opens the recommended plan, or the fallback page if there is none. */
 function handlePegaCardPress({ navigation }: ContentItem['extraInfo'], openTarget: OpenTarget) {
   dashboardEvents.onDiscoveryBannerClick('Banner 4', 'Quorvel Pega');
   const [offer] = store.getState().pegaPlatform.pegaOffers ?? [];
@@ -125,7 +124,6 @@ function trackTrayCardClick({ itemTitle }: SubTrayItem, { customerType = '' }: L
   else sendEventWithNetwork(tray_account_card_click, { customerType, item_title: itemTitle });
 }
 
-/** Handles a tap on a tray card: a line, the line selector, or a page identified by name. */
 export function handleTrayCardPress(item: SubTrayItem, openTarget: OpenTarget) {
   const { user, selectedEntity } = store.getState().auth;
   if (!user) return;

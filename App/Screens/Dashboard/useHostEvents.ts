@@ -4,7 +4,6 @@ import { onHostEvent } from '../../Platform/hostEvents';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
 import { refreshDashboard } from './loadDashboard';
 
-/** Handles events from the host's own screens. */
 export function useHostEvents() {
   useEffect(() => {
     const unsubscribers = [

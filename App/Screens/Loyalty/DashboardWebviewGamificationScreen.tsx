@@ -20,7 +20,7 @@ export function DashboardWebviewGamificationScreen() {
     setContactScript(({ injectionCount }) => {
       const count = injectionCount + 1;
       const values = [givenName, number].map((value) => JSON.stringify(value)).join();
-      // The web page runs a script only if it differs from the last one, so the count makes each one unique.
+      // A script runs only if it differs from the previous one, so the count makes each one unique.
       return { text: `onContactRequestSucces(${values}); console.log(${count});`, injectionCount: count };
     });
   };

@@ -11,7 +11,6 @@ const PAGE = {
   uri: `${appConfig.web_site_url}/personal/servicii-si-tarife/cartela-quorvel/oferta-in-avans/index.htm`,
 };
 
-/** Page about the service on the operator's website. */
 export const OfferInAdvancePreviewDetailsScreen = withPageTracker(function OfferInAdvancePreviewDetailsScreen() {
   return (
     <View style={styles.screen}>

@@ -80,7 +80,7 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
 function Explanation({ hasDebt }: { hasDebt: boolean }) {
   const { isEligible, showSecondMessage } = useAppSelector(({ offerInAdvance }) => offerInAdvance);
   const paymentKey = creditKey(usePhoneNumber());
-  // the back end may not have registered the payment yet
+  // Right after a repayment, the back end may not know about it yet.
   if (isEligible === null && !hasDebt) return <PaymentStatusNote paymentKey={paymentKey} />;
   const refusal = showSecondMessage ? texts.needsRenewals : texts.needsCreditBack;
   return (isEligible ? texts.canBeUsed : refusal).map((parts) => (

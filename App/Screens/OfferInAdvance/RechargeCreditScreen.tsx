@@ -14,7 +14,7 @@ import { store } from '../../Store/store';
 const ALERT_ROUTES: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
 /**
- * Payment gateway's pages for paying credit by card. After a declined payment, they stay open until the user goes back.
+ * The payment gateway's pages for paying by card. After a declined payment, they stay open until the user goes back.
  */
 export const RechargeCreditScreen = withPageTracker(function RechargeCreditScreen() {
   const navigation = useNavigation();

@@ -10,9 +10,8 @@ import { shadow } from '../../Theme/shadow';
 
 const { FAQKiruButtonText, FAQTitle } = appStrings.FAQ;
 
-/** Opens the questions about roaming and the assistant. */
 export function AssistantEntry() {
-  // undefined until first opened, so that the sheet isn't rendered before
+  // Undefined until first opened, so that the sheet isn't rendered before.
   const [isOpen, setOpen] = useState<boolean>();
   return (
     <>

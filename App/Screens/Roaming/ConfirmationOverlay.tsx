@@ -10,10 +10,8 @@ const { serviceStatus: texts, ROAMING } = appStrings;
 interface Question {
   title: string;
   message: string;
-  /** Shown above the title. */
   image?: number;
   loading: boolean;
-  /** Whether the last attempt failed. */
   error: boolean;
 }
 

@@ -16,7 +16,6 @@ import { RoamingCollapsible } from './RoamingCollapsible';
 
 const { Offers: texts } = appStrings;
 
-/** Roaming options that the customer can buy for this country. */
 export function CountryOptions({ user, country }: { user: AppUser; country: Country }) {
   const tariffs = useAppSelector(({ countries }) => countries.countryData);
   const elligibleOffers = useAppSelector(({ roamingState }) => roamingState.elligibleOffers);

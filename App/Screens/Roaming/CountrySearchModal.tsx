@@ -63,7 +63,6 @@ export function CountrySearchModal({ isVisible, countries, handleSelectCountry, 
   );
 }
 
-/** Shown while the countries load, or if loading failed. */
 function MissingCountries() {
   const isLoading = useAppSelector((state) => state.countries.loading);
   if (isLoading) return <Spinner style={styles.loading} />;

@@ -14,11 +14,9 @@ type Props = PropsWithChildren<{
   price?: string;
   isRecommended?: boolean;
   button?: { text: string; disabled?: boolean; onPress: () => void; testID: string };
-  /** Test ID of the collapsible content. */
   testID: string;
 }>;
 
-/** Option or rate with collapsible details, which are open at first. */
 export function RoamingCollapsible({ title, price, isRecommended, button, testID, children }: Props) {
   const [isOpen, setOpen] = useState(true);
   return (

@@ -9,7 +9,6 @@ import { Images } from '../../Theme/Images';
 const ABOUT_UNUSUAL_USE = `${appConfig.web_site_url}/roaming/#/intrebari-frecvente/ce-inseamna-o-utilizare-excesiva-abuziva-sau-anormala-a-serviciului-de-roaming-in-see`;
 
 interface Props {
-  /** Warnings are yellow, errors red. */
   isWarning?: boolean;
   errorMessage: string;
   /** Link at the end of the message. Opens the page about unusual use. */
@@ -18,7 +17,6 @@ interface Props {
   testID?: string;
 }
 
-/** Warning or error among the other sections of the screen. */
 export const RoamingErrorContainer = ({ isWarning = false, errorMessage, hyperLink, button, testID }: Props) => (
   <View style={[surface, styles.box, isWarning && styles.warning]}>
     <View accessibilityRole="alert" style={styles.message}>

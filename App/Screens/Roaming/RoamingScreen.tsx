@@ -27,7 +27,6 @@ import { StatusSwitch } from './StatusSwitch';
 import { useCountry, useIsContentReady, useRoamingUser } from './useRoaming';
 import { AbusiveUse, LoadError } from './Warnings';
 
-/** Roaming status, and options and prices for the selected country. */
 export const RoamingScreen = withPageTracker(function RoamingScreen() {
   const navigation = useNavigation();
   const user = useRoamingUser();

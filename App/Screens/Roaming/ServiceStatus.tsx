@@ -15,7 +15,6 @@ import { Images } from '../../Theme/Images';
 
 const { serviceStatus: texts, serviceSelector } = appStrings;
 
-/** Roaming status of the selected number. */
 export const ServiceStatus = ({ user }: { user: AppUser }) => (
   <View style={[surface, styles.box]}>
     <View style={styles.status}>

@@ -19,7 +19,6 @@ export function AbusiveUse() {
   );
 }
 
-/** Shown if part of the screen failed to load. */
 export function LoadError() {
   const hasFailed = useAppSelector(
     ({ roamingState, countries }) =>

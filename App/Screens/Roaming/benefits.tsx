@@ -12,7 +12,6 @@ const { dataSharing, icCarer, icConnectsHomeToPhone, icLandlineOrCallMinutes: ca
 interface RowProps {
   image?: number;
   text: string;
-  /** Shown below `text` in a smaller font. */
   note?: string;
   children?: ReactNode;
 }
@@ -51,7 +50,6 @@ export const OptionBenefits = ({ option }: { option: RoamingOption }) =>
 
 const RATE_PICTURES: Record<string, number> = { internet: dataSharing, smsSent: smsText };
 
-/** Standard rates of a zone, in the API's order. */
 export const ZoneRates = ({ rates, country }: { rates: Rates; country: string }) => (
   <>
     <Row image={icCarer} text={texts.preferredNumber} />

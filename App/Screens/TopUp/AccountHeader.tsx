@@ -31,7 +31,6 @@ function getPayerName(user: AppUser) {
   return firstName && lastName ? `${firstName} ${lastName}` : '';
 }
 
-/** Name, credit and phone number, with buttons to top up and to refresh. */
 export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: () => void }) {
   const [time, setTime] = useState(getCurrentTime);
   const refresh = () => {

@@ -34,7 +34,6 @@ export interface OfferCardProps {
   onDeactivate: (deactivation: OfferDeactivation) => void;
 }
 
-/** Main offer with its remaining balances. */
 export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onDeactivate }: OfferCardProps) {
   const toggle = () => {
     onToggle();

@@ -32,7 +32,6 @@ function useOpenCards() {
   });
 }
 
-/** A prepaid customer's active offers, with what is left of them. */
 export function CostControlTab() {
   const isFlexUser = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
   const hasExpired = useAppSelector(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.gracePeriod));

@@ -38,7 +38,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** Asks for confirmation before an offer or its renewal ends, then shows the result. */
 export function DeactivateOfferSheet({ isVisible, deactivation, onClose }: Props) {
   const close = () => {
     onClose();

@@ -16,7 +16,6 @@ function pay() {
   openTopUp('quoFlexManualPayment', { spinnerLoading: false });
 }
 
-/** Warning that the Flex plan has expired, with a button to pay for it. */
 export const ExpiredPlan = () => (
   <LinearGradient colors={RED} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.card}>
     <View style={styles.row}>

@@ -47,7 +47,6 @@ function usePlans() {
   return plans;
 }
 
-/** A Flex customer's own plan, other plans, and extra options. */
 export function FlexOptionsTab() {
   useEffect(() => void store.dispatch(QuoFlexActions.getFlexOffersAttempt()), []);
   const { own, others } = usePlans();

@@ -11,7 +11,6 @@ import { Colors } from '../../Theme/AppTheme';
 /** Width divided by height, until the image has loaded. */
 const USUAL_RATIO = 3;
 
-/** Banner for the phones that Flex customers can buy. */
 export function FlexPromotion() {
   const { showFlexPromoCostControlBanner, flexPromoCostControlBanner } = useAppSelector(
     ({ flexLanding }) => flexLanding.data,

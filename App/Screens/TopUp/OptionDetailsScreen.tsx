@@ -50,7 +50,6 @@ function buyByCard(option: Option) {
 /** The API returns the validity only as part of the description. */
 const validityOf = ({ offerShortDescription = '' }: Option) => offerShortDescription.split('Valabilitate: ')[1];
 
-/** Option or service for a prepaid number, which can be paid from the credit or by card. */
 export function OptionDetailsScreen() {
   const { goBack } = useNavigation();
   const option = useAppSelector(({ topUp }) => topUp.selectedOffer);

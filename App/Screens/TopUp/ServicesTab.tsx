@@ -19,7 +19,6 @@ import { ServiceTile } from './ServiceTile';
 
 const { TOP_UP, TOP_UP_SERVICES: texts } = appStrings;
 
-/** Actions for the credit, and services that are paid from it. */
 export function ServicesTab() {
   const isFlexUser = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
   const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);

@@ -6,7 +6,7 @@ import { parseAmount } from '../../Store/schema';
 const OWN_NETWORK_BENEFIT_IDS = [1000099, 10000100];
 export const isOwnNetwork = ({ id }: OfferBenefit) => OWN_NETWORK_BENEFIT_IDS.includes(Number(id));
 
-/** Returns the remaining amount of a benefit, or an empty string for an unknown unit. */
+/** Returns an empty string for an unknown unit. */
 export function formatBenefitAmount(benefit: OfferBenefit): string {
   const remaining = parseAmount(benefit.remainingAmount);
   if (benefit.amountUnit === 'unl') return isOwnNetwork(benefit) ? '' : costControlTexts.unlimited;

@@ -10,7 +10,6 @@ const priority = ({ offerPriority }: OwnOffer) => parseAmount(offerPriority) ?? 
 const byPriority = (one: OwnOffer, other: OwnOffer) =>
   priority(one) === priority(other) ? 0 : priority(one) - priority(other);
 
-/** Splits the offers into main offers and extra options, each sorted by priority. */
 export function groupOffers(offers: readonly OwnOffer[] = []) {
   const sorted = [...offers].sort(byPriority);
   return { services: sorted.filter(isMainOffer), extraOptions: sorted.filter((offer) => !isMainOffer(offer)) };

@@ -31,7 +31,6 @@ export const OptionsPlaceholder = ({ rows }: { rows: number }) => (
   </Placeholder>
 );
 
-/** Shared by the tabs of the top-up dashboard. */
 export const layoutStyles = StyleSheet.create({
   scene: { gap: Spacing.page, padding: Spacing.screen, paddingBottom: 60 },
   section: { gap: Spacing.tiles },

@@ -9,7 +9,6 @@ export const shortMonth = (date: DateLike) => monthName(date).slice(0, 3);
 const getFirstDayOfMonth = (month: number, today: Date) =>
   new Date(today.getFullYear() - (month > today.getMonth() + 1 ? 1 : 0), month - 1);
 
-/** Top-ups by month, the newest first. */
 export const monthsOf = (history: RechargeHistory, today = new Date()) =>
   history.map(({ month, rechargeHistoryRow: recharges = [] }) => ({
     date: getFirstDayOfMonth(month, today),

@@ -25,7 +25,6 @@ const DEVICE_FAMILY_ICONS: Record<string, number> = {
 /** Error code for an identity without an active TV service. */
 const NOT_ACTIVE = 'WC07202';
 
-/** Devices on which the selected identity can watch. */
 export function Devices({ onChoose }: { onChoose: (chosen: ChosenDevice) => void }) {
   const families = useAppSelector(({ quorvelTv }) => quorvelTv.devices?.deviceFamilies);
   const error = useAppSelector(({ quorvelTv }) => quorvelTv.serverError);

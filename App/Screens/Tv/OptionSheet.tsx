@@ -15,7 +15,6 @@ import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { closeSheet } from './sheet';
 
-/** Asks to confirm the purchase of an option, then shows the result. */
 export function OptionSheet({ offer }: { offer?: QtvOffer }) {
   // `isModalVisible` may belong to the sheet of a TV screen below this one.
   const isVisible = useAppSelector(

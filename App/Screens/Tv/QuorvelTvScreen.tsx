@@ -29,7 +29,6 @@ function openTvApp() {
   openInStore(undefined, appId, packageInfo);
 }
 
-/** The customer's TV identities, with their devices and PIN. */
 export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   const isLoading = useAppSelector(({ quorvelTv }) => quorvelTv.loading);
   const hasFailed = useAppSelector(({ quorvelTv }) => quorvelTv.hasListFailed);
@@ -69,7 +68,6 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   );
 }, 'QuorvelTvScreen');
 
-/** The selected identity, whose devices appear below. */
 function Identity() {
   const selected = useAppSelector(({ quorvelTv }) => quorvelTv.selectedIdentity);
   const isOnlyOne = useAppSelector(({ quorvelTv }) => quorvelTv.qtvList?.length === 1);

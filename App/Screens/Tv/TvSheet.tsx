@@ -13,7 +13,6 @@ import { QtvIdentityList } from './QtvIdentityList';
 import { chooseIdentity, closeSheet, dismissSheet, leaveTv } from './sheet';
 
 interface Props {
-  /** The device whose card was tapped last. */
   chosenDevice?: ChosenDevice;
   onShowOffers: () => void;
 }

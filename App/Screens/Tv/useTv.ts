@@ -12,7 +12,6 @@ import { chooseIdentity, closeSheet, openSheet } from './sheet';
 
 export const loadIdentities = () => void store.dispatch(QuorvelTvActions.getQtvListAttempt());
 
-/** Loads the customer's identities. Selects the only one automatically, or asks the user to select one. */
 export function useLoadIdentities() {
   const identities = useAppSelector(({ quorvelTv }) => quorvelTv.qtvList);
   useLayoutEffect(() => {
