@@ -5,7 +5,7 @@ import { type HostCall, isHostCall } from '../Platform/nativeBridge';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { isRouteName, type RouteName } from './routeNames';
 
-/** What a tap opens. */
+/** The destination of a tap. */
 export type Target =
   | { route: RouteName; params?: object }
   /** A screen that first needs a session with digital sales. */

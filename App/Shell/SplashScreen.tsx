@@ -64,7 +64,7 @@ const StartupTasks = withPageTracker(function StartupTasks({
       dismissSplash();
       // iOS can't show another Modal, such as the sheet of the first start, before the splash screen has closed.
       if (!user) setTimeout(() => store.dispatch(AppActions.changeSplashStatus()), 50);
-    }); // after the splash screen has rendered
+    }); // starts once the splash screen has rendered
     return () => clearTimeout(timer);
   }, []);
   return <Spinner size="large" style={styles.waiting} />;

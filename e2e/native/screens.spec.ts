@@ -23,7 +23,7 @@ test('opens every screen and keeps its fields clear of the keyboard', async ({ p
   expect(broken).toEqual([]);
 });
 
-test('a page opened from a sheet makes room for the keyboard', async ({ phone }) => {
+test('keeps a page that opens from a sheet clear of the keyboard', async ({ phone }) => {
   await phone.signIn('andrei');
   await phone.click('Servicii');
   await phone.click('Schimbă identitatea');

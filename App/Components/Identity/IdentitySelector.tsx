@@ -14,10 +14,7 @@ const IdentitySheet = lazyComponent(
 interface Props {
   /** For selecting the number that moves to the Flex plan, which must be prepaid. */
   isQuoFlex?: boolean;
-  /**
-   * If a selection fails while the selector is open, an error replaces the selector. By default, its list shows the
-   * error.
-   */
+  /** Shows an error in place of the open selector if a selection fails. By default, the selector's list shows it. */
   hasErrorOverlay?: boolean;
   onOpenIDS?: () => void;
   onCloseIDS?: () => void;
