@@ -24,7 +24,7 @@ import { INTERACTIVE_TIMEOUT_MS, payload, request } from './request';
 const CART = '/bl/api/cart';
 const SCHEDULE = 'open/api/schedule';
 
-/** The token of the saved card that pays; null when a new one does. */
+/** Returns the token of the selected saved card, or null for a new card. */
 export const getCardToken = ({ payment }: Pick<RootState, 'payment'>) =>
   (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || null;
 
@@ -67,7 +67,6 @@ function onboardingBody(data: FlexOnboarding, { quoFlex: { flowType } }: RootSta
   return { flowType, ...person, ...toHomeAndBirthplace(toAddressBody(data)) };
 }
 
-/** The Flex plan: its order, and what a subscriber changes in it. */
 export const quoFlexService = {
   getFlexProfile: profileService.getUserProfileLoggedIn,
   getFlexOffers: () =>
@@ -76,7 +75,7 @@ export const quoFlexService = {
     const cart = await request('primeClient', { url: CART }, payload(flexCart));
     return cart?.orderItems ?? [];
   },
-  /** Whatever it answers, the cart is empty. */
+  /** Accepts a response with an error code, because the cart is empty then, too. */
   removeFromCart: () => request('primeClient', { method: 'delete', url: CART }, anything),
   addToCartFlex: (data: FlexCartRequest) =>
     request('primeClient', { method: 'post', url: `${CART}/item`, data }, payload(anything)),

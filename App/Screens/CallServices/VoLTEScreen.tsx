@@ -75,7 +75,7 @@ const withAudio = <T extends Diversions | Barrings>(record: T, key: string, audi
   [key]: { ...record[key], audio: { ...record[key].audio, ...audio } },
 });
 
-/** +40 without its 0, because national numbers start with one. */
+/** Country code +40 without its 0, because national numbers start with 0. */
 const PHONE_URI_PREFIX = 'tel:+4';
 const NO_TARGET = { target: '', enabled: false };
 

@@ -8,7 +8,7 @@ import { useAppSelector } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
 
-/** In euro. Used if the back end requires credit for a number without a price. */
+/** Used if the back end requires credit for a number without a price. */
 const DEFAULT_RECHARGE_EUR = 5;
 
 const CONTENT_AFTER_CHANGE: CynModalContent[] = ['changeNumberSuccess', 'changeNumberUnknown'];

@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { BackButton, CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { Colors, typography } from '../../Theme/AppTheme';
 
-/** White header content, for screens with a background image. */
 export function FlexHeader({ title }: { title?: string }) {
   const { goBack } = useNavigation();
   return (

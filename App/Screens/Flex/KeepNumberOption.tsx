@@ -20,7 +20,6 @@ import { addPlanToCart, NumberOption } from './NumberOption';
 
 const texts = appStrings.FLEX;
 
-/** Whether the user's number already belongs to the operator. */
 const hasOperatorNumber = ({ webUser, legacyRole }: AppUser) =>
   Boolean(webUser.contact_id) || isTrue(legacyRole?.qlEBUMigrated);
 
@@ -36,7 +35,7 @@ function orderWithOwnNumber(user: AppUser) {
   if (flowType === PREPAID_TO_FLEX) {
     const data = { skuId: selectedFlexOffer?.defaultSku?.id, flowType };
     store.dispatch(QuoFlexActions.setFlexProps('flowType', flowType));
-    // Credit in advance must be paid back first. If there is none, the saga adds the plan to the cart.
+    // Advanced credit must be paid back first. If there is none, the saga adds the plan to the cart.
     store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data }));
     store.dispatch(QuoFlexActions.setFlexProps('loading', true));
   } else addPlanToCart(flowType);

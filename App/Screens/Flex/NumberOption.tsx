@@ -16,7 +16,6 @@ type Props = PropsWithChildren<{
   onPress: () => void;
 }>;
 
-/** One way to order the plan, such as with a new number. */
 export function NumberOption({ picture, title, text, disabled, isBusy, onPress, children }: Props) {
   const isPriced = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer?.salePrice !== undefined);
   return (

@@ -35,7 +35,6 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   const content = useAppSelector(({ flexLanding }) => flexLanding.data);
   const { hasFreeMonth, hasVoucher } = usePromotions();
-  /** Set once the user has started to scroll. */
   const [areDetailsShown, setDetailsShown] = useState(false);
 
   useEffect(() => {
@@ -88,8 +87,8 @@ function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
   const offers = useAppSelector(({ quoFlex }) => quoFlex.flexOffers);
   const error = useAppSelector(({ quoFlex }) => quoFlex.serverError);
   /**
-   * Last error from before the plans were requested. Other requests, such as the one for the user's own plan, share the
-   * field.
+   * Last error from before the plans were requested. It may belong to another request, such as the one for the user's
+   * own plan.
    */
   const [previousError, setPreviousError] = useState(error);
   if (offers.length > 1)

@@ -38,7 +38,6 @@ export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOption
   );
 }, 'QuoFlexOptionDetailsScreen');
 
-/** Hidden if the user has no paid plan. */
 function PlanActionButton() {
   const isMainOffer = useRoute<RouteProp<Routes>>().params?.isMainOffer === true;
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);

@@ -17,7 +17,6 @@ type Props = PropsWithChildren<{
   onContinue: () => void;
 }>;
 
-/** Order step with a form. */
 export const FormStepLayout = ({ steps, title, text, hint, hasErrors, onContinue, children }: Props) => (
   <OrderStepLayout steps={steps}>
     <View style={styles.content}>

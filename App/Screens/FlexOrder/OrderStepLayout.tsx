@@ -7,7 +7,6 @@ import { useAppSelector } from '../../Store/hooks';
 import { FlexCheckoutStepper } from './FlexCheckoutStepper';
 import type { Step } from './steps';
 
-/** Layout of the order screens: the plan's name, the steps, and an overlay while a request is running. */
 export function OrderStepLayout({ steps, children }: PropsWithChildren<{ steps?: readonly Step[] }>) {
   const title = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer?.name);
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);

@@ -76,7 +76,6 @@ export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectD
   );
 }, 'QuoFlexCollectDataScreen');
 
-/** Above this scale, the two fields are shown below each other. */
 const MAX_ROW_FONT_SCALE = 1.3;
 
 const styles = StyleSheet.create({

@@ -19,8 +19,8 @@ import { FLEX_FORM } from './validation';
 const FIELDS = ['firstName', 'lastName', 'addressLine', 'county', 'city', 'shippingMsisdn'] as const;
 
 /**
- * Prefers the previous delivery address to the home address, but the name from the personal data to the previous
- * recipient.
+ * The address is the previous delivery address, or otherwise the home address. The recipient is the person in the
+ * personal data, if it contains a name.
  */
 function getSavedDelivery({ quoFlex: { shippingAddress, personData }, auth }: RootState): FlexDelivery {
   const { firstName, lastName, ...address } = shippingAddress?.addressLine ? shippingAddress : personData;

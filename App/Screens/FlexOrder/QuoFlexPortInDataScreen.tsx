@@ -24,7 +24,7 @@ import { FormStepLayout } from './FormStepLayout';
 import { STEPPER_CONFIG } from './steps';
 import { validateForm, validateInput } from './validation';
 
-/** Identifies the number at the other operator. */
+/** Field that identifies the number at the other operator. */
 const IDENTIFIER_FIELDS = {
   prepaid: { field: 'simSerialNumber', maxLength: 20, keyboardType: 'numeric', details: OPERATORS_DETAILS_PREPAY },
   subscription: {
@@ -142,7 +142,6 @@ function NumberTypeOption({ text, isChosen, onPress }: { text: string; isChosen:
   );
 }
 
-/** Above this scale, the two boxes are shown below each other. */
 const MAX_ROW_FONT_SCALE = 1.3;
 
 const styles = StyleSheet.create({

@@ -34,7 +34,6 @@ interface Props {
   onEmailChange: (email: string) => void;
 }
 
-/** Edits the email address, or explains why the order failed. */
 export function SummarySheet({ email, emailError, onEmailChange }: Props) {
   const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible);
   const modalContent = useAppSelector(({ quoFlex }) => quoFlex.modalContent);

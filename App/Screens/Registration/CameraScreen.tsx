@@ -58,7 +58,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
   const isReady = useRef(false);
   const [flash, setFlash] = useState<FlashMode>('auto');
   const [picture, setPicture] = useState<string>();
-  /** Only set after an approval on this visit. The store may still contain the photo of another document. */
+  /** Approved on this visit. The store may still contain the front of another document. */
   const [frontPicture, setFrontPicture] = useState<string>();
   const isBack = needsBack && isFrontIdImageStored && frontPicture !== undefined;
 
@@ -100,7 +100,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
     } else store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: picture }));
   }
 
-  const isUpright = window.height > window.width; // browsers ignore `lockOrientation`
+  const isUpright = window.height > window.width; // browsers may ignore `lockOrientation`
   const { cameraTitle, cameraMessage, noThankYou } = texts.permissions;
   return (
     <RegistrationLanguageProvider>
@@ -138,7 +138,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
           </View>
         </View>
         <PicturePreview
-          // The store may still contain an open preview from an earlier visit, if a link interrupted it.
+          // If a link interrupted an earlier visit, the preview is still marked as open in the store.
           isVisible={cameraScreenIsModalVisible && picture !== undefined}
           base64={picture}
           fit="contain"

@@ -31,7 +31,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
   const [camera, setCamera] = useState<Camera | null>(null);
   const [flash, setFlash] = useState<FlashMode>('auto');
   const [isReady, setReady] = useState(false);
-  /** The camera is unmounted while another screen is open. The next one isn't ready at first. */
+  /** The camera is unmounted while another screen is open, and the next one has to get ready first. */
   const handleCameraRef = useCallback((view: Camera | null) => {
     setCamera(view);
     if (!view) setReady(false);

@@ -23,8 +23,8 @@ function validateField(field: Field, value: string) {
 }
 
 /**
- * Returns the code and photo of a certificate that was just scanned. Data with a company name was entered in this form
- * before.
+ * Returns the code and photo of a certificate that was just scanned. Data with a company name comes from an earlier
+ * registration.
  */
 function getScannedCertificate({ companyName, regCode, fileBase64 }: CompanyData) {
   const code = companyName || !fileBase64 ? '' : regCode.replace(/\D/g, '');

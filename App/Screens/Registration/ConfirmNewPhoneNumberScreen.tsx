@@ -6,7 +6,7 @@ import { returnToHost } from '../../Platform/returnToHost';
 import { Images } from '../../Theme/AppTheme';
 import { RegistrationPage } from './RegistrationPage';
 
-/** Last step of registering another number. Returns to the host app. */
+/** Shown after another number was registered. */
 export function ConfirmNewPhoneNumberScreen() {
   const texts = useRegistrationLocaleTexts();
   return (

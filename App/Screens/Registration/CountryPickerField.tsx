@@ -21,7 +21,6 @@ interface Props {
   onValueChange: (country: IssuingCountry) => void;
 }
 
-/** Reloads the countries each time it opens. */
 export function CountryPickerField({ value, error, onValueChange }: Props) {
   const texts = useRegistrationLocaleTexts();
   const countries = useAppSelector(PrepaidRegSelectors.selectCountries);

@@ -8,7 +8,6 @@ import { Images, Spacing, typography } from '../../Theme/AppTheme';
 import { RegistrationPage } from './RegistrationPage';
 import { RegistrationTimeline } from './RegistrationTimeline';
 
-/** Last step of the registration. Returns to the host app. */
 export function FinishRegistrationScreen() {
   const texts = useRegistrationLocaleTexts();
   return (

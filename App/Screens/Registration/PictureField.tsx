@@ -12,7 +12,6 @@ interface Props {
   onChange: (picture?: PickedFile) => void;
 }
 
-/** Lets the user choose a photo from the gallery, or remove the chosen one. */
 export function PictureField({ text, picture, onChange }: Props) {
   const texts = useRegistrationLocaleTexts();
   const choose = async () => {

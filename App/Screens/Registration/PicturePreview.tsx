@@ -17,7 +17,6 @@ interface Props {
   onApprove: () => void;
 }
 
-/** Lets the user approve the photo or retake it. */
 export const PicturePreview = ({ isVisible, base64, fit, isLoading, onRetake, onApprove }: Props) => (
   <Layer isVisible={isVisible} label={useAccessibilityLabels().picture} onRequestClose={() => !isLoading && onRetake()}>
     <ScreenContainer background={Colors.qlBlack} isLoading={isLoading}>

@@ -16,7 +16,6 @@ import { PrepaidRegFaq } from './PrepaidRegFaq';
 import { RegistrationPage } from './RegistrationPage';
 import { RegistrationTimeline } from './RegistrationTimeline';
 
-/** First screen of the registration of prepaid cards. */
 export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() {
   const texts = useRegistrationLocaleTexts();
   const { fontScale } = useWindowDimensions();

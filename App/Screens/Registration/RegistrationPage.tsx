@@ -20,7 +20,6 @@ interface Props {
   content?: Ref<View>;
 }
 
-/** White page on a red background, below the registration's header. */
 export function RegistrationPage({ header, top, isLoading, scroll, content, children }: PropsWithChildren<Props>) {
   const navigation = useNavigation();
   return (

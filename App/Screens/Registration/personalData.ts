@@ -36,7 +36,6 @@ function parseCounty(county: UserData['county'] = ''): County | undefined {
   return known ?? (county ? { code: '', name: county } : undefined);
 }
 
-/** Prefills the form with data that was recognised or entered earlier. */
 export const toPersonalData = (data: UserData): PersonalData => ({
   lastname: data.lastname ?? '',
   firstname: data.firstname ?? '',

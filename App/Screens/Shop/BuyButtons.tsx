@@ -49,7 +49,6 @@ export function BuyButtons({ sku = {}, planChoice }: { sku?: Sku; planChoice: Pl
   const needsVetting =
     withContract && !isVettingACQ && !ableToBuyAfterVetting && (appFlow === 'MNP' || appFlow === 'MFP');
 
-  /** Products without a price can't be bought. */
   const isPriced = withContract ? formatAdvance(plan?.defaultSku) !== undefined : sku.salePrice !== undefined;
 
   const buy = () => {

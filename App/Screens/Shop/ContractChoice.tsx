@@ -16,7 +16,6 @@ import { PricePlanPicker } from './PricePlanPicker';
 import { StrikethroughPrice } from './StrikethroughPrice';
 import { formatAdvance, getInstallmentSku, type PlanChoice } from './usePlanChoice';
 
-/** Lets the buyer choose between a plan and the phone alone, and shows what each costs. */
 export function ContractChoice({ sku, planChoice }: { sku?: Sku; planChoice: PlanChoice }) {
   const appFlow = useAppSelector(({ flow }) => flow.appFlow);
   const isLoading = useAppSelector(({ productDetails }) => productDetails.loading);

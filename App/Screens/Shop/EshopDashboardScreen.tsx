@@ -23,7 +23,6 @@ interface ShopTile {
   picture: number;
   /** Width divided by height. */
   aspectRatio: number;
-  /** Dispatched when the user taps the tile. */
   entryAction: Action;
 }
 
@@ -52,7 +51,6 @@ const ACCESSORIES: ShopTile = {
   entryAction: CartActions.mifiEntryPoint(),
 };
 
-/** Returns the tiles that the operator offers to this type of customer. */
 function useShopTiles() {
   const user = useAppSelector(({ auth }) => auth.user);
   const offers = useAppSelector(({ flexLanding }) => flexLanding.data.eshopConfig) ?? {};

@@ -20,7 +20,6 @@ interface Props {
   showNext: () => void;
 }
 
-/** Two-column list that only renders the phones near the visible area. */
 export function ProductList(props: Props) {
   const { products, onRefresh, onTapProduct, isShowMoreVisible, isLoadingMore, showNext } = props;
   const card = useCardSize();

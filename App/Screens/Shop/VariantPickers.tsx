@@ -64,7 +64,6 @@ export function VariantPickers({ sku = {} }: { sku?: Sku }) {
 const GAP = 8;
 const useTileWidth = () => (useWindowDimensions().width - 55) / 2.7;
 
-/** Starts scrolled to the selected tile. */
 function Picker({ title, chosen, children }: PropsWithChildren<{ title: string; chosen: number }>) {
   const tiles = useRef<ScrollView>(null);
   const initialOffsetRef = useRef((chosen - 1) * (useTileWidth() + GAP));

@@ -29,7 +29,6 @@ export const getOfferedValues = ({ values = [] }: Facet) =>
 export const getSelectedValues = ({ active, values = [] }: Facet) =>
   active ? values.filter((value) => value.active) : [];
 
-/** Selects or deselects a value. */
 export const toggleFacetValue = (facets: Facet[], facet: Facet, value: FacetValue) =>
   facets.map((other) => {
     if (other !== facet) return other;

@@ -10,7 +10,6 @@ import { CartContent } from './CartContent';
 const price = { amount: 24, currency: '€' };
 const plan = { category: 'serviciiDigital', name: 'Total 24', salePrice: price, totalPrice: price };
 
-/** Returns the mocked `navigate`. */
 function renderCart(purchase: Purchase, prepare?: () => void) {
   const navigate = jest.fn();
   mockNavigator(navigate);
@@ -23,7 +22,7 @@ test.each<[Purchase['kind'], screen: string]>([
   ['router', 'VettingScreen'],
   ['phone', 'CollectShippingAddressScreen'],
   ['sim', 'CollectShippingAddressScreen'],
-])('continues with a %s to %s', (kind, name) => {
+])('opens the next screen for a %s: %s', (kind, name) => {
   const navigate = renderCart({ kind, item: plan });
   fireEvent.press(screen.getByText('Continuă'));
   expect(navigate).toHaveBeenCalledWith(name);

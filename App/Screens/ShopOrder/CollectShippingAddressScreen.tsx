@@ -136,7 +136,6 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
 
 const Cross = () => <LineGlyph name="close" color={TemplateTheme.Colors.qrlTopWaveRed} />;
 
-/** Shows a warning if the picker fails. */
 function useFilePicker(pickFiles: () => Promise<void>) {
   const [isOpen, setOpen] = useState(false);
   const open = async () => {

@@ -46,7 +46,7 @@ function checkout() {
 const editDelivery = () => rootNavigationService.navigate('CollectShippingAddressScreen');
 
 /**
- * Identifies what the previous steps have asked for: more for a contract than for a phone alone, and less for a new
+ * Identifies which data the previous steps required: more for a contract than for a phone alone, and less for a new
  * number.
  */
 function selectPurchaseType(state: RootState) {

@@ -201,7 +201,7 @@ test('sends no order before the check for an earlier one ends, nor without accep
   await waitFor(() => expect(orders()).toBe(1));
 });
 
-test('waits for the buyer’s data before an order, and asks to check them if they are rejected', async () => {
+test('waits for the buyer’s data before an order, and asks the user to check rejected data', async () => {
   let respondToOnboarding = (_: unknown) => {};
   mockApi({
     ...IN_CART,

@@ -9,7 +9,6 @@ const ADDRESS_FIELDS = ['addressLine', 'county', 'city'] as const;
 export const NAME_FIELDS = ['firstName', 'lastName'] as const;
 export const BILL_FIELDS = ['invoice1', 'invoice2', 'invoice3'] as const;
 
-/** Returns what the delivery form asks for. */
 export function getDeliveryRequirements(
   { kind, hasContract, isNewNumber, isNumberPrepaid }: CartPurchase,
   appFlow: Journey | null,

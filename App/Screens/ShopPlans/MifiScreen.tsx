@@ -95,7 +95,6 @@ const Price = ({ amount, per }: { amount?: number | string; per: string }) => (
   </Text>
 );
 
-/** ORB customers pay another price. */
 function OrbClientCheckbox() {
   const isOrbClient = useAppSelector(ProfileSelectors.selectIsOrbClient);
   const handlePress = () => {

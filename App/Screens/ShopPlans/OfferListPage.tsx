@@ -15,7 +15,6 @@ interface Props extends ComponentProps<typeof OfferCards> {
   isOpening: boolean;
 }
 
-/** Layout of the lists of plans and SIM cards. */
 export function OfferListPage({ title, isLoading, isOpening, ...cards }: Props) {
   return (
     <>

@@ -6,7 +6,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-/** Continues the splash screen, with waves around the logo. */
+/** Looks like the splash screen, so that the app seems to continue from it. */
 export const Greeting = () => (
   <LinearGradient
     colors={[Colors.qlRed, Colors.qlAnotherRed]}

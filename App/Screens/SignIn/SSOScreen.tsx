@@ -58,7 +58,7 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
   }
 
   useEffect(() => {
-    // the page itself can't continue after a failed sign-in
+    // The page itself can't continue after a failed sign-in.
     if (attempt.hasFinished && !isSigningIn && !hasUser) leave(GENERAL_ERROR);
   });
 

@@ -27,7 +27,7 @@ export const UpdateProfileScreen = withPageTracker(function UpdateProfileScreen(
     },
     [],
   );
-  /** Handles both events, because `onUrlChange` isn't called for an address that is blocked here. */
+  /** Used for both callbacks, because `onUrlChange` isn't called for an address that is blocked here. */
   function handleAddress(url: string) {
     const isEnd = EXIT_URLS.includes(url);
     if (isEnd) leave();

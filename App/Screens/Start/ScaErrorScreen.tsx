@@ -26,7 +26,7 @@ export function ScaErrorScreen() {
   const { params = {} } = useRoute<RouteProp<{ ScaErrorScreen: Params | undefined }>>();
   const navigation = useNavigation();
   const isLoggedIn = useAppSelector(({ auth }) => auth.isLoggedIn);
-  /** Goes back, because the previous screen may contain a payment. After a start, there is none. */
+  /** Goes back if possible, because the previous screen may contain a payment. */
   const leave = () => {
     const [previousRoute] = navigation.getState()?.routes.slice(-2, -1) ?? [];
     if (isLoggedIn && previousRoute && !SIGNED_OUT_ROUTES.includes(previousRoute.name as RouteName))

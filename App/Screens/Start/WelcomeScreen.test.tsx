@@ -24,7 +24,7 @@ beforeEach(async () => {
 });
 
 test.each([
-  // start, stored counters before (all starts, Flex starts), landing file, route, counters after
+  // Start, stored counters before (all starts, Flex starts), landing file, route, counters after.
   ['first, with Flex', [null, null], flex, ['LandingScreen'], ['1', null]],
   ['first, with an error banner', [null, null], closed, closedRoute, ['1', null]],
   ['second', ['1', null], flex, ['QuoFlexLandingScreen'], ['2', '1']],

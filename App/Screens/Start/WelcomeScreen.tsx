@@ -11,7 +11,7 @@ import { store } from '../../Store/store';
 import { PermissionsOnboardingOverlay } from './PermissionsOnboardingOverlay';
 import { countStart, shouldShowFlex, showFirstScreen } from './startRouting';
 
-/** How long signed-in users wait for the operator's announcements. */
+/** How long signed-in users wait for the landing file. */
 const CONFIG_TIMEOUT_MS = 4000;
 /** iOS neither asks nor responds if the host app doesn't declare why it needs the permission. */
 const PERMISSION_TIMEOUT_MS = 5000;
@@ -43,7 +43,6 @@ function LateSpinner() {
 
 /** Opens the first screen, and stays below all others until the user logs out. */
 export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
-  /** Undefined while loading. */
   const [config, setConfig] = useState<LandingConfig>();
   const [isPermissionPromptOpen, setPermissionPromptOpen] = useState(false);
   const [isLocationWanted, setLocationWanted] = useState(false);

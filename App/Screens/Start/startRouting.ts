@@ -9,7 +9,7 @@ const { navigate } = rootNavigationService;
 async function incrementCounter(key: string): Promise<number | undefined> {
   try {
     const count = (Number.parseInt((await storage.getItem(key)) ?? '', 10) || 0) + 1;
-    // if this fails, the next start counts the same number again
+    // If this fails, the next start counts the same number again.
     storage.setItem(key, String(count)).catch(() => undefined);
     return count;
   } catch {
