@@ -155,7 +155,7 @@ test.each([
   ['PrepaidUser', undefined, 1],
   ['PrepaidUser', '2900101120010', 0],
   ['ResSub', undefined, 0],
-])('searches as a user with the role %s and the personal code %s, without a session: %s', async (role, cnp, times) => {
+])('searches without a session only for unknown users: role %s, personal code %s', async (role, cnp, times) => {
   mockApi({});
   const asStranger = jest.fn().mockRejectedValue(new Error('Network Error'));
   clients.openPrime.defaults.adapter = asStranger;

@@ -9,7 +9,7 @@ interface PrefetchedRequest<T, Params> {
   params: Params;
   startedAt: number;
   signal: AbortSignal;
-  /** Every selection of a line replaces this list in the store. */
+  /** Changes with every selection of a line. */
   selectedEntity: object;
   response: Promise<T>;
   /** Absent until the response has arrived. */
