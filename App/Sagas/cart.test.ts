@@ -24,7 +24,7 @@ beforeEach(() => {
   rootNavigationService.setTopLevelNavigator(navigator as never);
 });
 
-/** A buyer whose cart holds another phone, bought with a voucher. */
+/** Returns the store of a user whose cart already contains a phone and a voucher. */
 function buyer(role: string, isNewNumber = false) {
   const store = createStore();
   signIn({ webUser: { username: 'ana', phone_number: '40700100101' } });
@@ -99,7 +99,7 @@ test.each<[string, { type: string }, Record<string, unknown>, string[], string]>
   const { dispatch, cart, note, getState } = buyer(RET);
   dispatch(action);
   await waitFor(() => expect(cart().serverError).not.toBeNull());
-  expect(note()?.for && note()?.look).toBeUndefined(); // the content isn't mistaken for it
+  expect(note()?.for && note()?.look).toBeUndefined(); // the content isn't treated as the failed purchase
   expect(cart().loading).toBe(false);
   expect(cart().orderItems.map(({ category }) => category)).toEqual(held);
   expect(getState().alert.messageLabel).toBe(message);

@@ -137,7 +137,7 @@ test('opens a phone in the selected colour, even if its name has special charact
   });
   const store = createStore();
   const details = () => store.getState().productDetails;
-  store.dispatch(FlowActions.setAppFlow('PrepaidUser')); // without vetting, no contract type is sent
+  store.dispatch(FlowActions.setAppFlow('PrepaidUser')); // the contract type isn't sent, because the user wasn't vetted
   store.dispatch(CatalogActions.refreshProductsSuccess([plus], [black], [], false));
   store.dispatch(CatalogActions.navigateToProductDetails(plus.name));
   expect(details()).toMatchObject({ loading: true, product: null });
@@ -155,7 +155,7 @@ test.each([
   ['PrepaidUser', undefined, 1],
   ['PrepaidUser', '2900101120010', 0],
   ['ResSub', undefined, 0],
-])('searches as a user with the role %s and the personal code %s, without a session: %s', async (role, cnp, times) => {
+])('searches without a session only for unknown users: role %s, personal code %s', async (role, cnp, times) => {
   mockApi({});
   const asStranger = jest.fn().mockRejectedValue(new Error('Network Error'));
   clients.openPrime.defaults.adapter = asStranger;

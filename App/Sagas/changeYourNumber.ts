@@ -67,7 +67,7 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
   yield put(ChangeYourNumberActions.changeNumberError(error));
   if (state === 'unanswered') yield* openCynModal('changeNumberUnknown');
   else if (error?.code !== 'insufficient_funds') yield showAlert('danger', 'alert_error_message', SCREEN);
-  // This sheet is about the selected number, which is reset if the user has left the screen and returns to it.
+  // This sheet is about the selected number, which is reset when the user returns to the screen.
   else if (isStillOnScreen()) yield* openCynModal('insufficientFunds');
 }
 

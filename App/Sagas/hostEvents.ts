@@ -41,7 +41,7 @@ function showSignIn(user: AppUser) {
 
 function* logOut(user: AppUser) {
   runSafely(() => hostBridge.logOut());
-  yield delay(100); // the host ends its own session with these tokens
+  yield delay(100); // the host still needs the tokens to end its own session
   yield put(AuthActions.userLogoutRequest({ token: user.accessToken, refreshToken: user.refreshToken }));
   showSignIn(user);
   yield take(SESSION_END_TYPES);

@@ -26,7 +26,6 @@ const getPaymentAgreement = createRequestSaga(
   (error) => PaymentAgreementActions.getPaymentAgreementError(toAgreementError(error, getErrorMessage(error.code))),
 );
 
-/** Updates the due date on the dashboard. */
 function* refreshDueDate() {
   const user = yield* select(({ auth }) => auth.user);
   if (user) yield put(DashboardActions.getPaymentRequest({ user, userData: user.legacyRole ?? {} }));

@@ -13,8 +13,8 @@ import { sendOnboarding } from './tools/onboarding';
 import { createRequestSaga } from './tools/requestSaga';
 
 /**
- * Sends the buyer's journey first, because the recommendations depend on it. Calls `sendOnboarding` instead of
- * dispatching an action, which would cancel the same request for a list of plans that the user is opening.
+ * Sends the buyer's journey first, because the recommendations depend on it. Doesn't dispatch the shop's action for
+ * this: that would cancel the request of a user who is just opening the list of plans.
  */
 function* preGetPegaOffers() {
   yield* initBuyer();

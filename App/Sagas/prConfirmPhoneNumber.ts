@@ -8,7 +8,6 @@ import type { ActionOf } from '../Store/slice';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 
-/** Errors without a code get a general message. */
 const toErrorCode = (error: unknown) => toApiError(error).code ?? 'general_error';
 
 function* prSendSmsAttemptSaga({ msisdn }: ActionOf<typeof PRConfirmPhoneNumberActions.prSendSmsAttempt>) {

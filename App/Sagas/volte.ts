@@ -8,7 +8,6 @@ import { showErrorAlert } from './tools/alerts';
 import { type ActionCreator, call, cancelOn, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
-/** The requests and actions of one network setting. */
 interface Setting<Data> {
   read: () => Promise<Data>;
   send: (data: Data) => Promise<unknown>;
@@ -21,7 +20,7 @@ interface Setting<Data> {
 }
 
 function* watchSetting<Data>({ read, send, ...actions }: Setting<Data>) {
-  // A change cancels this, because the response may still contain the old value.
+  // A change cancels this request, because its response may still contain the old value.
   yield watchLatest(
     actions.readAttempt,
     cancelOn(actions.changeAttempt.type, createRetryingRequestSaga(read, actions.readSuccess, actions.readError)),

@@ -1,7 +1,6 @@
 import { downloadBill } from './billPdf';
 import { SessionManager } from './sessionManager';
 
-/** Files on the phone, keyed by path. */
 const mockFiles = new Map<string, string>();
 const mockServer = { status: 200, requests: [] as unknown[], onRequest: () => {} };
 const mockOpened = jest.fn(async () => {});

@@ -38,7 +38,6 @@ const flowTypes = {
   sim: getJourney,
 };
 
-/** Returns the request body for an order, based on the current state. */
 export function createOrderBody(
   agreeTermsAndConditions: boolean,
   { kind, isNewNumber }: CartPurchase,

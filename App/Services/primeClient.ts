@@ -77,7 +77,7 @@ addAuthInterceptors(primeClient, {
   },
   async refreshSession(unauthorizedError) {
     if (!getPhoneNumber()) throw unauthorizedError;
-    // The first requests may fail while the sign-in is still running. A second one would invalidate its tokens.
+    // The first requests may fail while the sign-in is still running. A second sign-in would invalidate its tokens.
     if (store.getState().session.loading && (await pendingSignIn)) return;
     await SessionManager.renewTokens();
     await signIn();

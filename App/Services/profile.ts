@@ -59,8 +59,8 @@ function createOnboardingBody(
 type OnboardingBody = { flowType?: string; msisdn?: string; [field: string]: unknown };
 
 /**
- * Sends the buyer's data, and stores in `flow.announced` which contract type digital sales has accepted. If an accepted
- * one is sent again and this fails, it is kept.
+ * Sends the buyer's data, and stores in `flow.announced` which contract type digital sales has accepted. If sending the
+ * same type again fails, it stays accepted.
  */
 export async function postOnboarding(data: OnboardingBody, isSilent = false) {
   const announced = { flowType: data.flowType, msisdn: data.msisdn, isHeard: false };

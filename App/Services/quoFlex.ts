@@ -67,7 +67,6 @@ function onboardingBody(data: FlexOnboarding, { quoFlex: { flowType } }: RootSta
   return { flowType, ...person, ...toHomeAndBirthplace(toAddressBody(data)) };
 }
 
-/** Orders, changes and ends the Flex plan. */
 export const quoFlexService = {
   getFlexProfile: profileService.getUserProfileLoggedIn,
   getFlexOffers: () =>

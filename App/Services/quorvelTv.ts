@@ -13,7 +13,6 @@ import { anything, list, record, type Schema } from '../Store/schema';
 import { wasRecentlyPaid } from './recentPayments';
 import { INTERACTIVE_TIMEOUT_MS, payload, request, transaction } from './request';
 
-/** The line that TV options are bought for. */
 export interface QtvLine {
   customerType?: string;
   msisdn?: string;
@@ -35,7 +34,6 @@ const QTV_ENDPOINTS = {
 const sendRequest = <T>(call: AxiosRequestConfig, schema: Schema<T>) =>
   request('DXL_QTV_BASE', { timeout: INTERACTIVE_TIMEOUT_MS, ...call }, schema);
 
-/** `qtvUserRole` is the user's role in the TV service. */
 const changeDevice = (method: string, url: string, data: object, qtvUserRole?: string) =>
   sendRequest({ method, url, data, headers: { qtvUserRole } }, transaction(anything));
 
@@ -94,7 +92,7 @@ export const qtvService = {
     const offers = await sendRequest(createOfferRequest(line), transaction(tvOffers));
     return offers.filter((offer) => !wasRecentlyPaid(tvOptionKey(offer, line.msisdn)));
   },
-  /** Accepts any successful response. An invalid one would only make the user buy the option again. */
+  /** Accepts any successful response, because an error would make the user buy the option again. */
   activateOffer: (line: QtvLine, offer: QtvOffer) =>
     request('DXL_QTV_BASE', { method: 'put', ...createOfferRequest(line, offer) }, transaction(anything)),
 };

@@ -23,11 +23,10 @@ export function applyRecentPaymentsToBill(billKey: string, reportedAmount: numbe
   return applyRecentPayments(billKey, reportedAmount);
 }
 
-/** Does the same for the fields of a record. */
 export const applyRecentPaymentsToRecord = <T extends object>(recordKey: string, reportedRecord: T) =>
   applyRecordChanges(store.getState().payments, recordKey, reportedRecord);
 
-/** Whether this was paid or changed in the last minutes, so that the back ends may still return the old data. */
+/** Whether something was paid or changed so recently that the back ends may still return the old data. */
 export const wasRecentlyPaid = (paymentKey: string) =>
   getPaymentStatus(store.getState().payments, paymentKey, SETTLEMENT_MS) === 'done';
 

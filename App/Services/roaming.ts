@@ -18,7 +18,6 @@ import { dropNulls } from './createClient';
 import { wasRecentlyPaid } from './recentPayments';
 import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './request';
 
-/** The gateway's requests for one type of customer. */
 interface RoamingRequests {
   activeOffers: (line: RoamingLine) => AxiosRequestConfig;
   eligibleOffers: (line: RoamingLine) => AxiosRequestConfig;

@@ -9,7 +9,7 @@ const SIM = '/ppb/api/sr';
 const CHANGE = `${SIM}/changeSim`;
 
 export const simReplacementApi = {
-  /** Removes the PUK if the card may have just been replaced, because it would block the new card. */
+  /** Removes the PUK if the card may have just been replaced, because the old PUK would block the new card. */
   async getSimInfo() {
     const response = await request('primeClient', { url: `${SIM}/simInfo` }, payload(simResponse));
     const { imsi } = response.value;

@@ -23,7 +23,7 @@ export const INITIAL_STATE = {
   /** One array per page. */
   FAQList: [] as Question[][],
   error: null as unknown,
-  /** Whether the operator has switched on the assistant. Null if unknown. */
+  /** Whether the operator has switched on the assistant. Null until loaded, false if the request failed. */
   isKiruOn: null as boolean | null,
 };
 

@@ -182,7 +182,7 @@ export const INITIAL_STATE = {
 
 const ADDING = { loading: true, eshop3DS: null, serverError: null };
 
-/** Returns the flags for these items. Undefined for an empty cart, or a single router or instalment. */
+/** Returns the flags for these items. All are undefined for an empty cart, or a single item of another kind. */
 function getPurchaseFlags([first, ...others]: OrderItem[]) {
   const isSingle = (...categories: string[]) => others.length === 0 && categories.includes(first?.category);
   const kind = {

@@ -13,7 +13,7 @@ import {
 } from './schema';
 import { noPayload, slice } from './slice';
 
-/** A price without a currency counts as unknown, so that users don't buy for "249" of something. */
+/** A price without a currency counts as unknown, because "249" may be euro or lei. */
 export const price = record({ amount: numericAmount, currency: text });
 const currencyOrEuro: Schema<string> = (value, path) => optional(text)(value, path) ?? '€';
 /** For offers that are only sold in euro. The back end may leave out their currency. */
