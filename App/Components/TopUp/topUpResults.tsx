@@ -21,9 +21,9 @@ const texts = appStrings.TOP_UP;
 const taggingOf = ({ isOtherNumber }: TopUpForm) => (isOtherNumber ? topUpOtherNumberTagging : topUpTagging);
 
 /** Opens the survey if the user agrees. Either way, it isn't offered again. */
-export function answerSurvey(response?: 'Yes' | 'No') {
-  if (!response) return;
-  if (response === 'Yes') openLink(survey.address);
+export function answerSurvey(answer?: 'Yes' | 'No') {
+  if (!answer) return;
+  if (answer === 'Yes') openLink(survey.address);
   survey.address = '';
 }
 
@@ -44,8 +44,8 @@ const PaymentSuccess = ({ amount, hasSurvey, form, dismiss }: PaymentSuccessProp
     buttonText={texts.backToYourAccount}
     showTnpsData={hasSurvey}
     tnpsMessage={texts.tnpsQuestion}
-    onButtonClick={(response) => {
-      answerSurvey(response);
+    onButtonClick={(answer) => {
+      answerSurvey(answer);
       dismiss();
       taggingOf(form).onThankYouButtonClick();
     }}
