@@ -65,6 +65,8 @@ export const topUpOtherNumberTagging = {
     otherNumber.trackTopUpClick('Button', 'Edit/pencil', 'Reincarcare credit', {}, 'Reincarcare date'),
 };
 
+export const getTopUpTagging = (isOtherNumber: boolean) => (isOtherNumber ? topUpOtherNumberTagging : topUpTagging);
+
 const SURVEY_SECTIONS = {
   topUpDashboardTile: 'Tile TopUp Modal',
   topUpDashboardFAF: 'Menu TopUp Modal',
