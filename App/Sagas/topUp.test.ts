@@ -145,7 +145,7 @@ test.each([
   const calls = mockApi({
     'post payment/recharge': gatewaySuccess({}),
     [CREDIT]: gatewaySuccess({ balance: 22.35 }),
-    'get recharges/history': isReachable ? gatewaySuccess(history(15, 10)) : NO_RESPONSE,
+    'get recharges/history': isReachable ? gatewaySuccess(history(15, 10)) : undefined,
   });
   const store = storeOfElena();
   store.dispatch(TopUpActions.getPrePaymentHistorySuccess(history(10)));
