@@ -50,7 +50,10 @@ type HostOperation = keyof Operations;
 const OPENING_MS = 1000;
 let opened = { screen: '', time: Number.NEGATIVE_INFINITY };
 
-/** Whether this screen is already opening. A second tap must not open it twice. */
+/**
+ * Returns whether this screen is already opening, so that a second tap doesn't open it twice. If not, remembers that it
+ * is opening now.
+ */
 function isOpening(screen: string) {
   const time = performance.now();
   if (screen === opened.screen && time - opened.time < OPENING_MS) return true;
@@ -68,7 +71,7 @@ export const nativeBridge = Object.fromEntries(
   ]),
 ) as { [Name in HostOperation]: Spec[Operations[Name]] };
 
-/** A function of the host that needs no arguments. */
+/** Name of a host function that needs no arguments. */
 export type HostCall = {
   [Name in HostOperation]: Parameters<(typeof nativeBridge)[Name]> extends [] ? Name : never;
 }[HostOperation];

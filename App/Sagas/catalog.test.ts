@@ -137,7 +137,7 @@ test('opens a phone in the selected colour, even if its name has special charact
   });
   const store = createStore();
   const details = () => store.getState().productDetails;
-  store.dispatch(FlowActions.setAppFlow('PrepaidUser')); // without vetting, no contract type is sent
+  store.dispatch(FlowActions.setAppFlow('PrepaidUser')); // the contract type isn't sent, because the user wasn't vetted
   store.dispatch(CatalogActions.refreshProductsSuccess([plus], [black], [], false));
   store.dispatch(CatalogActions.navigateToProductDetails(plus.name));
   expect(details()).toMatchObject({ loading: true, product: null });

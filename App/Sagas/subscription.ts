@@ -53,7 +53,7 @@ function* continueOnBoarding(action: OnboardingAction) {
   );
 }
 
-/** If no plans can be loaded for any reason, offers plans with a new number. */
+/** Without plans, offers those with a new number instead, whatever the reason. */
 function* getSubscriptions() {
   const isStillOnScreen = rememberScreen();
   const isNewContract = yield* select(({ flow }) => flow.announced?.flowType === 'ACQ');

@@ -16,7 +16,7 @@ export const landingApi = {
   prefetch() {
     if (prefetched) return;
     prefetched = getQuoFlexLanding();
-    prefetched.catch(() => undefined); // reported to the caller of `getConfig`
+    prefetched.catch(() => undefined); // the caller of `getConfig` handles the error
   },
   getConfig() {
     const response = prefetched ?? getQuoFlexLanding();

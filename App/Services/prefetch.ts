@@ -57,7 +57,7 @@ export function prefetchable<T, Params = void>(
       (response) => {
         request.result = { response };
       },
-      () => undefined, // reported to the caller that uses the response
+      () => undefined, // the caller that uses the response handles the error
     );
   }
 

@@ -183,7 +183,6 @@ export const {
     loading: true,
     error: false,
   }),
-  /** The user has linked nothing. */
   associateNothing: on(noPayload, { loading: false }),
   associateBAN: on(
     (change: { newBANAdded: boolean; isAssociating: boolean; user: AppUser }) => change,

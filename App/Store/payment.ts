@@ -31,7 +31,7 @@ export const isExpired = ({ cardExpirationDate }: SavedCard) =>
   cardExpirationDate !== undefined && parseDate(cardExpirationDate).getTime() < Date.now();
 
 /** Why the user tops up: to repay an advance, or to pay for a new number. */
-type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
+export type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
 
 type OrderPayment = { way: 'cash' | 'new card' } | { way: 'saved card'; card: SavedCard };
 

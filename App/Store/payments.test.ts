@@ -80,7 +80,7 @@ test.each<[string, [number | undefined, number][], number, number]>([
   ],
   ['a bill payment counted, and a new charge added', [[100, -50]], 60, 60],
   ['a bill payment not counted yet, and a new charge added', [[100, -50]], 130, 80],
-])('includes recent payments in an amount: %s', (_, changes, reported, expected) => {
+])('adds recent payments to an amount unless the back end has counted them: %s', (_, changes, reported, expected) => {
   expect(creditAfter(changes, reported)).toBe(expected);
 });
 
@@ -96,7 +96,7 @@ test('ignores payments with an unknown outcome', () => {
   expect(creditAfter([[7.35, 10]], 7.35, 'unanswered')).toBe(7.35);
 });
 
-test('includes recent payments in a record', () => {
+test('applies recent payments to a record', () => {
   const begun = paymentsReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, 'flex plan'));
   const changes = [{ record: 'flex plan', fields: { offerId: 9, gracePeriod: null } }];
   const reported = { id: 'FS-1', offerId: 7, gracePeriod: true };

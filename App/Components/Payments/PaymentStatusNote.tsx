@@ -19,7 +19,7 @@ const STATUS_STYLES = {
   unanswered: { icon: Images.icWarningBlack, color: Colors.qlFireBush, backgroundColor: '#FFF6E6' },
 };
 
-/** Shown next to a pay button: says that the payment is running, was made a few minutes ago or may have been made. */
+/** Note next to a pay button: the payment is running, was made a few minutes ago, or may have been made. */
 export function PaymentStatusNote({ paymentKey, texts, marginTop }: Props) {
   const status = usePaymentStatus(paymentKey);
   if (!status) return null;

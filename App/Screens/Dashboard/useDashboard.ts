@@ -3,7 +3,7 @@ import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
-import { formatDate } from '../../Localisation/dates';
+import { getCurrentTime } from '../../Localisation/dates';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
 import { AlertActions } from '../../Store/alert';
@@ -61,8 +61,6 @@ function useContent() {
   const content = useMemo<CustomerContent | undefined>(() => config && JSON.parse(config), [config]);
   return { content: isContentMissing ? NO_CONTENT : content, isContentMissing };
 }
-
-const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
 
 /** Time of the last successful load. If a refresh fails, the old data keeps its time, and an alert tells the user. */
 function useLastUpdateTime() {

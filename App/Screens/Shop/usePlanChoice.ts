@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { isQuoFlexUserCheck } from '../../Customer/kinds';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, useIsFlexUser } from '../../Store/hooks';
 import type { ServicePlan } from '../../Store/productDetails';
 import { parseAmount } from '../../Store/schema';
 
@@ -28,7 +27,7 @@ export const formatAdvance = (sku: ServicePlan['defaultSku']) =>
 export function usePlanChoice() {
   const plans = useAppSelector(({ productDetails }) => productDetails.services);
   const isAvailable = useAppSelector(({ productDetails }) => productDetails.product?.defaultSku?.active ?? false);
-  const isFlex = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const isFlex = useIsFlexUser();
   const [previousPlans, setPreviousPlans] = useState<ServicePlan[]>([]);
   const [selectedSkuId, setSelectedSkuId] = useState<string | number>();
   const [isOn, setOn] = useState(false);

@@ -5,14 +5,16 @@ import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppThem
 import { Images } from '../../Theme/Images';
 import { formatBenefitAmount, isOwnNetwork } from './amounts';
 
-const ICONS: Record<string, number> = {
+/** Keyed by `amountTypeId` or `balanceType`. */
+export const BENEFIT_ICONS: Record<string, number> = {
   data: Images.dataSharing,
   vas: Images.smsText,
   sms: Images.smsText,
   voice: Images.icLandlineOrCallMinutes,
   cvt: Images.icLandlineOrCallMinutes,
 };
-const iconOf = (benefit: OfferBenefit) => (isOwnNetwork(benefit) ? Images.users : ICONS[benefit.amountTypeId ?? '']);
+const iconOf = (benefit: OfferBenefit) =>
+  isOwnNetwork(benefit) ? Images.users : BENEFIT_ICONS[benefit.amountTypeId ?? ''];
 
 /** Remaining allowances of all offers together. */
 export const Benefits = ({ benefits }: { benefits: readonly OfferBenefit[] }) => (
