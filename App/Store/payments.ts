@@ -25,6 +25,7 @@ interface Renewal {
 
 /** One attempt to pay for something, or to do something that can't be undone. */
 export interface Payment {
+  /** When it began, in ms since 1970. Increased if another payment began at the same time. */
   id: number;
   /** What is paid, and for whom. Each feature has a function that creates this key, such as `creditKey`. */
   what: string;
@@ -137,6 +138,10 @@ export function findUnconfirmedPayment(payments: Payments, billKey: string, amou
 const getDoneChanges = (log: Payments['log']) =>
   log.filter(({ state }) => state === 'done').flatMap(({ changes }) => changes);
 
+/** Returns the payments that the back end may not have counted yet. */
+const getRecentPayments = ({ log }: Payments) =>
+  log.filter((payment) => payment.state === 'done' && isRecent(payment, SETTLEMENT_MS));
+
 const mergeFields = (changes: Payment['changes'], recordKey: string): Record<string, unknown> =>
   Object.assign({}, ...changes.map((change) => 'record' in change && change.record === recordKey && change.fields));
 
@@ -148,25 +153,38 @@ const isReplaced = ({ log }: Payments, { changes }: Payment) =>
     return Object.entries(change.fields).some(([name, value]) => latestFields[name] !== value);
   });
 
-const getRecentChanges = ({ log }: Payments) =>
-  getDoneChanges(log.filter((payment) => isRecent(payment, SETTLEMENT_MS)));
-
 /** Returns a record with the changes of recent payments. */
 export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
-  const fields = mergeFields(getRecentChanges(payments), recordKey);
+  const fields = mergeFields(getDoneChanges(getRecentPayments(payments)), recordKey);
   return Object.keys(fields).length > 0 ? { ...reportedRecord, ...fields } : reportedRecord;
 }
 
-const getAmountChanges = (payments: Payments, amountKey: string) =>
-  getRecentChanges(payments).flatMap((change) => ('figure' in change && change.figure === amountKey ? change : []));
-
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
+
+/**
+ * Returns the amounts that the back end may report, indexed by the number of recent payments that it has counted.
+ * `initialAmount` is used if we don't know the amount before the first payment.
+ */
+function getPossibleAmounts(payments: Payments, amountKey: string, initialAmount = Number.NaN): number[] {
+  const counted = getRecentPayments(payments).flatMap(({ id, since, changes }) =>
+    changes.flatMap((change) => ('figure' in change && change.figure === amountKey ? { ...change, id, since } : [])),
+  );
+  let amount = counted[0]?.from ?? initialAmount;
+  let spent = 0;
+  const unspentAmounts = [amount];
+  for (const [index, { id, from = amount, by }] of counted.entries()) {
+    // The amount before a payment shows what was spent since the previous one, unless they overlapped.
+    if (index > 0 && id >= counted[index - 1].since && from < amount - spent) spent = amount - from;
+    amount += by;
+    unspentAmounts.push(amount);
+  }
+  return unspentAmounts.map((unspent) => roundToCents(unspent - spent));
+}
 
 /** Returns the amount that recent payments lead to, or undefined if we don't know where it started. */
 export function getExpectedAmount(payments: Payments, amountKey: string): number | undefined {
-  const changes = getAmountChanges(payments, amountKey);
-  const from = changes[0]?.from;
-  return from === undefined ? undefined : roundToCents(changes.reduce((amount, { by }) => amount + by, from));
+  const [amount] = getPossibleAmounts(payments, amountKey).slice(-1);
+  return Number.isNaN(amount) ? undefined : amount;
 }
 
 /**
@@ -174,17 +192,14 @@ export function getExpectedAmount(payments: Payments, amountKey: string): number
  * the number that explains the reported amount best, because the user may also have spent credit.
  */
 export function applyAmountChanges(payments: Payments, amountKey: string, reportedAmount: number): number {
-  const changes = getAmountChanges(payments, amountKey);
-  let amount = changes[0]?.from ?? reportedAmount;
-  /** Indexed by the number of payments counted. */
-  const amounts = [amount, ...changes.map(({ by }) => (amount += by))];
+  const amounts = getPossibleAmounts(payments, amountKey, reportedAmount);
   // Spending only reduces the credit. So if the reported amount is above all amounts up to `count`, more payments are
   // counted.
   const explained = amounts.filter(
-    (_, count) => roundToCents(reportedAmount) <= roundToCents(Math.max(...amounts.slice(0, count + 1))),
+    (_, count) => roundToCents(reportedAmount) <= Math.max(...amounts.slice(0, count + 1)),
   );
   const nearest = (explained.length > 0 ? explained : amounts).reduce((one, other) =>
     Math.abs(other - reportedAmount) <= Math.abs(one - reportedAmount) ? other : one,
   );
-  return roundToCents(reportedAmount + amount - nearest);
+  return roundToCents(reportedAmount + amounts[amounts.length - 1] - nearest);
 }
