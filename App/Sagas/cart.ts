@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { voucherFault } from '../Localisation/alertErrors';
+import { getVoucherErrorKey } from '../Localisation/alertErrors';
 import { orderTexts } from '../Localisation/orderTexts';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -159,7 +159,7 @@ function* applyVoucher({ voucherCode }: ActionOf<typeof CartActions.applyVoucher
   } catch (error) {
     const apiError = toApiError(error);
     yield put(CartActions.applyVoucherAndRefreshCartError(apiError));
-    yield showAlert('danger', voucherFault(apiError.code), 'ShoppingCartScreen');
+    yield showAlert('danger', getVoucherErrorKey(apiError.code), 'ShoppingCartScreen');
   }
 }
 

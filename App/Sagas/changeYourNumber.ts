@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import { voucherFault } from '../Localisation/alertErrors';
+import { getVoucherErrorKey } from '../Localisation/alertErrors';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { changeYourNumberService } from '../Services/changeYourNumber';
 import { toApiError } from '../Services/request';
@@ -23,7 +23,7 @@ function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberAc
   } catch (error) {
     const apiError = toApiError(error);
     yield put(ChangeYourNumberActions.checkNumberVoucherError(apiError));
-    yield showAlert('danger', voucherFault(apiError.code), SCREEN);
+    yield showAlert('danger', getVoucherErrorKey(apiError.code), SCREEN);
   }
 }
 

@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
-import { journeyRole } from '../Customer/kinds';
+import { getJourneyRole } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { isRouteName, type RouteName } from '../Navigation/routeNames';
 import { reportUnexpectedError } from '../Services/request';
@@ -33,7 +33,7 @@ export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
 export function* initBuyer() {
   const user = yield* select(({ auth }) => auth.user);
   const number = phoneNumber(user);
-  const role = user && journeyRole(user);
+  const role = user && getJourneyRole(user);
   if (number) yield put(ProfileActions.saveMsisdn(number));
   if (role) yield put(FlowActions.setAppFlow(role));
 }

@@ -1,4 +1,4 @@
-import { nationalNumber } from '../Customer/msisdn';
+import { toNationalNumber } from '../Customer/msisdn';
 import type { FlexCartRequest } from './quoFlex';
 import { anything, type Infer, number, numericAmount, optional, parseAmount, record, text } from './schema';
 import { noPayload, serverErrorPayload, slice } from './slice';
@@ -50,7 +50,7 @@ export const GIVEN_BACK = 2;
 const OWED: Record<number, boolean> = { 0: false, 1: true, 2: false, 3: true, 4: false };
 
 /** Payment log key for the credit that a number owes. Each top-up repays it. */
-export const debtKey = (number?: string) => `debt ${nationalNumber(number)}`;
+export const debtKey = (number?: string) => `debt ${toNationalNumber(number)}`;
 
 export const INITIAL_STATE = {
   /** Null if unknown, or while the user owes credit. */

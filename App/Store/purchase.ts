@@ -38,7 +38,7 @@ export const createCartNote = (isNewNumber: boolean | null, { auth }: RootState)
   isNewNumber ? { for: 'new number' } : { for: 'own number', number: phoneNumber(auth.user) };
 
 /** Returns the number that the contract in the cart is for, if it isn't the selected line's. */
-export function otherNumberInCart(state: RootState) {
+export function getOtherNumberInCart(state: RootState) {
   const chosen = getCartNote(state)?.number;
   const current = phoneNumber(state.auth.user);
   return chosen && current && normalizeContactNumber(chosen) !== normalizeContactNumber(current) ? chosen : undefined;
@@ -76,7 +76,7 @@ export function selectCartPurchase(state: RootState): CartPurchase {
 export const needsBuyerInput = (state: RootState) =>
   selectCartPurchase(state).isNewNumber === undefined ||
   hasUnlistedCosts(state.cart.orderItems) ||
-  otherNumberInCart(state) !== undefined;
+  getOtherNumberInCart(state) !== undefined;
 
 /** Also true for a router, because it gets its own number. */
 export const isForNewContract = ({ kind, isNewNumber = false }: CartPurchase) => isNewNumber || kind === 'router';

@@ -26,7 +26,7 @@ import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
 import { useOpenTarget } from './useOpenTarget';
 import { useTagVariables } from './useTagVariables';
-import { customerName, Welcome } from './Welcome';
+import { getCustomerName, Welcome } from './Welcome';
 
 const WebLayer = lazyComponent(
   () => import('../../Components/Web/WebLayer').then((file) => file.WebLayer),
@@ -63,7 +63,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       <LogoutOverlay
         {...signInSheet}
-        username={customerName(user)}
+        username={getCustomerName(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
       <DashboardTray

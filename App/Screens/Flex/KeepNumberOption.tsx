@@ -4,7 +4,7 @@ import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analyti
 import { flexPlanPageTagging } from '../../Analytics/flexEvents';
 import { flexImages } from '../../Components/Flex/flexImages';
 import { PickerField } from '../../Components/Forms/PickerField';
-import { type AppUser, contactNumber, isTrue, phoneNumber } from '../../Customer/appUser';
+import { type AppUser, getContactNumber, isTrue, phoneNumber } from '../../Customer/appUser';
 import { hasPrepaidRole, isQuoFlexUserCheck } from '../../Customer/kinds';
 import { convertMsisdn } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
@@ -95,7 +95,7 @@ export function KeepNumberOption() {
         </View>
       ) : (
         <View style={styles.number}>
-          <Text style={typography.subheading}>{contactNumber(user)?.replace(/^4./, '')}</Text>
+          <Text style={typography.subheading}>{getContactNumber(user)?.replace(/^4./, '')}</Text>
         </View>
       )}
     </NumberOption>
