@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { getVoucherErrorKey } from '../Localisation/alertErrors';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { changeYourNumberService } from '../Services/changeYourNumber';
@@ -18,8 +18,8 @@ const SCREEN = 'ChangeYourNumberScreen';
 
 function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberActions.checkNumberVoucherAttempt>) {
   try {
-    const worth = yield* call(changeYourNumberService.checkNumberVoucher, voucherCode);
-    yield put(ChangeYourNumberActions.checkNumberVoucherSuccess(worth, voucherCode));
+    const voucherAmount = yield* call(changeYourNumberService.checkNumberVoucher, voucherCode);
+    yield put(ChangeYourNumberActions.checkNumberVoucherSuccess(voucherAmount, voucherCode));
   } catch (error) {
     const apiError = toApiError(error);
     yield put(ChangeYourNumberActions.checkNumberVoucherError(apiError));
@@ -42,7 +42,7 @@ function* completeNumberChange(response?: unknown) {
 
 function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNumberActions.changeNumberAttempt>) {
   const isStillOnScreen = rememberScreen();
-  const ownNumber = yield* select(({ auth }) => phoneNumber(auth.user));
+  const ownNumber = yield* select(({ auth }) => getPhoneNumber(auth.user));
   const toCreditChanges = yield* prepareCreditChange();
   const changes = toCreditChanges(-price);
   const { state, error, response } = yield* runPayment({

@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { reportUnexpectedError, toApiError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import type { OfferChange } from '../Store/prepaidOffers';
@@ -42,7 +42,7 @@ function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
   const state = yield* select((all) => all);
   const previousPeriods = offerPeriodsOf(state, offerId);
   return {
-    paymentKey: optionKey(offerId, phoneNumber(state.auth.user)),
+    paymentKey: optionKey(offerId, getPhoneNumber(state.auth.user)),
     *refreshAndVerify() {
       yield* tryFetchCredit();
       yield* refreshOffers();

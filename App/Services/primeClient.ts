@@ -1,5 +1,5 @@
 import { appConfig } from '../Config/appConfig';
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { record, text } from '../Store/schema';
 import { SessionActions } from '../Store/session';
@@ -41,7 +41,7 @@ export const primeAuthService = {
   },
 };
 
-const getCurrentNumber = () => phoneNumber(store.getState().auth.user);
+const getCurrentNumber = () => getPhoneNumber(store.getState().auth.user);
 
 const OUTAGE_REASONS: Partial<Record<number, string>> = { 502: 'systemDown', 503: 'crowded' };
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { createValueStore } from 'rn-qlx-foundation/Components/createValueStore';
-import { type AppUser, phoneNumber } from '../../Customer/appUser';
+import { type AppUser, getPhoneNumber } from '../../Customer/appUser';
 import { PHONE_LENGTH, toNationalNumber } from '../../Customer/msisdn';
 import { getPayerDetails } from '../../Customer/payer';
 import type { FieldError } from '../../Localisation/fieldErrors';
@@ -85,7 +85,7 @@ export function useTopUpForm() {
     ...{ code, setCode, shouldSaveCard, setShouldSaveCard, isEditingMethod, setEditingMethod },
     isOtherNumber: phoneNumberFAF !== '' && emailFAF !== '',
     /** Number that receives the credit, in national format. */
-    recipient: toNationalNumber(phoneNumberFAF || (user && phoneNumber(user)) || ''),
+    recipient: toNationalNumber(phoneNumberFAF || (user && getPhoneNumber(user)) || ''),
   };
 }
 

@@ -19,7 +19,7 @@ import {
   totalOf,
 } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
-import { getCartNote, getOtherNumberInCart, needsBuyerInput, selectCartPurchase } from '../../Store/purchase';
+import { getCartNote, getOtherNumberInCart, needsCartReview, selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { NumberQuestion } from './NumberQuestion';
@@ -34,7 +34,7 @@ type Price = OrderItem['totalPrice'];
 export function CartContent({ purchase }: Props) {
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
   const otherNumber = useAppSelector(getOtherNumberInCart);
-  const isInputNeeded = useAppSelector(needsBuyerInput);
+  const needsReview = useAppSelector(needsCartReview);
   const hasHiddenItems = useAppSelector(({ cart }) => hasUnlistedCosts(cart.orderItems));
   const { kind, item } = purchase;
   const acceptsVoucher = kind === 'phone' || kind === 'router';
@@ -67,7 +67,7 @@ export function CartContent({ purchase }: Props) {
         <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(toNationalNumber(otherNumber))} />
         <ActionButton
           text={texts.continue}
-          disabled={isInputNeeded || !hasKnownPrices(purchase)}
+          disabled={needsReview || !hasKnownPrices(purchase)}
           loading={isRefreshing}
           marginTop={0}
           onPress={() => handleContinue(purchase)}

@@ -26,7 +26,7 @@ const loadActiveOffers = () => void store.dispatch(CartActions.getCartActiveOffe
 export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() {
   const purchase = getPurchase(useAppSelector(({ cart }) => cart.orderItems));
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
-  const hasFailed = useAppSelector(({ cart }) => cart.reading === 'failed');
+  const hasFailed = useAppSelector(({ cart }) => cart.requestState === 'failed');
   // Called on focus, because a new purchase in the cart has another voucher, or none.
   useFocusEffect(useCallback(loadActiveOffers, []));
 

@@ -5,7 +5,7 @@ import { topUpTagging } from '../../Analytics/topUpEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { type AppUser, phoneNumber } from '../../Customer/appUser';
+import { type AppUser, getPhoneNumber } from '../../Customer/appUser';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { getPayerDetails } from '../../Customer/payer';
@@ -47,7 +47,7 @@ export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: (
         </View>
       </View>
       <View style={styles.row}>
-        <Text style={typography.note}>{toNationalNumber(phoneNumber(user))}</Text>
+        <Text style={typography.note}>{toNationalNumber(getPhoneNumber(user))}</Text>
         <Touchable onPress={refresh} style={styles.refresh}>
           <Text style={typography.note}>{texts.updatedAt(time)}</Text>
           <RefreshIcon color={Colors.qlMineshaft} />
