@@ -97,5 +97,8 @@ export function inDays(days: number) {
   return `${new Date(today + days * DAY).toISOString().slice(0, 10)}T00:00:00`;
 }
 
+/** The same day, as "31.12.2026". */
+export const dateInDays = (days: number) => inDays(days).slice(0, 10).split('-').reverse().join('.');
+
 export const toSandboxRequest = ({ phone, people, params, query, body, headers }: FastifyRequest) =>
   ({ person: people[phone.person], phone, people, params, query, body, headers }) as SandboxRequest;
