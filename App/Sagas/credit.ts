@@ -125,7 +125,7 @@ export function* getTopUpPaymentOptions<ResponseData>(
       const credit = yield* tryOrUndefined(() => retryUntilResponse(fetchCredit));
       yield* tryOrUndefined(refreshAvailableOffers);
       yield* tryOrUndefined(refreshDebt);
-      // If it isn't loaded, opening its tab loads it.
+      // Otherwise, the history loads when the user opens its tab.
       if (yield* select(({ topUp }) => topUp.history)) yield put(TopUpActions.getPrePaymentHistoryAttempt());
       return credit !== undefined && toCreditChanges(getAmount() ?? 1).some((one) => isReflectedIn(one, credit));
     },
