@@ -1,4 +1,4 @@
-import { delay, type Effect, put, race } from 'redux-saga/effects';
+import { all, delay, type Effect, put, race } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
 import { applyRecentPaymentsToCredit } from '../Services/credit';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
@@ -73,7 +73,9 @@ const TIMEOUT_MS = 3000;
 function* getCurrentCredit() {
   const lastCredit = yield* select(selectLastCredit);
   const { balanceTime } = yield* select(({ topUp }) => topUp);
-  if (!lastCredit || Math.abs(Date.now() - balanceTime) < FRESH_MS) return parseAmount(lastCredit?.balance);
+  // Corrected, because the credit may not have been reloaded since the last payment.
+  if (!lastCredit || Math.abs(Date.now() - balanceTime) < FRESH_MS)
+    return parseAmount(lastCredit && applyRecentPaymentsToCredit(lastCredit).balance);
   yield race([call(tryFetchCredit), delay(TIMEOUT_MS)]);
   const state = yield* select((all) => all);
   return state.topUp.balanceTime === balanceTime ? undefined : parseAmount(selectLastCredit(state)?.balance);
@@ -83,6 +85,12 @@ function* getCurrentCredit() {
 function* refreshAvailableOffers() {
   if (!(yield* select(({ topUp }) => topUp.availableOffersList))) return;
   yield put(TopUpActions.getAvailableOffersListSuccess(yield* call(topUpService.getOffers)));
+}
+
+/** Reloads the top-up history if it was loaded before. */
+function* refreshHistory() {
+  if (!(yield* select(({ topUp }) => topUp.history))) return;
+  yield put(TopUpActions.getPrePaymentHistorySuccess(yield* call(topUpService.getPrepaidHistory)));
 }
 
 /** Reloads the debt for credit in advance, if it was loaded before. */
@@ -123,10 +131,8 @@ export function* getTopUpPaymentOptions<ResponseData>(
     *refreshAndVerify() {
       if (!isOwn) return false;
       const credit = yield* tryOrUndefined(() => retryUntilResponse(fetchCredit));
-      yield* tryOrUndefined(refreshAvailableOffers);
-      yield* tryOrUndefined(refreshDebt);
-      // Otherwise, the history loads when the user opens its tab.
-      if (yield* select(({ topUp }) => topUp.history)) yield put(TopUpActions.getPrePaymentHistoryAttempt());
+      const workers = [refreshAvailableOffers, refreshDebt, refreshHistory];
+      yield all(workers.map((worker) => call(tryOrUndefined, worker)));
       return credit !== undefined && toCreditChanges(getAmount() ?? 1).some((one) => isReflectedIn(one, credit));
     },
     refreshAfterMinutes: 2,

@@ -16,6 +16,7 @@ import {
 import type { RootState } from '../Store/reducers';
 import { anything, strictOptional } from '../Store/schema';
 import { store } from '../Store/store';
+import { cartApi } from './cart';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { postOnboarding, profileService, toAddressBody, toHomeAndBirthplace } from './profile';
 import { applyRecentPaymentsToRecord } from './recentPayments';
@@ -75,8 +76,7 @@ export const quoFlexService = {
     const cart = await request('primeClient', { url: CART }, payload(flexCart));
     return cart?.orderItems ?? [];
   },
-  /** Accepts a response with an error code, because the cart is empty then, too. */
-  removeFromCart: () => request('primeClient', { method: 'delete', url: CART }, anything),
+  removeFromCart: cartApi.removeFromCart,
   addToCartFlex: (data: FlexCartRequest) =>
     request('primeClient', { method: 'post', url: `${CART}/item`, data }, payload(anything)),
   continueOnBoarding: (data: FlexOnboarding) => postOnboarding(onboardingBody(data, store.getState())),

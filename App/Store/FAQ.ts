@@ -1,3 +1,4 @@
+import type { Tokens } from './auth';
 import { type Infer, list, optional, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
@@ -11,11 +12,6 @@ export const question = record({
   eligibleUsers: optional(list(text)),
 });
 export type Question = Infer<typeof question>;
-
-export interface Tokens {
-  accessToken: string;
-  refreshToken: string;
-}
 
 export const INITIAL_STATE = {
   /** Set by both requests; the first response resets it. */

@@ -4,7 +4,7 @@ import { hasSeveralLines, type SelectedEntity } from '../Customer/subscriberServ
 import { noPayload, slice } from './slice';
 import { shareStructure } from './structuralSharing';
 
-interface Tokens {
+export interface Tokens {
   accessToken: string;
   refreshToken: string;
 }
