@@ -13,7 +13,7 @@ export interface SandboxRequest {
   people: People;
   params: Record<string, string>;
   query: Record<string, string>;
-  // biome-ignore lint/suspicious/noExplicitAny: a record of JSON, or the `URLSearchParams` of a form, as each call knows
+  // biome-ignore lint/suspicious/noExplicitAny: JSON, or the `URLSearchParams` of a form, depending on the call
   body: any;
   headers: Record<string, string | undefined>;
 }

@@ -5,7 +5,7 @@ import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
 
 type Name = keyof People;
 
-/** Digital sales hasn't seen their identity cards yet. */
+/** Customers whose identity card digital sales hasn't seen yet. */
 const UNKNOWN: Name[] = ['elena', 'vlad'];
 
 const county = (wanted: string) => COUNTIES.find(({ code }) => code === wanted);
