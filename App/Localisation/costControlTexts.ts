@@ -1,4 +1,5 @@
 import { formatEuros } from './formatEuros';
+
 /** Texts of the top-up dashboard. */
 export const costControlTexts = {
   unknown: 'Indisponibil',

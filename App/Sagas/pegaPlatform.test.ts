@@ -20,6 +20,11 @@ beforeEach(() => {
 test.each<[string, unknown, unknown]>([
   ['one', { errorCode: null, services: [total] }, [total]],
   ['one without a currency', { errorCode: null, services: [{ ...total, salePrice: { amount: 19 } }] }, [total]],
+  [
+    'one with an invalid currency, without its price',
+    { errorCode: null, services: [{ ...total, salePrice: { amount: 97, currency: 946 } }] },
+    [{ name: total.name, retailPrice: total.retailPrice }],
+  ],
   ['none', { errorCode: null, services: [] }, []],
   ['a missing error code', { services: [total] }, null],
   ['an error code', { errorCode: 'E1', services: [total] }, null],

@@ -9,13 +9,14 @@ import {
   optional,
   record,
   type Schema,
+  strictOptional,
   text,
 } from './schema';
 import { errorPayload, noPayload, serverErrorPayload, slice } from './slice';
 
 /** A price without a currency counts as unknown, because "249" may be euro or lei. */
 export const price = record({ amount: numericAmount, currency: text });
-const currencyOrEuro: Schema<string> = (value, path) => optional(text)(value, path) ?? '€';
+const currencyOrEuro: Schema<string> = (value, path) => strictOptional(text)(value, path) || '€';
 /** For offers that are only sold in euro. The back end may leave out their currency. */
 export const euroPrice = record({ amount: numericAmount, currency: currencyOrEuro });
 /** For a price that is shown next to another one, which has the currency. */

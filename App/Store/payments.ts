@@ -21,6 +21,8 @@ interface RecordChange {
   /** For example "flex plan 0700100109". */
   record: string;
   fields: object;
+  /** Fields that identify the record before the payment, such as the previous plan. Without them, see `Change.from`. */
+  from?: object;
 }
 
 /** One attempt to pay for something, or to do something that can't be undone. */
@@ -135,28 +137,33 @@ export function findUnconfirmedPayment(payments: Payments, billKey: string, amou
   return isShown && last?.state === 'unanswered' ? last : undefined;
 }
 
-const getDoneChanges = (log: Payments['log']) =>
-  log.filter(({ state }) => state === 'done').flatMap(({ changes }) => changes);
+const getDonePayments = ({ log }: Payments, maxAgeMs = Number.POSITIVE_INFINITY) =>
+  log.filter((payment) => payment.state === 'done' && isRecent(payment, maxAgeMs));
 
-/** Returns the payments that the back end may not have counted yet. */
-const getRecentPayments = ({ log }: Payments) =>
-  log.filter((payment) => payment.state === 'done' && isRecent(payment, SETTLEMENT_MS));
+const getRenewals = (payments: Payment[], recordKey: string) =>
+  payments.flatMap(({ changes }) =>
+    changes.flatMap((change) => ('record' in change && change.record === recordKey ? change : [])),
+  );
 
-const mergeFields = (changes: Payment['changes'], recordKey: string): Record<string, unknown> =>
-  Object.assign({}, ...changes.map((change) => 'record' in change && change.record === recordKey && change.fields));
+const mergeFields = (renewals: RecordChange[]): Record<string, unknown> =>
+  Object.assign({}, ...renewals.map(({ fields }) => fields));
 
 /** Whether a later payment has set other values, such as another Flex plan. */
-const isReplaced = ({ log }: Payments, { changes }: Payment) =>
+const isReplaced = (payments: Payments, { changes }: Payment) =>
   changes.some((change) => {
     if (!('record' in change)) return false;
-    const latestFields = mergeFields(getDoneChanges(log), change.record);
+    const latestFields = mergeFields(getRenewals(getDonePayments(payments), change.record));
     return Object.entries(change.fields).some(([name, value]) => latestFields[name] !== value);
   });
 
-/** Returns a record with the changes of recent payments. */
+/** Returns a record with the changes of recent payments that the back end hasn't counted yet. */
 export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
-  const fields = mergeFields(getDoneChanges(getRecentPayments(payments)), recordKey);
-  return Object.keys(fields).length > 0 ? { ...reportedRecord, ...fields } : reportedRecord;
+  const renewals = getRenewals(getDonePayments(payments, SETTLEMENT_MS), recordKey);
+  // If there is none, the record may already include a later payment that got no response.
+  const firstMissing = renewals.findIndex(({ from = {} }) =>
+    Object.entries(from).every(([name, value]) => String(reportedRecord[name as keyof T]) === String(value)),
+  );
+  return firstMissing < 0 ? reportedRecord : { ...reportedRecord, ...mergeFields(renewals.slice(firstMissing)) };
 }
 
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
@@ -166,7 +173,7 @@ const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
  * `initialAmount` is used if we don't know the amount before the first payment.
  */
 function getPossibleAmounts(payments: Payments, amountKey: string, initialAmount = Number.NaN): number[] {
-  const counted = getRecentPayments(payments).flatMap(({ id, since, changes }) =>
+  const counted = getDonePayments(payments, SETTLEMENT_MS).flatMap(({ id, since, changes }) =>
     changes.flatMap((change) => ('figure' in change && change.figure === amountKey ? { ...change, id, since } : [])),
   );
   let amount = counted[0]?.from ?? initialAmount;

@@ -43,7 +43,7 @@ export function useCampaign(user: AppUser | undefined, isLoaded: boolean) {
     };
   }, [requestedUser]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them restarts the delay
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these restarts the delay
   useEffect(() => setPhase('waits'), [offer, isFocused, showRequestCount]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a request from the host restarts the delay
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
@@ -6,9 +7,7 @@ import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { getCurrentTime } from '../../Localisation/dates';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
-import { AlertActions } from '../../Store/alert';
 import { useAppSelector } from '../../Store/hooks';
-import { store } from '../../Store/store';
 import {
   isLoading,
   loadDashboard,
@@ -68,12 +67,11 @@ function useLastUpdateTime() {
   const isResting = useAppSelector((state) => !isLoading(state));
   const hasData = useAppSelector(selectHasData);
   const isDataStale = useAppSelector(selectIsDataStale);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `time` must not run this again; only the end of a load does
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when loading ends, not when `time` changes
   useLayoutEffect(() => {
     if (!isResting || !hasData) return;
     if (!isDataStale) return setTime(getCurrentTime());
-    const messageLabel = dashboardTexts.notUpdated(time ?? getCurrentTime());
-    store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ['DashboardScreen'] }));
+    showAlertText('danger', dashboardTexts.notUpdated(time ?? getCurrentTime()), 'DashboardScreen');
   }, [isResting, hasData, isDataStale]);
   return hasData ? time : undefined;
 }
