@@ -57,7 +57,7 @@ test.each([
   ],
   [
     'illegible',
-    { error: { reason: 'Document.Illegible' }, retriesLeft: 1 },
+    { failure: { reason: 'Document.Illegible' }, retriesLeft: 1 },
     'ErrorScreen',
     { serverError: 'Document.Illegible', retriesLeft: 1, ocrStatus: false },
   ],

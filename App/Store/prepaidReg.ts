@@ -21,7 +21,7 @@ export const registrationResponses = {
         country: optional(text),
       }),
     ),
-    error: optional(record({ reason: optional(text) })),
+    failure: optional(record({ reason: optional(text) })),
     retriesLeft: optional(number),
   }),
 };
@@ -165,14 +165,14 @@ function withRecognised({ userData, countriesListData }: State, { document = {} 
 
 /** Error response of the back end, or a failed request. */
 interface OcrFailure {
-  error?: { reason?: string };
+  failure?: { reason?: string };
   errorMessage?: string;
   message?: string;
   retriesLeft?: number;
 }
 
 function reasonOf(serverError: OcrFailure) {
-  if (serverError.error) return serverError.error.reason;
+  if (serverError.failure) return serverError.failure.reason;
   return serverError.errorMessage ?? serverError.message ?? serverError;
 }
 
