@@ -13,7 +13,7 @@ export interface SandboxRequest {
   people: People;
   params: Record<string, string>;
   query: Record<string, string>;
-  // biome-ignore lint/suspicious/noExplicitAny: a record of JSON, or the `URLSearchParams` of a form, as each call knows
+  // biome-ignore lint/suspicious/noExplicitAny: JSON, or the `URLSearchParams` of a form, depending on the call
   body: any;
   headers: Record<string, string | undefined>;
 }
@@ -86,8 +86,19 @@ export const getSelectedLineId = ({ phone, person }: Pick<SandboxRequest, 'phone
   phone.chosenLines[phone.person] ?? person.selectedLine;
 
 const DAY = 24 * 60 * 60 * 1000;
-/** Relative to today, so that the data never looks outdated. */
-export const inDays = (days: number) => `${new Date(Date.now() + days * DAY).toISOString().slice(0, 10)}T00:00:00`;
+
+/** The operator's times are Romanian clock times without an offset: "2026-12-31T15:16:39". */
+export const getOperatorTime = () =>
+  new Date().toLocaleString('sv-SE', { timeZone: 'Europe/Bucharest' }).replace(' ', 'T');
+
+/** Midnight, this many days from today, so that sample data never gets old. */
+export function inDays(days: number) {
+  const today = Date.parse(getOperatorTime().slice(0, 10));
+  return `${new Date(today + days * DAY).toISOString().slice(0, 10)}T00:00:00`;
+}
+
+/** The same day, as "31.12.2026". */
+export const dateInDays = (days: number) => inDays(days).slice(0, 10).split('-').reverse().join('.');
 
 export const toSandboxRequest = ({ phone, people, params, query, body, headers }: FastifyRequest) =>
   ({ person: people[phone.person], phone, people, params, query, body, headers }) as SandboxRequest;

@@ -10,7 +10,7 @@ interface RemoteCommand {
 }
 
 const timers = new Map<string, number>();
-/** For timers that come without an id. Those that have one are given lower numbers. */
+/** Last ID assigned to a timer that came without one. The analysts' own IDs are lower. */
 let lastTimerId = 1000;
 
 function readNumber(value?: number | string) {
@@ -18,7 +18,7 @@ function readNumber(value?: number | string) {
   return Number.isNaN(number) ? undefined : number;
 }
 
-/** For the operator's other apps: measures and reports what the analysts ask for from afar. */
+/** Used only by the operator's other apps. Runs a command with which analysts measure times or log events remotely. */
 export function SIGMORemoteCommand({ command = '', timer_name, timer_id, timestamp, event_payload }: RemoteCommand) {
   const ownId = readNumber(timer_id);
   const time = readNumber(timestamp) ?? Date.now();

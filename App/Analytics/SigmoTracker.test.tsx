@@ -37,7 +37,7 @@ const createPage = (name: string) =>
     name,
   );
 
-test('pages report their view, the launch once, their load time and their end', async () => {
+test('reports page views, load times and, only once, the launch', async () => {
   intializeSecLib();
   const [First, Second] = [createPage('First'), createPage('Second')];
   expect(Second.preload()).toBe('Second');
@@ -63,7 +63,7 @@ test('pages report their view, the launch once, their load time and their end', 
   ]);
 });
 
-test('an error nobody caught is recorded, then answered as before', () => {
+test('records an uncaught error before the previous handler runs', () => {
   const error = new Error('no bill for 40722000111');
   handleError(error, true);
   expect(sigmo.logExceptionEvent).toHaveBeenCalledWith('Error', expect.any(String), 'Error: no bill for …', true);
@@ -73,20 +73,24 @@ test('an error nobody caught is recorded, then answered as before', () => {
 });
 
 test.each([
-  ['the first timer without an id', { command: 'start', timer_name: 'a' }, [['startTimer', 'a', 1001, 1_000]]],
-  ['the next one', { command: 'start', timer_name: 'b', timestamp: '5' }, [['startTimer', 'b', 1002, 5]]],
+  ['starts a timer without an id', { command: 'start', timer_name: 'a' }, [['startTimer', 'a', 1001, 1_000]]],
   [
-    'one with an id, twice',
+    'starts another timer without an id',
+    { command: 'start', timer_name: 'b', timestamp: '5' },
+    [['startTimer', 'b', 1002, 5]],
+  ],
+  [
+    'starts and stops a timer with an id',
     { command: 'start, stop', timer_name: 'c', timer_id: 7 },
     [
       ['startTimer', 'c', 7, 1_000],
       ['stopTimer', 7, 1_000],
     ],
   ],
-  ['the end of a timer by name', { command: 'stop', timer_name: 'a' }, [['stopTimer', 1001, 1_000]]],
-  ['the end of an unknown timer', { command: 'stop', timer_name: 'x' }, []],
-  ['the start of the launch', { command: 'start', timer_name: 'AppLaunch' }, []],
-])('remote command: %s', (_, command, expected) => {
+  ['stops a timer by its name', { command: 'stop', timer_name: 'a' }, [['stopTimer', 1001, 1_000]]],
+  ['stops an unknown timer', { command: 'stop', timer_name: 'x' }, []],
+  ['starts the launch timer', { command: 'start', timer_name: 'AppLaunch' }, []],
+])('runs a remote command that %s', (_, command, expected) => {
   SIGMORemoteCommand(command);
   expect(takeRecords()).toEqual(expected);
 });
@@ -95,7 +99,7 @@ test.each([
   ['Button', 'onPress', ['UIControl', 'Button - pay', 'onPress']],
   ['RefreshControl', 'onRefresh', ['UISwipe', 'RefreshControl - pay', 'Swiped page for refresh']],
   ['TabView', 'onViewChange', ['UIChange', 'TabView', 'Selected Page pay']],
-])('the use of a %s', (element, action, expected) => {
+])('logs the use of a %s', (element, action, expected) => {
   trackEvent({ element, action, id: 'pay' });
   expect(takeRecords()[0].slice(1, 4)).toEqual(expected);
 });

@@ -5,7 +5,6 @@ import { IS_IOS_DEVICE } from '../Theme/device';
 import { describeError } from './crashReporter';
 import { runSafely } from './runSafely';
 
-/** The back ends that may take the records. */
 export const EnvironmentTypes = { GCP_TEST: 'GCP_TEST', GCP_PRE: 'GCP_PRE', GCP_PROD: 'GCP_PROD' } as const;
 type Environment = keyof typeof EnvironmentTypes;
 
@@ -19,7 +18,7 @@ let config = {
 };
 type Options = Partial<Omit<typeof config, 'isSigmoOn'>>;
 
-/** The page that events belong to: a screen, or the tracked part of one that was shown last. */
+/** Page to which events are assigned: the screen or tracked component that appeared last. */
 let currentRouteName: string | undefined;
 let isLaunchReported = false;
 let appState = 'foreground';
@@ -36,7 +35,7 @@ function handleAppStateChange(next: string) {
   SigmoTracker.logEvent('Application', 'NA', `Application enters ${state}`);
 }
 
-/** The script side of the operator's analytics library: the native side keeps the records and sends them. */
+/** TypeScript part of the operator's analytics library. The native part stores and sends the records. */
 export const SigmoTracker = {
   version: () => '3.1.3',
   getConfig: () => ({ ...config }),
@@ -89,11 +88,11 @@ export const SigmoTracker = {
     callSigmo('setPageName', name);
     currentRouteName = name;
   },
-  /** The page becomes the current one, but the native side isn't told: it hears of pages by navigation. */
+  /** Sets the current page without notifying the native part, which receives page changes from the navigation. */
   enterPage(name: string) {
     currentRouteName = name;
   },
-  /** Once a run. */
+  /** Only the first call has an effect. */
   appDidLaunch(page = currentRouteName, time = Date.now()) {
     if (isLaunchReported) return;
     isLaunchReported = true;
@@ -107,7 +106,7 @@ export const SigmoTracker = {
   getPublicPinningStatus: () => sigmo.getPublicPinningStatus(),
   getTotalEventFlushed: () => sigmo.getTotalEventFlushed(),
   getEventsCountInDb: () => sigmo.getEventsCountInDb(),
-  /** Cut to two decimals, not rounded. */
+  /** Truncated to two decimals, not rounded. */
   async getAppLaunchTime() {
     const seconds = String(await sigmo.getAppLaunchTime());
     return `${/^\d+(\.\d{1,2})?/.exec(seconds)?.[0]} secs`;

@@ -7,7 +7,7 @@ import { TaggingManager } from './TaggingManager';
 const manager = TaggingManager.sharedInstance();
 const page = { page_country: 'RO', page_platform: 'SCA', page_locale: 'ro_RO' };
 
-test('what is sent before the start waits for it, then reaches the service as a view with the common variables', () => {
+test('queues records until it is set up, then sends them with the common variables', () => {
   manager.trackEvent({ event_name: 'OnClick', page_country: 'HU' });
   manager.addCommonVariable('visitor_type', 'prepaid');
   manager.trackView({ screen_name: 'Dashboard' });
@@ -22,7 +22,7 @@ test('what is sent before the start waits for it, then reaches the service as a 
   ]);
 });
 
-test('a provider that throws is reported once, and neither the next one nor the caller notices', () => {
+test('reports a failing provider once, and still calls the others', () => {
   const broken = () => {
     throw new Error('no service for 40722000111');
   };
@@ -37,9 +37,13 @@ test('a provider that throws is reported once, and neither the next one nor the 
 });
 
 test.each([
-  ['whole', { survey_notification_title: 'Sondaj', message: 'Un minut?', survey_url: 'https://s' }, 'https://s'],
-  ['without a message', { survey_notification_title: 'Sondaj', message: '', survey_url: 'https://s' }, ''],
-])('a survey that comes %s', (_, command, address) => {
+  [
+    'a complete survey',
+    { survey_notification_title: 'Sondaj', message: 'Un minut?', survey_url: 'https://s' },
+    'https://s',
+  ],
+  ['a survey without a message', { survey_notification_title: 'Sondaj', message: '', survey_url: 'https://s' }, ''],
+])('stores the address of a survey only if it is complete: %s', (_, command, address) => {
   survey.address = '';
   setUpTagManager();
   const [name, , receive] = jest.mocked(onRemoteCommand).mock.lastCall ?? [];

@@ -1,6 +1,6 @@
 import { runSafely } from './runSafely';
 
-/** What is told of one view or one press, by the names of `TAGGING_CONSTANTS.keys`. */
+/** Variables of a page view or a tap, named as in `TAGGING_CONSTANTS.keys`. */
 export type TagRecord = Record<string, unknown>;
 
 export interface TaggingProvider {
@@ -9,9 +9,9 @@ export interface TaggingProvider {
 }
 
 let providers: TaggingProvider[] = [];
-/** Sent with every record, in place of a field of the same name. */
+/** Sent with every record. Override the record's own variables of the same name. */
 let commonVariables: TagRecord = {};
-/** What was asked before `init`, in its order. */
+/** Calls made before `init`, in order. */
 let pendingCalls: (() => void)[] | undefined = [];
 
 function afterInit(call: () => void) {
@@ -47,5 +47,8 @@ const manager = {
   getProviders: () => providers,
 };
 
-/** Hands each record to all providers. One that fails is reported; neither the others nor the caller notice. */
+/**
+ * Sends each record to all providers. If one fails, the error is reported, and the others and the caller aren't
+ * affected.
+ */
 export const TaggingManager = { sharedInstance: () => manager };

@@ -14,7 +14,7 @@ function offerSurvey({ survey_notification_title, message, survey_url }: RemoteC
 const sendView = (name: unknown, record: TagRecord) =>
   tealium.trackView(typeof name === 'string' ? name : null, record);
 
-/** Both presses and pages reach the tag-management service as views. */
+/** Sends both taps and page views to the tag-management service as views. */
 export class TealiumProvider implements TaggingProvider {
   setup({ account, profile, environment }: { account: string; profile: string; environment: string }) {
     tealium.initialize(account, profile, environment);

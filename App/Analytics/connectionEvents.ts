@@ -5,13 +5,12 @@ import { tealiumCrossVariables } from './taggingConstants';
 
 type Send = (name: string, variables: Record<string, string>) => void;
 
-// Told to the tag-management service itself, without the common variables.
+// Sent directly to the tag-management service, without the common variables.
 const sendEvent: Send = (name, variables) =>
   runSafely(() => tealium.trackEvent(name, { ...tealiumCrossVariables, ...variables }));
 const sendView: Send = (name, variables) =>
   runSafely(() => tealium.trackView(name, { ...tealiumCrossVariables, ...variables }));
 
-/** Once the kind of network is known; nobody waits for it. */
 const withNetwork =
   (send: Send) =>
   (name: string, more: Record<string, string> = {}) =>

@@ -18,7 +18,6 @@ const STOP_OFFER = 'Oprire recurenta oferta';
 const STOP_EXTRA_OPTION = 'Oprire recurenta extraoptiune';
 const YES_STOP = 'Da, dezactivez recurenta ofertei';
 
-/** What a prepaid customer does with running offers and options. */
 export const costControlTagging = {
   onShowMoreClick: () => trackCostControlClick('Tile', 'Vezi mai multe', TAB, TAB),
   onShowLessClick: () => trackCostControlClick('Tile', 'Vezi mai putin', TAB, TAB),
@@ -48,7 +47,6 @@ const trackFlexAccountClick = (category: string, label: string, section = '', mo
     page_section: section ? `${page_name}:${section}` : page_name,
     ...more,
   });
-/** A press on the page of an offer, which is named after it. */
 const createOfferClickTracker = (label: string) => (offer: TaggedOffer) =>
   trackFlexAccountClick('Button', label, '', productOf(offer), `Flex-${offer.offerName}`);
 
@@ -58,7 +56,6 @@ interface TaggedPlan {
   salePrice?: { amount?: number | string };
 }
 
-/** The same for a Flex subscriber. */
 export const flexCostControlTagging = {
   onCostControlTabClick: () => trackFlexAccountClick('Button', 'Cost control'),
   onFlexAndExtraoptionsTabClick: () => trackFlexAccountClick('Button', 'Flex & oferte'),

@@ -1,6 +1,5 @@
 import { trackClick, trackRecord } from './trackClick';
 
-/** A press on the dashboard, or on the page that is named. */
 export const trackDashboardClick = (category: string, label: string, section = 'Dashboard', page = 'Dashboard') =>
   trackClick(category, label, { journey_type: page, page_name: page, page_section: section });
 
@@ -12,7 +11,7 @@ const BANNER_TARGETS: Record<string, string> = {
 };
 const ASSISTANCE = ['Magazine Quorvel', 'Întrebări frecvente'];
 
-/** What the analysts follow on the dashboard and on the sign-in screen. `visitor`: see `getVisitorType`. */
+/** Taps on the dashboard and on the sign-in screen. `visitor` is the result of `getVisitorType`. */
 export const dashboardEvents = {
   onFacturaTileClick: (visitor: string, label = 'Factura ta') =>
     trackDashboardClick('Tile', label, `Dashboard: ${visitor}`),
@@ -33,7 +32,7 @@ export const dashboardEvents = {
     if (ASSISTANCE.includes(title)) trackDashboardClick('Button', title, 'Dashboard:Asistenta');
     else trackDashboardClick('Tile', title, 'Dashboard: Meniu rapid');
   },
-  /** The carousel of what is left shows this kind now. */
+  /** `kind` is the allowance that the user has swiped to. */
   shortBalanceListSwipe: (kind: string, visitor: string) =>
     trackRecord({
       page_name: 'Dashboard',

@@ -7,7 +7,7 @@ import {
   flexNewCustomerTagging as fresh,
 } from './flexEvents';
 
-/** What is told of a press on the way from cart to order, of an existing customer and of a new one. */
+/** Each control has a tracker for existing customers and one for new customers. */
 const CONTROLS = {
   continueCart: [existing.onContinueCartButtonClick, fresh.onContinuePortInCartButtonClick],
   continueDelivery: [existing.onContinuePersonalDataButtonClick, fresh.onContinueDeliveryAddressButtonClick],
@@ -22,7 +22,6 @@ const CONTROLS = {
   retryWithoutFunds: [existing.onTryAgainFundsErrorButtonClick, fresh.onTryAgainInsufficientFundsButtonClick],
 } as const;
 
-/** The button under an order's confirmation. */
 const CONFIRMATION_BUTTONS = {
   [NEW_FLEX]: [existing.onBackToAccountNewSimButtonClick, fresh.onBackToAccountNewSimButtonClick],
   [PREPAID_TO_FLEX]: [existing.onBackToAccountSameSimButtonClick, undefined],
@@ -41,7 +40,7 @@ export function trackFlexClick(control: FlexControl) {
   CONTROLS[control][getCustomerIndex()]?.(selectedFlexOffer, flowType);
 }
 
-/** What each press on a plan's card tells: of the plan, the way and the customer that it was first drawn for. */
+/** Creates a tracker for taps on a plan's card. It keeps reporting the plan and customer for which it was created. */
 export function createPlanCardTracker(screen: 'productScreen' | 'cartScreen' | 'summaryScreen') {
   const { selectedFlexOffer, flowType } = store.getState().quoFlex;
   const { onExpandCartFlexOffer } = [existing, fresh][getCustomerIndex()];

@@ -8,7 +8,7 @@ type Offer = FlexOffer | null;
 
 const createItemEvent = (event: string) => (offer?: Offer) =>
   runSafely(() => {
-    if (offer && offer.id === undefined) return; // an item is nothing without its id
+    if (offer && offer.id === undefined) return; // don't report an item without its id
     firebaseAnalytics.logAnalyticsEvent(event, {
       value: offer?.salePrice?.amount,
       currency: offer?.salePrice?.currency,
@@ -16,7 +16,6 @@ const createItemEvent = (event: string) => (offer?: Offer) =>
     });
   });
 
-/** The way to an order, step by step, in Firebase Analytics' own words. */
 export const flexFirebaseCommerceEvents = {
   onFlexListingEventFirebase: () =>
     runSafely(() => firebaseAnalytics.logAnalyticsEvent('view_item_list', { item_list_name: 'Flex-Plan Listing' })),
@@ -27,7 +26,7 @@ export const flexFirebaseCommerceEvents = {
   onFlexPurchaseEventFirebase: createItemEvent('purchase'),
 };
 
-/** Facebook counts in euro, whatever the catalogue says. */
+/** Always sent to Facebook, whatever currency the catalogue specifies. */
 const CURRENCY = 'EUR';
 const amountOf = (offer?: Offer) => parseAmount(offer?.salePrice?.amount) ?? null;
 
@@ -44,7 +43,6 @@ const productOf = (offer: Offer | undefined, page_name: string, more: object = {
 const createAppEvent = (name: string, page: string, more?: object) => (offer?: Offer) =>
   runSafely(() => facebookEvents.logAppEvent(name, amountOf(offer), productOf(offer, page, more)));
 
-/** The same steps for Facebook's app events. */
 export const flexFacebookAppEvents = {
   onFlexListingEventFB: () =>
     runSafely(() =>

@@ -5,10 +5,9 @@ type Offer = FlexOffer | null;
 type Click = (offer?: Offer, flow?: FlexFlow, order?: number | string | null) => void;
 type Row = readonly [category: string, label: string, page: string, section?: string];
 
-/** Where a label or a page's name holds that of the plan. Without a plan such a press isn't told. */
+/** Placeholder for the plan's name. Without a plan, taps with this placeholder aren't reported. */
 const NAME = '{name}';
 
-/** One function a row, for the controls of one journey. */
 const createClickTrackers = <Name extends string>(journey_type: string, rows: Record<Name, Row>, hasProduct = true) =>
   Object.fromEntries(
     Object.entries<Row>(rows).map(([name, [category, label, page_name, page_section = page_name]]): [string, Click] => [
@@ -36,7 +35,6 @@ const START = 'Flex-Activare';
 const CONCEPT = `${START}:Noul concept`;
 const OPEN = `${START}:Deschis`;
 
-/** The carousel of the first starts, and the way to it on the sign-in screen. */
 export const flexLandingTagging = {
   ...createClickTrackers(START, {
     onNextScreenButtonClick: ['Button', 'Arrow', START, CONCEPT],
@@ -112,7 +110,6 @@ export const flexNewCustomerTagging = createClickTrackers('Flex-Purchase Flow No
 const STOP = 'Flex-Stop pre-confirmation';
 const SWITCH = 'Flex-Switch pre-confirmation';
 const OWN_PAGE = `Flex-${NAME}`;
-/** A subscriber stops the plan, or changes to another one. */
 export const flexStopSwitchTagging = {
   ...createClickTrackers(
     'Flex-Plan Stop',

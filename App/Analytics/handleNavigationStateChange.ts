@@ -6,7 +6,7 @@ interface Navigator {
 
 let shownPage: string | undefined;
 
-/** Told of every change of navigation state: a page that was not shown before the change is a page view. */
+/** Call this after each navigation. Reports a page view if it has changed the visible screen. */
 export function handleNavigationStateChange(navigator: Navigator) {
   const page = navigator.getCurrentRoute()?.name;
   if (!page || page === shownPage) return;

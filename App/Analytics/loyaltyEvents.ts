@@ -5,7 +5,6 @@ import { runSafely } from './runSafely';
 export type LoyaltyPlace = 'Banner 1' | 'Banner 2' | 'Meniu rapid';
 const EVENT = 'quorvel_club';
 
-/** The way to the loyalty club, by where it was pressed. */
 export const onLoyaltyBannerEventFirebase = (banner: LoyaltyPlace) =>
   runSafely(() => firebaseAnalytics.logAnalyticsEvent(EVENT, { banner }));
 export const onLoyaltyBannerEventFB = (banner: LoyaltyPlace) =>

@@ -3,12 +3,12 @@ import { SigmoTracker } from './SigmoTracker';
 
 type Config = string | { id: string };
 
-// biome-ignore lint/suspicious/noExplicitAny: whatever its properties are, the component keeps them
+// biome-ignore lint/suspicious/noExplicitAny: accepts components with any props
 type Component = ComponentType<any>;
 
 const secondsSince = (startedAt: number) => `${(Date.now() - startedAt) / 1000} sec`;
 
-/** The same component to its users, static members included, with `useReport` running at its side. */
+/** Runs `useReport` alongside the component. Keeps its props and static members. */
 function wrapWithTracker<C extends Component>(
   wrapper: string,
   Tracked: C,
@@ -29,7 +29,7 @@ function wrapWithTracker<C extends Component>(
 function usePageReport(page: string, startedAt: number) {
   useEffect(() => {
     const loadTime = secondsSince(startedAt);
-    // The navigator reports the change of page in this same pass, after its screens: that record comes first.
+    // Wait for the navigator, which reports the page change after this effect. Its record must come first.
     queueMicrotask(() => {
       if (!SigmoTracker.getCurrentRouteName()) SigmoTracker.logEvent('Page', 'NA', 'Loaded', page);
       SigmoTracker.enterPage(page);
@@ -41,10 +41,9 @@ function usePageReport(page: string, startedAt: number) {
 }
 
 /**
- * Reports how long a screen took to show, and when it goes. Wrap the screen where its own file exports it:
- * `export const BillingScreen = withPageTracker(function BillingScreen() { … }, 'BillingScreen')`.
- * So it stays in the file that loads when it is first opened; wrapped in the table of routes, only the
- * placeholder would be timed.
+ * Reports how long a screen took to appear, and when it closes. Wrap the screen in its own file: `export const
+ * BillingScreen = withPageTracker(function BillingScreen() { … }, 'BillingScreen')`. If it were wrapped in the table of
+ * routes, only its loading placeholder would be timed.
  */
 export const withPageTracker = <C extends Component>(Screen: C, config: Config) =>
   wrapWithTracker('withPageTracker', Screen, config, usePageReport);
@@ -57,6 +56,6 @@ function useComponentReport(componentId: string, startedAt: number) {
   }, [componentId, startedAt]);
 }
 
-/** Reports how long a part of a screen took to show. */
+/** Used only by the operator's other apps. Reports how long a part of a screen took to appear. */
 export const withTracker = <C extends Component>(Part: C, config: Config) =>
   wrapWithTracker('withTracker', Part, config, useComponentReport);

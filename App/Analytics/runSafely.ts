@@ -1,6 +1,6 @@
 import { recordOnce } from './crashReporter';
 
-/** Runs what must never disturb a customer. */
+/** Runs code whose errors must not affect the user. They are only reported. */
 export function runSafely(callback: () => void) {
   try {
     callback();

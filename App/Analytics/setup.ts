@@ -8,7 +8,7 @@ import { TealiumProvider } from './TealiumProvider';
 export const intializeSecLib = () =>
   SigmoTracker.init({ environment: EnvironmentTypes.GCP_PROD, isVerbose: true, isNetworkTrackingOn: true });
 
-/** Said of every page and press, whoever the visitor is. */
+/** Sent with every page view and tap. */
 export const PAGE_VARIABLES = {
   page_channel: 'quorvel.myqlapp',
   page_country: 'RO',

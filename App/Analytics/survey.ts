@@ -1,2 +1,2 @@
-/** The web address of the survey that the operator would like answered after the next top-up; empty when there is none. */
+/** Web address of the survey to offer after the next top-up or activated option, or empty. */
 export const survey = { address: '' };

@@ -1,6 +1,6 @@
 import { IS_IOS_DEVICE } from '../Theme/device';
 
-/** The words that the operator's analysts know. */
+/** The operator's reports rely on these names and values. */
 export const TAGGING_CONSTANTS = {
   keys: {
     event_action: 'event_action',

@@ -1,6 +1,5 @@
 import { trackClick, trackRecord } from './trackClick';
 
-/** An offer that a press is about. */
 export interface TaggedOffer {
   offerId?: string | number;
   offerName?: string;
@@ -14,11 +13,11 @@ export const productOf = ({ offerId, offerName, offerPrice }: TaggedOffer = {}) 
 
 interface Journey {
   journey: string;
-  /** How a turn of the wheel is told. */
+  /** Reported when the user turns the amount wheel. */
   wheel: { action: string; category: string };
 }
 
-/** Both kinds of top-up go through the same bodies of the sheet. */
+/** Creates the trackers of the top-up sheet: one set for the user's own number, one for other numbers. */
 function topUpEvents({ journey, wheel }: Journey) {
   const trackTopUpClick = (category: string, label: string, page: string, more: object = {}, section = page) =>
     trackClick(category, label, { journey_type: journey, page_name: page, page_section: section, ...more });
@@ -51,7 +50,6 @@ function topUpEvents({ journey, wheel }: Journey) {
 const ownNumber = topUpEvents({ journey: 'Reincarca', wheel: { action: 'Swipe', category: 'Swipe' } });
 const otherNumber = topUpEvents({ journey: 'Reincarca F&F', wheel: { action: 'Scroll', category: 'Tile' } });
 
-/** The top-up of the customer's own number. */
 export const topUpTagging = {
   ...ownNumber.events,
   onTopUpButtonClick: () => ownNumber.trackTopUpClick('Button', 'Reincarca', 'Contul meu'),
@@ -67,6 +65,8 @@ export const topUpOtherNumberTagging = {
     otherNumber.trackTopUpClick('Button', 'Edit/pencil', 'Reincarcare credit', {}, 'Reincarcare date'),
 };
 
+export const getTopUpTagging = (isOtherNumber: boolean) => (isOtherNumber ? topUpOtherNumberTagging : topUpTagging);
+
 const SURVEY_SECTIONS = {
   topUpDashboardTile: 'Tile TopUp Modal',
   topUpDashboardFAF: 'Menu TopUp Modal',
@@ -81,7 +81,7 @@ const SURVEYED_OFFERS = {
   reo_card: { label: 'Plătește', journey_type: 'Buy Mobile REO Card', page_section: 'Buy Offer Modal' },
 };
 
-/** The presses after which the operator may ask how satisfied somebody is. */
+/** Taps after which the operator may offer a satisfaction survey. */
 export const tnpsTagging = {
   onTnpsTopUpClick: (screenName: string | null, source: keyof typeof SURVEY_SECTIONS) =>
     trackClick('Button', 'Plătește', {
@@ -100,7 +100,6 @@ const trackOfferClick = (category: string, label: string, page_name: string, pag
 const createOfferButtonTracker = (label: string, page: string) => (offer?: TaggedOffer) =>
   trackOfferClick('Button', label, page, page, productOf(offer));
 
-/** A prepaid offer, from the list to its end. */
 export const offerTopUpTagging = {
   onTabClick: ({ category = '' }: { category?: string }) => trackOfferClick('Button', category, 'Oferte', 'Oferte'),
   onOfferClick: (offer: TaggedOffer, category: string) =>

@@ -1,12 +1,10 @@
 import { runSafely } from './runSafely';
 import { TaggingManager, type TagRecord } from './TaggingManager';
 
-/** Where in the app something was pressed. */
 interface ClickContext {
   journey_type: string;
   page_name: string;
   page_section: string;
-  /** What the press is about, such as a product. */
   [variable: string]: unknown;
 }
 

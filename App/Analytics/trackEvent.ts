@@ -1,6 +1,6 @@
 import { SigmoTracker } from './SigmoTracker';
 
-/** The handlers of each kind of control that count as its use; any other is a custom event. */
+/** Handlers that count as using the control. Others are logged as custom events. */
 const ACTIONS: Record<string, string[]> = {
   Button: ['onPress'],
   Switch: ['onValueChange'],
@@ -13,7 +13,7 @@ const ACTIONS: Record<string, string[]> = {
   TabView: ['onViewChange'],
 };
 
-/** For the operator's other apps: reports the use of a control to the analytics library. */
+/** Used only by the operator's other apps. Reports the use of a control to the analytics library. */
 export function trackEvent({ action, element, id }: { action: string; element: string; id: string }) {
   const name = `${element} - ${id}`;
   if (!ACTIONS[element]?.includes(action)) SigmoTracker.logCustomEvent(name, action);

@@ -18,11 +18,10 @@ const ACCOUNT = createTrayContext('Contul meu', ':Contul meu');
 const SILVER = createTrayContext('Deconectare', ':Contul meu:Deconectare');
 const IDENTITY = createTrayContext('Schimba identitatea', ':Servicii:Schimba identitatea');
 
-/** For customers without a password; `screenName` is the feature that asked for one. */
+/** For users without a password. `screenName` is the feature that requires one. */
 const createSeamlessClickTracker = (label: string) => (screenName: string) =>
   trackClick('Button', label, screenName === 'QuoFlexListScreen' ? FLEX : SEAMLESS);
 
-/** What the analysts follow in the tray, in the choice of whom one acts for, and on the sheet that ends a session. */
 export const trayTagging = {
   onTrayItemClick: (title: string) => trackClick('Tray', title === 'Servicii' ? title : 'Contul meu', TRAY),
   onKiruImageClick: () => trackClick('Tray', 'KIRU', createTrayContext('Kiru')),

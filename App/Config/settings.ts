@@ -1,6 +1,9 @@
 import { resolveServerUrl } from '../Platform/resolveServerUrl';
 
-/** Settings of the deployment, fixed when the app is built. One by one: the bundler puts a value only for a full name. */
+/**
+ * Deployment settings, fixed at build time. Listed one by one, because the bundler only replaces `process.env.NAME`
+ * where the name is written out.
+ */
 const environment = {
   EXPO_PUBLIC_SSO_ORIGIN: process.env.EXPO_PUBLIC_SSO_ORIGIN,
   EXPO_PUBLIC_GATEWAY_ORIGIN: process.env.EXPO_PUBLIC_GATEWAY_ORIGIN,
@@ -26,7 +29,7 @@ const environment = {
 };
 export type Setting = keyof typeof environment;
 
-/** The app refuses to start while one is missing. */
+/** The app doesn't start if a setting is missing. */
 export const missingSettings = (Object.keys(environment) as Setting[]).filter((name) => !environment[name]);
 
 export const setting = (name: Setting): string => environment[name] ?? '';

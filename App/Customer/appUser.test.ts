@@ -5,7 +5,7 @@ import { isNonQuorvel } from './kinds';
 const tokens = { accessToken: 'a', refreshToken: 'r' };
 const silver = { ...tokens, isSeamless: false, webUser: { username: 'ana' }, legacyUser: { qlContactID: 'C-1' } };
 
-test('a seamless user has the profile of the phone number only', () => {
+test('creates a seamless user from the profile of the phone number only', () => {
   const user = createAppUser({
     ...silver,
     isSeamless: true,
@@ -16,7 +16,7 @@ test('a seamless user has the profile of the phone number only', () => {
   expect(isNonQuorvel(user)).toBe(false);
 });
 
-test('the account holder is completed from the contact roles', () => {
+test('completes the account holder from the contact roles', () => {
   const account = (identityType: string, identityNumber: string) => ({ name: '', identityType, identityNumber });
   const user = createAppUser({
     ...silver,

@@ -1,8 +1,8 @@
 import { type ContactRole, filterMobileSubscribers } from './contactRoles';
 
-/** The sign-in profile. */
+/** Profile of the sign-in account. */
 export interface WebUser {
-  /** The name under which the phone keeps this user's chosen identity. */
+  /** The user's selected line is stored under this name. */
   username?: string;
   phone_number?: string;
   phone_number_verified?: boolean;
@@ -13,7 +13,7 @@ export interface WebUser {
   contact_id?: string;
   user_role?: string;
   selected_entity_id?: string;
-  /** Holds "orb", in small or capital letters, for a cable customer. */
+  /** Contains "orb", in upper or lower case, for cable customers. */
   selected_entity_class?: string;
 }
 
@@ -29,18 +29,21 @@ export interface LegacyUser {
   qlFixedBan?: string;
 }
 
-/** The customer profile of the selected subscription. */
+/** Customer profile of the selected line. */
 export interface LegacyRole {
-  /** With the country's 40 in front. */
+  /** Usually starts with the country code 40. Use `convertMsisdn` where it must. */
   qlPhoneNumber?: string;
-  /** `customerType` holds the same, under the name that the content's rules and some calls read. */
+  /** Same as `customerType`, which the rules of the content files and some requests use. */
   qlCustomerType?: string;
   customerType?: string;
   qlSsoUserRole?: string;
   userRole?: string;
   currentUserRole?: string;
   qlCRMRole?: string;
-  /** A business customer moved to the new systems. Before `normalizeLegacyRole` it may be the text "true". */
+  /**
+   * Whether a business customer was migrated to the new systems. Before `normalizeLegacyRole` it may be the string
+   * "true".
+   */
   qlEBUMigrated?: boolean | string;
   qlCid?: string;
   cid?: string;
@@ -59,31 +62,31 @@ export interface LegacyRole {
   subscriberType?: string;
   isPrepaid?: boolean | string;
   isHybrid?: boolean | string;
-  /** "true" for a Flex subscriber. */
+  /** "true" for Flex customers. */
   isPrimeSubscriber?: string;
   ancestors?: Ancestors;
 }
 
-/** The entities above the selected one, by lower-case class. */
+/** The entities above the selected one, keyed by class in lower case. */
 type Ancestors = Pick<ContactRole, 'holding' | 'account' | 'customer' | 'ban' | 'orb_ban_extension'>;
 
-/** The signed-in user: plain data, so that a copy or a restored record answers as the first one did. */
+/** The signed-in user. Plain data, so that it can be stored and restored. */
 export interface AppUser {
   webUser: WebUser;
-  /** Absent until a subscription is selected. */
+  /** Undefined until a line is selected. */
   legacyRole?: LegacyRole;
   legacyUser?: LegacyUser;
-  /** Absent for a user who is no customer. */
+  /** Undefined for non-customers. */
   contactRoles?: ContactRole[];
   ancestors: Ancestors;
   webUserSeamless: { given_name?: string; family_name?: string; email?: string; username?: string };
   accessToken: string;
   refreshToken: string;
-  /** Signed in over the mobile network or by one-time code, not with a password. */
+  /** Whether the user signed in over the mobile network or with a one-time code, instead of a password. */
   isSeamless: boolean;
 }
 
-/** What the sign-in services answered, joined. */
+/** Combined responses of the sign-in services. */
 export type SignInData = Pick<AppUser, 'accessToken' | 'refreshToken' | 'isSeamless'> & Partial<AppUser>;
 
 export function createAppUser(data: SignInData): AppUser {
@@ -107,26 +110,26 @@ export function createAppUser(data: SignInData): AppUser {
       };
 }
 
-/** Some services send a flag as a text. */
+/** Some services send flags as strings. */
 export const isTrue = (flag?: boolean | string) => flag === true || flag === 'true';
 
-/** The number that the back ends know the selected subscription by. */
+/** Phone number that identifies the selected line in the back ends. */
 export const phoneNumber = (user: Pick<AppUser, 'legacyRole' | 'webUser'> | null) =>
   user?.legacyRole ? user.legacyRole.qlPhoneNumber : user?.webUser.phone_number;
 
-/** Where the customer is reached: the line's number, or the account's where the line has none, such as one for TV. */
+/** Number for contacting the customer. Uses the account's number if the line has none, such as a TV line. */
 export const contactNumber = (user?: Partial<AppUser> | null) =>
   user?.legacyRole?.qlPhoneNumber || user?.webUser?.phone_number;
 
-/** The person, whichever line they act for. */
+/** Identifies the person, regardless of the selected line. */
 export const getCustomerId = ({ webUser, webUserSeamless }: AppUser) =>
   webUser.username ?? webUserSeamless.username ?? webUser.phone_number ?? '';
 
 const LINE_FIELDS = ['qlPhoneNumber', 'qlSid', 'qlEntityID', 'qlCustomerType'] as const;
 
 /**
- * Whether both act for the same line, under the same kind of contract. Not every service tells all of it, and the lines
- * of a cable customer share a phone number.
+ * Whether both users act for the same line, with the same kind of contract. Missing fields count as equal, because not
+ * every service sends all of them. The phone number alone isn't enough, because a cable customer's lines share it.
  */
 export function isSameLine(one: Pick<AppUser, 'legacyRole'> | null, other: Pick<AppUser, 'legacyRole'> | null) {
   const [line, otherLine] = [one?.legacyRole, other?.legacyRole];

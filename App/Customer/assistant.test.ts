@@ -2,7 +2,7 @@ import { createAppUser, type LegacyRole, type SignInData } from './appUser';
 import { computeAssistantAvailability } from './assistant';
 
 const KINDS = ['prepaid', 'postpaid', 'hybrid', 'quoFlex', 'ebu', 'nonquorvel'];
-/** Which kinds' switch decides. */
+/** Returns the kinds of customers whose setting applies to this user. */
 const decidingFor = (legacyRole?: LegacyRole, more: Partial<SignInData> = {}) => {
   const data = { accessToken: 'a', refreshToken: 'r', isSeamless: false, webUser: { contact_id: '7' }, legacyRole };
   const user = createAppUser({ ...data, legacyUser: { qlContactID: '7' }, ...more });
@@ -13,16 +13,16 @@ test.each<[string, LegacyRole | undefined, Partial<SignInData>, string[]]>([
   ['a prepaid customer', { qlCustomerType: 'prepaid' }, {}, ['prepaid']],
   ['a customer on the Flex plan', { qlCustomerType: 'prepaid', isPrimeSubscriber: 'true' }, {}, ['quoFlex']],
   ['a business customer', { qlCustomerType: 'nonquorvel', qlEBUMigrated: 'true', subscriberType: 'EBU' }, {}, ['ebu']],
-  ['somebody without a contract', { qlCustomerType: 'nonquorvel' }, {}, ['nonquorvel']],
-  ['somebody the operator doesn’t know', { qlCustomerType: 'postpaid' }, { legacyUser: {} }, ['nonquorvel']],
+  ['a user without a contract', { qlCustomerType: 'nonquorvel' }, {}, ['nonquorvel']],
+  ['a user unknown to the operator', { qlCustomerType: 'postpaid' }, { legacyUser: {} }, ['nonquorvel']],
   ['an account without a contact', { qlCustomerType: 'postpaid' }, { webUser: {} }, ['nonquorvel']],
-  ['nobody’s line', undefined, {}, ['nonquorvel']],
+  ['a user without a line', undefined, {}, ['nonquorvel']],
   ['a customer without a password', { qlCustomerType: 'postpaid' }, { isSeamless: true }, ['postpaid']],
-])('whose switch counts for %s', (_, role, more, expected) => {
+])('uses the right setting for %s', (_, role, more, expected) => {
   expect(decidingFor(role, more)).toEqual(expected);
 });
 
-test('a file that is missing, or says nothing, has no assistant', () => {
+test('disables the assistant if the file or the setting is missing', () => {
   const user = createAppUser({
     accessToken: 'a',
     refreshToken: 'r',

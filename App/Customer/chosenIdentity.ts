@@ -1,7 +1,6 @@
-// What the answers of the identity service make of the user.
 import type { AppUser, LegacyRole } from './appUser';
 
-/** Completes the account holder with the object ids of all billing accounts. */
+/** Adds the object IDs of all billing accounts to the account holder. */
 export const setFixedBan = (user: AppUser): AppUser => ({
   ...user,
   legacyUser: {
@@ -13,7 +12,7 @@ export const setFixedBan = (user: AppUser): AppUser => ({
   },
 });
 
-/** Completes the account holder with the fiscal code of the first account that the user may choose for. */
+/** Adds the fiscal code of the first account for which the user is a chooser. */
 export const setOdsSsn = (user: AppUser): AppUser => ({
   ...user,
   legacyUser: {
@@ -28,7 +27,7 @@ export const setOdsSsn = (user: AppUser): AppUser => ({
   },
 });
 
-/** What the identity service says of a cable line. */
+/** A cable line as the identity service returns it. */
 export interface OrbLegacyRole {
   orbCustomerType?: string;
   orbCID?: string;

@@ -1,24 +1,24 @@
-/** An entity of the customer hierarchy on which the signed-in user holds a role. */
+/** An entity of the customer hierarchy on which the signed-in user has a role. */
 export interface ContactRole {
   entityId: string;
-  /** Absent, or naming nothing of the list, for a top entity. */
+  /** Undefined, or not in the list, for a top entity. */
   parentEntityId?: string;
   entityClass: string;
   roleName?: string;
-  /** Whether the role was given on this very entity, or comes from one above it. */
+  /** Whether the role was given on this entity itself or inherited from one above. */
   roleType?: 'Explicit' | 'Implicit';
   holding?: { name: string };
   account?: { name: string; identityType?: string; identityNumber?: string };
   customer?: { customerId: string };
   ban?: { crmBanFaId: string; crmBanObjid?: string };
   subscriber?: Subscriber;
-  /** A cable billing account. */
+  /** Cable billing account. */
   orb_ban_extension?: { banId?: string; extensionId?: string };
-  /** A cable line. */
+  /** Cable line. */
   orbSubscriber?: { serialNo: string; productCatalog?: { family?: string } };
-  /** In the tree only; absent on an entity without children. */
+  /** Only set by `buildHierarchy`. Undefined for an entity without children. */
   children?: ContactRole[];
-  /** In the drop-downs only: chosen at its level. */
+  /** Only set by `levelsBelow`: the selected entity of its level. */
   selected?: boolean;
 }
 
@@ -29,25 +29,25 @@ export interface Subscriber {
   isPrepaid?: 'true' | 'false';
 }
 
-/** The role of a cable customer on each of its entities. */
+/** Role of a cable customer on each of their entities. */
 export const FIXED_CONTRACT_OWNER = 'Fixed Contract Owner';
 
 const MOBILE_RESOURCES = ['GN', 'C'];
 
-/** Drops the lines that are no mobile ones; every other entity stays. */
+/** Removes lines that aren't mobile, and keeps all other entities. */
 export const filterMobileSubscribers = (roles: ContactRole[]) =>
   roles.filter(({ entityClass, subscriber }) => {
     const resource = entityClass === 'Subscriber' && subscriber?.primResourceTp;
     return !resource || MOBILE_RESOURCES.includes(resource);
   });
 
-/** Drops the cable customers, unless there is nothing else. */
+/** Removes cable customers, unless there are no other entities. */
 export function setORBHierarchy(roles: ContactRole[]) {
   const others = roles.filter(({ entityClass }) => entityClass !== 'ORBCustomer');
   return others.length > 0 ? others : roles;
 }
 
-/** The top entities with their children, both in the order of the list. */
+/** Returns the top entities with their children, both in the order of the list. */
 export function buildHierarchy(roles: ContactRole[]): ContactRole[] {
   const ids = new Set(roles.map(({ entityId }) => entityId));
   const childrenByParent = new Map<string | undefined, ContactRole[]>();
@@ -63,8 +63,8 @@ export function buildHierarchy(roles: ContactRole[]): ContactRole[] {
 }
 
 /**
- * The levels below a top entity, each with the chosen one marked, down to its billing account. Without a way each level
- * holds one entity.
+ * Returns the levels below a top entity, down to the billing account, with the selected entity marked in each. Without
+ * `path`, the first entity of each level is selected.
  */
 export function levelsBelow(top?: ContactRole, path?: ContactRole[]): ContactRole[][] {
   const { children = [] } = top ?? {};

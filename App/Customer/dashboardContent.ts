@@ -19,21 +19,20 @@ import {
 } from './eligibility';
 import { CONSUMERS, isCable, isSignedInNonCustomer } from './kinds';
 
-/** Where a press on an item leads. */
 export interface ItemNavigation {
   /** "inapp", "webview" or "link". */
   type?: string;
-  /** A route, an entry point of the shop, a body of the top-up sheet or an operation of the host. */
+  /** Name of a route, a shop entry point, a view of the top-up sheet, or a host function. */
   screenName?: string;
   url?: string;
-  /** Somebody who signed in without a password must sign in with one first. */
+  /** Whether users without a password have to sign in with one first. */
   isSilverLoginRequired?: boolean;
   seeFaqsOnly?: boolean;
-  /** Of the recommended plan: the line under its name, and what stands in its place where there is none. */
+  /** Only for the recommended plan: the text below its name, then the image and the link to use if there is no plan. */
   cardText?: string;
   fallBackCardImage?: string;
   fallbackRedirectLink?: string;
-  /** Of the loyalty club: the path at which its page tells that the session has expired, and a title of its own. */
+  /** Only for the loyalty club: the path that its page opens when the session has expired, and a separate title. */
   refreshTokenRoute?: string;
   title?: string;
 }
@@ -47,7 +46,7 @@ export interface Tile {
 }
 
 interface TopUpContent {
-  /** The app's own top-up sheet is open to the customer, in place of the host's screens. */
+  /** Whether the customer uses the app's own top-up sheet instead of the host's screens. */
   isNewTopUpOn?: boolean;
 }
 
@@ -73,30 +72,29 @@ export interface Item {
   images?: Tile[];
 }
 
-/** For customers with banners the first card comes with them: [card, { banners }]. */
+/** The first card of customers with banners: [card, { banners }]. */
 type BannerCard = [Item, { banners?: Tile[] }];
 export type CardContent = Item | BannerCard;
 
-/** The content file of the dashboard; whatever was left out of it is missing here. */
 export interface DashboardContent {
   dashboard: {
     discoveryTitle?: string;
-    /** The place of an item decides what it is for: the first card, the menu, the assistance, the second card, others. */
+    /** The position determines the purpose: first card, menu, assistance, second card, others. */
     discoveryItems?: (Item & CardItem<CardContent>)[];
   };
   gamification?: ByKind<Tile>;
   eShop?: ByKind<Tile>;
   topup?: ByKind<TopUpContent>;
-  /** The same for everybody. */
+  /** Same for all customers. */
   all?: {
     zoomConfigs?: {
-      /** Of the magazine's articles. */
+      /** Feed of the magazine's articles. */
       zoom_link?: string;
     };
   };
 }
 
-/** What an item is by its place, where it doesn't say so itself. */
+/** Defaults for items that don't contain their type, which depends on the position. */
 const CARD: Item = { itemType: 'card', name: 'DiscoveryCard' };
 const LIST: Item = { itemType: 'group' };
 const ITEM_DEFAULTS: (Item & CardItem<CardContent>)[] = [CARD, LIST, LIST, CARD];
@@ -121,7 +119,6 @@ function firstCardFor(item: CardItem<CardContent>, profile: LegacyRole) {
   return { firstCard, images };
 }
 
-/** The item with the fields meant for this customer. */
 function personalizeItem(
   { eligibleUsers, ...item }: Item & CardItem<CardContent>,
   profile: LegacyRole,
@@ -168,7 +165,7 @@ function getNonCustomerContent(content: DashboardContent) {
   };
 }
 
-/** Consumers and business users have lists of their own; the two ways of signing in tell them apart differently. */
+/** Consumers and businesses have different lists. Which fields identify consumers depends on how the user signed in. */
 function getListVariants({ subscriberType, qlCustomerType }: LegacyRole, isSeamless: boolean) {
   const isCBU = subscriberType === 'CBU';
   if (!isSeamless) return { isConsumerMenu: isCBU, isConsumerAssistance: isCBU };
@@ -231,26 +228,23 @@ function formatItem(item: Item) {
         }),
       };
     default:
-      return null; // the kit skips it; the others keep their places
+      return null; // skipped by the renderer, so that the other items keep their positions
   }
 }
 
-/** Shapes the items as the kit that draws them expects. */
+/** Converts the items to the format that `DashboardContainer` expects. */
 const formatDiscovery = (discoveryTitle = '', discoveryItems: Item[]) => ({
   title: discoveryTitle,
   discoveryItems: discoveryItems.map(formatItem),
 });
 
-/** What the dashboard of one customer is drawn from. */
 export interface CustomerContent extends ReturnType<typeof formatDiscovery> {
   gamification?: Tile;
   eShop?: Tile;
   topup?: TopUpContent;
-  /** Where the magazine's articles are. */
   zoomFeed?: string;
 }
 
-/** Cuts the content down to what this customer may see. */
 export function getCustomerContent(
   content: DashboardContent,
   user: AppUser,

@@ -19,15 +19,15 @@ const business = {
 };
 
 test.each([
-  ['the role on the subscription wins over the kind of customer', { ...consumer, qlCRMRole: 'Chooser' }, false, 'CBU'],
+  ['a consumer with a role on the subscription', { ...consumer, qlCRMRole: 'Chooser' }, false, 'CBU'],
   ['a consumer', consumer, false, 'prepaid'],
   ['a Flex subscriber', flex, false, 'quoFlex'],
   ['a cable customer', { subscriberType: 'orb' }, false, 'orb'],
-  ['somebody who is no customer', { subscriberType: 'nonquorvel' }, false, 'nonquorvel'],
+  ['a non-customer', { subscriberType: 'nonquorvel' }, false, 'nonquorvel'],
   ['a business without a password', business, true, 'AuthorizedPerson'],
   ['a business', business, false, 'Chooser'],
-  ['a kind without a card', { ...consumer, customerType: 'hybrid' }, false, {}],
-])('card: %s', (_, profile, isSeamless, card) => {
+  ['a kind of customer without a card', { ...consumer, customerType: 'hybrid' }, false, {}],
+])('selects the card for %s', (_, profile, isSeamless, card) => {
   const eligibleUsers = {
     CBU: { Chooser: 'CBU' },
     prepaid: { ResSub: 'prepaid' },
@@ -39,7 +39,7 @@ test.each([
   expect(formatDiscoveryCard({ eligibleUsers }, profile, isSeamless)).toEqual(card);
 });
 
-test('content without a card for a customer', () => {
+test('returns an empty card if there is none for the customer, and undefined if the item is for everyone', () => {
   expect(formatDiscoveryCard({ eligibleUsers: {} }, { subscriberType: 'orb' }, false)).toEqual({});
   expect(formatDiscoveryCard({}, { subscriberType: 'orb' }, false)).toBeUndefined();
 });
@@ -49,7 +49,7 @@ const menu = [
   { title: 'last', eligibleUsers: { prepaid: { order: 9, ResSub: open }, EBU: { order: 9, Chooser: open } } },
   { title: 'seamless', eligibleUsers: { prepaid: { order: 1, ResSub: { ...open, availableFor: ['seamless'] } } } },
   { title: 'flex', eligibleUsers: { quoFlex: { order: 2, ResSub: { ...open, isSilverLoginRequired: true } } } },
-  // For those without a password this entry decides, also against the one beside it.
+  // For users without a password, `AuthorizedPerson` takes precedence over `Chooser`.
   {
     title: 'paid',
     eligibleUsers: { EBU: { order: 1, AuthorizedPerson: { availableFor: ['silver'] }, Chooser: open } },
@@ -58,16 +58,22 @@ const menu = [
 ];
 
 test.each([
-  ['a password', getEligibleMenuItemsForCurrentLoggedInCBUUser, consumer, 'silver', ['last']],
-  ['no password', getEligibleMenuItemsForCurrentLoggedInCBUUser, consumer, 'seamless', ['seamless', 'last']],
-  ['Flex', getEligibleMenuItemsForCurrentLoggedInCBUUser, flex, 'silver', ['flex']],
+  ['a customer with a password', getEligibleMenuItemsForCurrentLoggedInCBUUser, consumer, 'silver', ['last']],
+  [
+    'a customer without a password',
+    getEligibleMenuItemsForCurrentLoggedInCBUUser,
+    consumer,
+    'seamless',
+    ['seamless', 'last'],
+  ],
+  ['a Flex customer', getEligibleMenuItemsForCurrentLoggedInCBUUser, flex, 'silver', ['flex']],
   ['a business', getEligibleMenuItemsForCurrentLoggedInEBUUser, business, 'silver', ['paid', 'last']],
   ['a business without a password', getEligibleMenuItemsForCurrentLoggedInEBUUser, business, 'seamless', ['last']],
-] as const)('menu of a customer with %s', (_, filter, profile, signIn, titles) => {
+] as const)('filters and sorts the menu for %s', (_, filter, profile, signIn, titles) => {
   expect(filter(menu, profile, signIn).map(({ title }) => title)).toEqual(titles);
 });
 
-test('the older form ends with the place of the entry', () => {
+test('reads the position of older menu entries from the end of their role list', () => {
   const items = [
     { eligibleUsers: { prepaid: ['ResCorp', 'ResSub', 4] } },
     { eligibleUsers: { prepaid: ['ResCorp', 1] } },
@@ -85,7 +91,7 @@ test.each([
   ['a hybrid customer without a password', hybrid, true, ['EBU', 'EBU', 'hybrid']],
   ['a business', business, false, ['EBU', 'EBU', 'EBU']],
   ['a consumer whose entry is missing', { ...consumer, customerType: 'postpaid' }, false, [{}, {}, {}]],
-])('games, shop and top-up of %s', (_, profile, isSeamless, expected) => {
+])('selects the game, the shop and the top-up for %s', (_, profile, isSeamless, expected) => {
   const chosen = [
     getGamificationConfig(kinds, profile, isSeamless),
     getEShopConfig(kinds, profile, isSeamless),
@@ -97,13 +103,13 @@ test.each([
 test.each([
   ['a business', { isSeamless: false, legacyRole: business, legacyUser: { qlContactID: '1' } }, ['business', 'others']],
   [
-    'a moved business',
+    'a migrated business',
     { legacyRole: { ...business, qlEBUMigrated: true }, legacyUser: { qlContactID: '1' } },
     ['business'],
   ],
   ['a business without a password', { isSeamless: true, legacyRole: business }, ['business']],
-  ['somebody who is no customer', { isSeamless: false, legacyUser: {} }, ['others']],
-])('questions of %s', (_, user, expected) => {
+  ['a non-customer', { isSeamless: false, legacyUser: {} }, ['others']],
+])('selects the questions for %s', (_, user, expected) => {
   const questions = [
     { title: 'business', eligibleUsers: ['EBU'] },
     { title: 'others', eligibleUsers: ['nonquorvel'] },

@@ -1,11 +1,11 @@
 import type { AppUser, LegacyRole } from './appUser';
 import { CONSUMERS, isNewFlexCustomer, isPrepaidFlex, isQuoFlexUserCheck } from './kinds';
 
-/** Content by kind of customer: "prepaid", "EBU", "quoFlex", "orb", "nonquorvel" and others. */
+/** Content keyed by kind of customer: "prepaid", "EBU", "quoFlex", "orb", "nonquorvel" and others. */
 export type ByKind<T> = Partial<Record<string, T>>;
 type SignInKind = 'silver' | 'seamless';
 
-/** Content for some customers only; each kind of item says in a form of its own for whom. */
+/** Content for some customers only. Each kind of item has its own format for selecting them. */
 interface WithEligibleUsers<Form> {
   eligibleUsers?: ByKind<Form>;
 }
@@ -14,10 +14,10 @@ interface MenuAccess {
   availableFor?: string[];
   isSilverLoginRequired?: boolean;
 }
-/** By role who may open the entry, beside the entry's place. */
+/** `order` is the entry's position. All other keys are roles, with their access rules. */
 type MenuPlace = { order?: number; [role: string]: MenuAccess | number | undefined };
 export type MenuItem = WithEligibleUsers<MenuPlace>;
-/** Roles; in the older form of menus the entry's place follows them. */
+/** Roles. In older menus, the last element is the entry's position. */
 type RoleList = (string | number)[];
 export type AssistanceItem = WithEligibleUsers<RoleList> & { order?: number };
 export interface Question {
@@ -25,7 +25,7 @@ export interface Question {
 }
 
 const { MAX_SAFE_INTEGER } = Number;
-/** The lists are written by hand: anything else in their place names nobody. */
+/** The content files are written by hand, so the value may not be a list. */
 const isListed = (list: unknown, one: string) => Array.isArray(list) && list.includes(one);
 
 const consumerKind = (profile: LegacyRole) => (isPrepaidFlex(profile) ? 'quoFlex' : `${profile.customerType}`);
@@ -35,7 +35,7 @@ const isSeamlessNonCustomer = (profile: LegacyRole, signIn: SignInKind) =>
 const sortByOrder = <T extends { order?: number }>(items: T[]) =>
   items.sort((a, b) => (a.order ?? MAX_SAFE_INTEGER) - (b.order ?? MAX_SAFE_INTEGER));
 
-/** The card's fields for this customer; absent when the item is for everybody. */
+/** Returns the card's fields for this customer, or undefined if the item is for everyone. */
 export function formatDiscoveryCard<Card>(
   { eligibleUsers }: CardItem<Card>,
   profile: LegacyRole,
@@ -58,7 +58,7 @@ export function formatDiscoveryCard<Card>(
   return subscriptionCard ?? consumerCard ?? {};
 }
 
-/** The older form of menu entries: a list of roles that ends with the entry's place. */
+/** Filters menu entries in the older format: a list of roles that ends with the entry's position. */
 export const constructDashboardMenuItemsWithEligibilityCheck = <T extends AssistanceItem>(
   items: T[],
   profile: LegacyRole,
@@ -135,7 +135,7 @@ export const getEligibleAssistanaItemsForCurrentLoggedInEBUUser = <T extends Ass
 export const getEligibleAssistanaItemsForCurrentLoggedInOrb = <T extends AssistanceItem>(items: T[]) =>
   items.filter((item) => isEligible(item, 'orb', 'orb'));
 
-/** The first rule that holds decides, also when the content has no entry of that name. */
+/** The first matching rule decides, even if the content has no entry with that name. */
 function findContentKey(
   record: ByKind<unknown>,
   profile: LegacyRole,
@@ -187,6 +187,6 @@ export const getEligibleFAQsEBU = <T extends Question>(
   );
 };
 
-/** Cable customers are asked what postpaid ones are. */
+/** Cable customers see the questions for postpaid customers. */
 export const getEligibleFAQsORB = <T extends Question>(questions: T[]) =>
   filterQuestions(questions, (kinds) => kinds.includes('postpaid'));

@@ -6,19 +6,19 @@ export const ENTITY_CLASSES = {
   Customer: 'Customer',
   BAN: 'BAN',
   Subscriber: 'Subscriber',
-  /** The role of a cable customer, not a class. */
+  /** The role of cable customers, not a class. */
   FixedContractOwner: FIXED_CONTRACT_OWNER,
   orbSubscriber: 'ORBSubscriber',
 } as const;
 const { Holding, Account, BAN, Subscriber } = ENTITY_CLASSES;
 
-/** As people see it: some holdings and accounts come under one class. */
+/** Some holdings and accounts share a class, so this distinguishes them. */
 const displayClass = ({ entityClass, account }: ContactRole) => {
   if (entityClass !== 'HoldingOrAccountOrOrgUnit') return entityClass;
   return account ? Account : Holding;
 };
 
-/** What tells one entity from another of its class, under the name by which the whole record knows it. */
+/** Returns only the field that describes the entity's own class, such as `{ account }`. */
 export function classObject(entity: ContactRole): Partial<ContactRole> {
   const { orb_ban_extension } = entity;
   if (orb_ban_extension) return { orb_ban_extension };
@@ -40,7 +40,6 @@ export function getEntityTitle(entity: ContactRole): string {
   return titles[displayClass(entity)] ?? entity.entityId;
 }
 
-/** By the names of the app's pictures. */
 const IdentityImageMapping = {
   Subscriber: 'icLandlineOrCallMinutes',
   Holding: 'icInternetGlobeCountry',
@@ -56,11 +55,10 @@ export function getEntityImage(entity: ContactRole, isCurrent: boolean) {
   return IdentityImageMapping[displayClass(entity) as 'Holding'] ?? IdentityImageMapping.BAN;
 }
 
-/** Whether a lone line is all there is: then there is nothing to choose. */
 export const checkSingleSubscriber = (entities: ContactRole[] = []) =>
   entities.length === 1 && entities[0].entityClass === Subscriber;
 
-/** The entities from this one down to the only billing account below it; none where there are several, or no account. */
+/** Returns the entities from this one down to its only billing account, or undefined if there are several or none. */
 export function findOnlyPathToAccount(entity: ContactRole): ContactRole[] | undefined {
   if (entity.entityClass === BAN) return [entity];
   const [child, ...others] = entity.children ?? [];

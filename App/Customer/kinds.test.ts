@@ -7,45 +7,53 @@ const business = { qlCustomerType: 'nonquorvel', qlEBUMigrated: true, qlCRMRole:
 
 test.each<[string, SignInData, unknown]>([
   [
-    'postpaid',
+    'a postpaid customer',
     { ...silver, legacyRole: { qlCustomerType: 'postpaid', qlSsoUserRole: 'ResCorp' } },
     ['postpaid', 'ResCorp'],
   ],
   [
-    'postpaid with a business role',
+    'a postpaid customer with a business role',
     { ...silver, legacyRole: { qlCustomerType: 'postpaid', qlSsoUserRole: 'Chooser' } },
     ['postpaid', undefined],
   ],
-  ['prepaid', { ...silver, legacyRole: { qlCustomerType: 'prepaid', qlSsoUserRole: 'any' } }, ['prepaid', 'any']],
-  ['business', { ...silver, legacyRole: business }, ['EBU', 'Chooser']],
   [
-    'business, as the service spells it',
+    'a prepaid customer',
+    { ...silver, legacyRole: { qlCustomerType: 'prepaid', qlSsoUserRole: 'any' } },
+    ['prepaid', 'any'],
+  ],
+  ['a business', { ...silver, legacyRole: business }, ['EBU', 'Chooser']],
+  [
+    'a business whose flag is a string',
     { ...silver, legacyRole: { ...business, qlEBUMigrated: 'true' } },
     ['EBU', 'Chooser'],
   ],
-  ['not migrated', { ...silver, legacyRole: { ...business, qlEBUMigrated: false } }, ['nonquorvel', 'x']],
-  ['no customer', { ...silver, legacyUser: {} }, ['nonquorvel', undefined]],
-  ['customer who has chosen no line', silver, [undefined, undefined]],
   [
-    'cable customer without contact id',
+    'a business that isn’t migrated',
+    { ...silver, legacyRole: { ...business, qlEBUMigrated: false } },
+    ['nonquorvel', 'x'],
+  ],
+  ['a non-customer', { ...silver, legacyUser: {} }, ['nonquorvel', undefined]],
+  ['a customer who hasn’t selected a line', silver, [undefined, undefined]],
+  [
+    'a cable customer without a contact ID',
     { ...silver, legacyUser: {}, webUser: { selected_entity_class: 'ORB' } },
     [undefined, undefined],
   ],
   [
-    'seamless without a subscription',
+    'a seamless user without a subscription',
     { ...tokens, isSeamless: true, legacyRole: { qlCustomerType: 'nonquorvel', qlSsoUserRole: 'nonQLUser' } },
     ['nonquorvel', 'nonQLUser'],
   ],
-])('customer type and role: %s', (_, data, expected) => {
+])('returns the type and role of %s', (_, data, expected) => {
   const restored = JSON.parse(JSON.stringify(createAppUser(data)));
   expect([customerType(restored), userRole(restored)]).toEqual(expected);
 });
 
 test.each<[string, Partial<SignInData> | null, string | undefined]>([
-  ['nobody signed in', null, 'NonQuorvelUser'],
+  ['a signed-out user', null, 'NonQuorvelUser'],
   ['a prepaid customer without a contact', { legacyRole: { qlCustomerType: 'prepaid' } }, 'PrepaidUser'],
   [
-    'a prepaid role alone',
+    'a user with only a prepaid role',
     { legacyUser: silver.legacyUser, legacyRole: { qlSsoUserRole: 'PrepaidUser' } },
     'PrepaidUser',
   ],
@@ -66,7 +74,7 @@ test.each<[string, Partial<SignInData> | null, string | undefined]>([
     undefined,
   ],
   ['a hybrid customer', { legacyUser: silver.legacyUser, legacyRole: { qlCustomerType: 'hybrid' } }, undefined],
-])('who may buy what: %s', (_, data, role) => {
+])('returns the shop role of %s', (_, data, role) => {
   const user = data && createAppUser({ ...tokens, isSeamless: false, ...data });
   expect(getCurrentUserRole(user)).toBe(role);
 });
@@ -78,6 +86,9 @@ test.each([
   ['nonquorvel', 'false', true, 'business', ''],
   ['nonquorvel', 'false', false, 'prospect', ''],
   [undefined, true, true, 'prospect', ''],
-])('%s, moved business %s, without a password %s', (kind, isMoved, isSeamless, visitor, plan) => {
-  expect([getVisitorType(kind, isMoved, isSeamless), getPlanType(kind, isMoved)]).toEqual([visitor, plan]);
-});
+])(
+  'returns the visitor and plan types: customer type %s, migrated %s, seamless %s',
+  (kind, isMoved, isSeamless, visitor, plan) => {
+    expect([getVisitorType(kind, isMoved, isSeamless), getPlanType(kind, isMoved)]).toEqual([visitor, plan]);
+  },
+);

@@ -1,4 +1,4 @@
-// What kind of customer somebody is. The back ends don't agree on it: each question follows the rule of one of them.
+// Kinds of customers. The back ends don't agree on them, so each function follows the rule of one back end.
 import { type AppUser, isTrue, type LegacyRole } from './appUser';
 
 type WithLine = Pick<AppUser, 'legacyRole'>;
@@ -26,7 +26,7 @@ const { PREPAID, POSTPAID, HYBRID, EBU, NONQUORVEL } = USER_ENUMS.customerTypeEn
 export const POSTPAID_ROLES: string[] = ['ResCorp', 'ResSub'];
 export const EBU_ROLES: string[] = ['Chooser', 'DelegatedChooser', 'AuthorizedPerson', 'PowerUser', 'SubUser'];
 
-// By the contract of the chosen line, as the gateway names it.
+// Based on the contract of the selected line, as the gateway names it.
 
 export const CONSUMERS: string[] = [POSTPAID, PREPAID, HYBRID];
 
@@ -34,23 +34,23 @@ const hasContract = (kind: string) => (user?: WithLine | null) => user?.legacyRo
 
 export const isPrepaid = hasContract(PREPAID);
 export const isPostpaid = hasContract(POSTPAID);
-/** No consumer: a business, or somebody without a subscription. */
+/** A business, or a user without a subscription. */
 export const isNoConsumer = hasContract(NONQUORVEL);
 
-/** Tops up, and pays an invoice as well. */
+/** Hybrid customers top up, and also pay an invoice. */
 export const isHybrid = (user?: WithLine | null) => user?.legacyRole?.qlCustomerType?.toLowerCase() === HYBRID;
 
-/** A Flex subscriber: the plan is paid for by card each month. */
+/** Flex customers pay for their plan by card each month. */
 export const isQuoFlexUserCheck = (role?: { isPrimeSubscriber?: string }) => role?.isPrimeSubscriber === 'true';
 
 export const isPrepaidFlex = (role: LegacyRole) => role.customerType === PREPAID && isQuoFlexUserCheck(role);
 
-/** A business that was moved to the new systems. */
+/** A business that was migrated to the new systems. */
 export const isEBU = (user: WithLine) => isNoConsumer(user) && isTrue(user.legacyRole?.qlEBUMigrated);
 
 const hasNoSubscription = (user: WithLine) => isNoConsumer(user) && !isEBU(user);
 
-/** Somebody without a subscription of the operator. */
+/** A user without a subscription of the operator. */
 export function isNonQuorvel(user: Customer) {
   const { isSeamless, webUser, legacyUser, legacyRole } = user;
   if (isSeamless) return isNoConsumer(user) && legacyRole?.userRole === 'nonQLUser';
@@ -58,15 +58,13 @@ export function isNonQuorvel(user: Customer) {
   return legacyUser !== undefined && !webUser?.selected_entity_class && !legacyUser.qlContactID;
 }
 
-/** Without a subscription, but signed in with a password: they see the content and nothing of their own. */
+/** A user without a subscription who signed in with a password. Their dashboard shows only the operator's content. */
 export const isSignedInNonCustomer = (user: Customer) => !user.isSeamless && isNonQuorvel(user);
 
 export function customerType(user: Customer) {
   if (isEBU(user)) return EBU;
   return isNonQuorvel(user) ? NONQUORVEL : user.legacyRole?.qlCustomerType;
 }
-
-// By the role on the chosen line.
 
 export function userRole(user: Customer) {
   const { qlSsoUserRole, qlCRMRole } = user.legacyRole ?? {};
@@ -76,11 +74,11 @@ export function userRole(user: Customer) {
   return qlSsoUserRole;
 }
 
-/** Whether the line is of a cable contract. `userData` is a line that is known before the user acts for it. */
+/** Whether the user's line, or the one in `userData`, belongs to a cable contract. */
 export const isCable = (user: WithLine, userData?: LegacyRole) =>
   [user.legacyRole, userData].some((role) => role?.qlCRMRole === 'FixedContractOwner');
 
-/** Uses a business's line, for which somebody else pays. */
+/** Whether the user's company pays for the line. */
 export const isPaidForByOthers = ({ subscriberType, qlCRMRole = '' }: LegacyRole) =>
   subscriberType === 'EBU' && ['SubUser', 'PowerUser'].includes(qlCRMRole);
 
@@ -90,34 +88,37 @@ export const paysBill = ({ customerType, userRole = '', subscriberType, qlCRMRol
 
 export const hasPrepaidRole = ({ legacyRole }: WithLine) => legacyRole?.userRole === 'PrepaidUser';
 
-// For the shop and the Flex plan, where somebody without a contract can get one.
+// For the shop and the Flex plan, where users without a contract can get one.
 
 const isNewCustomer = (user: Partial<AppUser>) => !user.legacyUser?.qlContactID || hasNoSubscription(user);
 
-/** For the Flex plan whoever comes over the mobile network is a customer. */
+/** For the Flex plan, seamless users always count as customers. */
 export const isNewFlexCustomer = (user: Customer) => !user.isSeamless && isNewCustomer(user);
 
-/** As what somebody may buy in the shop; without a role, nothing: a business, a hybrid customer. */
+/**
+ * Role that determines what the user can buy in the shop. Undefined for businesses and hybrid customers, who can't buy
+ * anything.
+ */
 export function getCurrentUserRole(user: Partial<AppUser> | null) {
   if (isPrepaid(user) || (user && hasPrepaidRole(user))) return 'PrepaidUser';
   if (isPostpaid(user)) return 'PostpaidUser';
   return isNewCustomer(user ?? {}) ? 'NonQuorvelUser' : undefined;
 }
 
-/** With which role the shop's journeys begin. Whoever has an account but no contract is a new customer in any role. */
+/** Role with which the shop's journeys start. An account without a contract always counts as a new customer. */
 export function journeyRole({ isSeamless, webUser, legacyRole }: AppUser) {
   if (!isSeamless && !webUser.contact_id) return 'nonQLUser';
   return legacyRole ? (legacyRole.userRole ?? legacyRole.qlSsoUserRole) : webUser.user_role;
 }
 
-// As the operator's content files name customers.
+// Names of customer kinds in the operator's content files.
 
 const contentKind = (role: LegacyRole) => {
   if (role.subscriberType?.toLowerCase() === 'ebu') return 'ebu';
   return isPrepaidFlex(role) ? 'quoFlex' : role.customerType;
 };
 
-/** Under which name the file of trays has that of this customer. */
+/** Key of this customer's tray in the tray file. */
 export function trayKind(user: AppUser) {
   const { isSeamless, webUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
@@ -125,7 +126,7 @@ export function trayKind(user: AppUser) {
   return isSignedInNonCustomer(user) || !webUser.contact_id ? NONQUORVEL : contentKind(legacyRole);
 }
 
-/** Under which name the same file switches the assistant on. It has none for cable customers. */
+/** Key in the tray file that contains the assistant's setting. Cable customers have no key of their own. */
 export function assistantKind(user: AppUser) {
   const { isSeamless, webUser, legacyUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
@@ -134,11 +135,11 @@ export function assistantKind(user: AppUser) {
   return isNobody ? NONQUORVEL : contentKind(legacyRole);
 }
 
-// As the analysts name customers.
+// Names of customer kinds in analytics.
 
 type Flag = LegacyRole['qlEBUMigrated'];
 
-/** Without a contract of their own: a business, or a prospect. */
+/** Customers without a consumer contract are businesses or prospects. */
 export function getVisitorType(customerType?: string, qlEBUMigrated?: Flag, isSeamless?: boolean) {
   if (customerType === PREPAID || customerType === POSTPAID) return customerType;
   if (customerType === HYBRID) return 'prepaid_hybrid';

@@ -5,4 +5,4 @@ test.each([
   ['0040722000111', '0722000111'],
   ['(0733) 000-222', '0733000222'],
   ['+49 30 1234567', '49301234567'],
-])('a contact kept as %s', (stored, number) => expect(normalizeContactNumber(stored)).toBe(number));
+])('normalizes the contact number %s', (stored, number) => expect(normalizeContactNumber(stored)).toBe(number));

@@ -35,19 +35,27 @@ test.each([
   ['44', 'icBan', ban],
   ['55-1', 'icUsers', cable],
   ['40700100104', 'icLandlineOrCallMinutes', first],
-])('an entity shows as "%s" with %s', (title, picture, entity) => {
+])('shows an entity as "%s" with the image %s', (title, picture, entity) => {
   expect([getEntityTitle(entity), getEntityImage(entity, false)]).toEqual([title, picture]);
 });
 
 test.each<[string, ContactRole, string[] | undefined]>([
-  ['through single children', { ...holding, children: [{ ...account, children: [ban] }] }, ['H', 'A', 'B']],
-  ['but not where there are several', { ...holding, children: [{ ...account, children: [ban, ban] }] }, undefined],
-  ['nor to a line', { ...account, children: [first] }, undefined],
-])('an entity leads to a billing account %s', (_, entity, expected) => {
+  [
+    'the billing account below single children',
+    { ...holding, children: [{ ...account, children: [ban] }] },
+    ['H', 'A', 'B'],
+  ],
+  [
+    'no billing account if there are several',
+    { ...holding, children: [{ ...account, children: [ban, ban] }] },
+    undefined,
+  ],
+  ['no billing account if there is only a line', { ...account, children: [first] }, undefined],
+])('finds %s', (_, entity, expected) => {
   expect(findOnlyPathToAccount(entity)?.map(({ entityId }) => entityId)).toEqual(expected);
 });
 
-test('a selection keeps the whole way, also through two entities of one class, and leads back to its account', () => {
+test('keeps the whole path in a selection, and finds its billing account again', () => {
   const selection = createSelection([{ ...holding, children: [account] }, account, ban], first, 'ana');
   expect(selection).toEqual({
     ...{ ...holding, account: account.account, ban: ban.ban },
@@ -67,17 +75,25 @@ const tray = (known: { selected?: ContactRole; roots?: ContactRole[]; now?: Cont
 
 const numberOf = ({ subscriber }: ContactRole) => subscriber?.serialNumber;
 test.each([
-  ['nothing chosen', { now: [first] }, []],
-  ['the present line first', { selected: second, now: [first, second, third] }, [second, third, first]],
-  ['it once, however its number was kept', { selected: mobile('700100114'), now: [first, second] }, [second, first]],
-  ['the lines that it was chosen from', { selected: second, now: [third], before: [first, second] }, [second, first]],
+  ['no line before one is selected', { now: [first] }, []],
+  ['the current line first', { selected: second, now: [first, second, third] }, [second, third, first]],
+  [
+    'the current line once, whatever the format of its number',
+    { selected: mobile('700100114'), now: [first, second] },
+    [second, first],
+  ],
+  [
+    'the lines from which the current one was selected',
+    { selected: second, now: [third], before: [first, second] },
+    [second, first],
+  ],
   ['the user’s own lines', { selected: first, roots: [first, ban, third], now: [second] }, [first, third]],
-  ['a line that is gone', { selected: third, before: [first, second] }, [third, second, first]],
-])('lines in the tray: %s', (_, known, expected) => {
+  ['a current line that no longer exists', { selected: third, before: [first, second] }, [third, second, first]],
+])('shows in the tray: %s', (_, known, expected) => {
   expect(tray(known)).toEqual([...expected.map(numberOf), 'TV']);
 });
 
-test('a line is known, shown and chosen also where the service writes its number as a number', () => {
+test('accepts a line whose phone number the service sends as a number', () => {
   const line = { ...second, subscriber: { serialNumber: 40700100114 as unknown as string } };
   expect(tray({ selected: second, now: [first, line] })).toEqual([...[second, first].map(numberOf), 'TV']);
   expect(
@@ -85,14 +101,14 @@ test('a line is known, shown and chosen also where the service writes its number
   ).toBe('700100114');
 });
 
-test('cable lines stand in the tray by their product', () => {
+test('shows cable lines in the tray by their product', () => {
   const lines = [cableLine('71', 'TV Digital'), cableLine('72', 'Internet')];
   expect(tray({ selected: lines[1], now: lines })).toEqual(['Internet', 'TV Digital', 'TV']);
   const unknown = cableLine('73', null as unknown as string);
   expect(tray({ selected: lines[1], now: [...lines, unknown] })).toEqual(['Internet', '', 'TV Digital', 'TV']);
 });
 
-test('a line pressed in the tray keeps the account of the former one; the list stays as it was', () => {
+test('keeps the billing account when another line is selected in the tray, and does not change that line’s record', () => {
   const previous = createSelection([ban], first, 'ana');
   const { data, selected } = createIdentityRequest(second, [previous], 'ana');
   expect(data.subscriber?.serialNumber).toBe('700100114');

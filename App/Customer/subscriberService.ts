@@ -2,22 +2,22 @@ import type { AppUser, WebUser } from './appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER } from './contactRoles';
 import { checkSingleSubscriber, classObject } from './identityHierarchyHelper';
 
-/** A chosen entity with its line, kept for the user who chose it. */
+/** A selected entity with its line, stored for the user who selected it. */
 export interface SelectedEntity extends ContactRole {
   username?: string;
-  /** Of the line, not of the entity. */
+  /** ID of the line, not of the entity. */
   selectedEntityId: string;
-  /** Its billing account has no other line. */
+  /** Whether the billing account has no other line. */
   isOnlyLine?: boolean;
 }
 
 export const isORBUser = ({ roleName }: Pick<ContactRole, 'roleName'>) => roleName === FIXED_CONTRACT_OWNER;
 
-/** As a text, also where the service writes it as a number. */
+/** Returns a string, although the service sometimes sends a number. */
 export const getSubscriberNumber = ({ subscriber, orbSubscriber }: Partial<ContactRole>) =>
   (subscriber?.serialNumber ?? orbSubscriber?.serialNo)?.toString();
 
-/** A phone number comes with the country's 40, with a 0, or with neither. */
+/** Phone numbers may start with the country code 40, with a 0, or with neither. */
 const removePhonePrefix = (number?: string) => number?.replace(/^(40|0)(?=\d{9}$)/, '');
 
 export const isSameSubscriber = (one: Partial<ContactRole>, other: Partial<ContactRole>) => {
@@ -25,7 +25,6 @@ export const isSameSubscriber = (one: Partial<ContactRole>, other: Partial<Conta
   return number !== undefined && number === removePhonePrefix(getSubscriberNumber(other));
 };
 
-/** What the phone remembers of this user's choice. */
 export const findSelection = (selectedEntity: SelectedEntity[], username?: string) =>
   selectedEntity.find((selection) => username && selection.username === username);
 
@@ -34,7 +33,7 @@ interface IdentityState {
   selectedEntity: SelectedEntity[];
 }
 
-/** Whether the session could act for another line than the one that is shown. */
+/** Whether the session could act for a different line than the displayed one. */
 export function hasSeveralLines({ user, selectedEntity }: IdentityState) {
   const { isSeamless, contactRoles = [], webUser } = user ?? {};
   if (isSeamless || contactRoles.length === 0 || checkSingleSubscriber(contactRoles)) return false;
@@ -42,30 +41,31 @@ export function hasSeveralLines({ user, selectedEntity }: IdentityState) {
 }
 
 /**
- * Whether the service names another line than this phone remembers: one chosen on the web, on another phone, or here by
- * a choice whose answer never came.
+ * Whether the service has a different line selected than this phone. That line was selected on the web, on another
+ * phone, or here by a request that got no response.
  */
 export function isChosenElsewhere(
   { username, selected_entity_id: serviceEntityId }: WebUser = {},
   { user, selectedEntity }: IdentityState,
 ) {
   const remembered = findSelection(selectedEntity, username)?.selectedEntityId ?? user?.webUser.selected_entity_id;
-  return Boolean(serviceEntityId && remembered && serviceEntityId !== String(remembered)); // in some records ids are numbers
+  // Some stored IDs are numbers.
+  return Boolean(serviceEntityId && remembered && serviceEntityId !== String(remembered));
 }
 
-/** The other users of the phone keep theirs. */
+/** Keeps the selections of the phone's other users. */
 export const replaceSelection = (selectedEntity: SelectedEntity[], selected: SelectedEntity) => [
   ...selectedEntity.filter(({ username }) => username !== selected.username),
   selected,
 ];
 
-/** The fields by which a selection names its line. */
+/** Returns the fields that identify the line in a selection. */
 const lineIn = ({ subscriber, orbSubscriber }: ContactRole): Partial<ContactRole> =>
   subscriber
     ? { subscriber: { subscriberNumber: subscriber.subscriberNumber, serialNumber: subscriber.serialNumber } }
     : { orbSubscriber };
 
-/** The record of a line chosen on this way through the hierarchy, from the top entity down to the billing account. */
+/** Creates the selection of a line below a billing account. `path` leads from the top entity down to this account. */
 export function createSelection(path: ContactRole[], line: ContactRole, username?: string): SelectedEntity {
   const [{ children, ...top }, ...below] = path;
   return Object.assign({}, top, ...below.map(classObject), lineIn(line), {
@@ -74,14 +74,16 @@ export function createSelection(path: ContactRole[], line: ContactRole, username
   });
 }
 
-/** The record of a line that the user holds a role on. */
+/** Creates the selection of a line on which the user has a role. */
 export const createOwnLineSelection = (line: ContactRole, username?: string): SelectedEntity => ({
   ...line,
   username,
   selectedEntityId: line.entityId,
 });
 
-/** The billing account whose lines a selection was made from; none for a line that the user holds a role on. */
+/**
+ * Returns the billing account from which the line was selected, or undefined if the user has a role on the line itself.
+ */
 export function findBillingAccount(
   selection: SelectedEntity,
   contactRoles: ContactRole[] = [],
@@ -89,18 +91,16 @@ export function findBillingAccount(
   const { username, selectedEntityId, isOnlyLine, subscriber, orbSubscriber, ...entity } = selection;
   const { ban, orb_ban_extension } = entity;
   if (!ban && !orb_ban_extension) return undefined;
-  // A selection begins with the top entity: the service wants the account itself.
+  // A selection starts with the top entity, but the service expects the account itself.
   const isOwn = (role: ContactRole) => role.entityClass === 'BAN' && role.ban?.crmBanObjid === ban?.crmBanObjid;
   return (ban?.crmBanObjid && contactRoles.find(isOwn)) || entity;
 }
 
-/** A line among the cards of the tray. */
 export interface TrayIdentity {
   itemTitle: string;
   itemSubTitle: string;
   itemImage: string;
   itemExtraData: ContactRole;
-  /** Its figures are what the dashboard shows. */
   isCurrent?: boolean;
   navigation: { action: 'selectedEntityRequest' };
 }
@@ -134,7 +134,7 @@ interface TrayLines {
   previousSubscribers: ContactRole[];
 }
 
-/** The user's lines in front of the tray's own cards: the present one, then the others, the last of the list first. */
+/** Puts the user's lines before the other cards: the current line first, then the others in reverse order. */
 export function addSubscribersToTray<Item>(items: Item[], { username, selectedEntity, ...known }: TrayLines) {
   const selection = findSelection(selectedEntity, username);
   if (!selection) return items;
@@ -153,7 +153,10 @@ function withoutCountry({ subscriber, ...entity }: ContactRole): ContactRole {
   return { ...entity, subscriber: { ...subscriber, serialNumber } };
 }
 
-/** The identity request for a line pressed in the tray, which offers lines only to who has chosen one before. */
+/**
+ * Creates the request for selecting a line in the tray. The tray contains lines only if the user has selected one
+ * before.
+ */
 export function createIdentityRequest(line: ContactRole, selectedEntity: SelectedEntity[], username?: string) {
   const previousSelection = findSelection(selectedEntity, username);
   const isORB = previousSelection !== undefined && isORBUser(previousSelection);

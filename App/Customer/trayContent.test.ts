@@ -43,19 +43,19 @@ test.each<[string, AppUser, string[]]>([
     ['40700100104', 'ebu'],
   ],
   ['a cable customer', user({ qlCustomerType: 'postpaid', qlCRMRole: 'FixedContractOwner' }), ['40700100104', 'orb']],
-  ['no customer', user({ qlCustomerType: 'nonquorvel' }), ['nonquorvel']],
-  ['a kind that the file lacks', user({ qlCustomerType: 'hybrid' }), ['40700100104', 'nonquorvel']],
-])('the tray of %s', (_, customer, cards) => {
+  ['a non-customer', user({ qlCustomerType: 'nonquorvel' }), ['nonquorvel']],
+  ['a customer whose kind is missing from the file', user({ qlCustomerType: 'hybrid' }), ['40700100104', 'nonquorvel']],
+])('selects the tray for %s', (_, customer, cards) => {
   expect(titles(file, customer)).toEqual([cards, ['Deconectare']]);
 });
 
-test('who has no password is offered to sign in with one, in the place of the log-out', () => {
+test('offers seamless users a sign-in instead of the log-out', () => {
   const customer = user({ qlCustomerType: 'prepaid' }, { isSeamless: true });
   expect(titles(file, customer)).toEqual([['prepaid'], ['Intră în cont']]);
   expect(getCustomerTray(file, customer, known)?.account.subTray.subTrayItems[0].itemSubTitle).toBe('');
 });
 
-test('an entry that can’t be drawn counts as missing', () => {
+test('treats an incomplete entry as missing', () => {
   const customer = user({ qlCustomerType: 'postpaid' });
   expect(titles({ ...file, postpaid: { products: group('Servicii') } }, customer)[0]).toContain('nonquorvel');
   expect(

@@ -5,18 +5,16 @@ import type { ByKind } from './eligibility';
 import { isSignedInNonCustomer, trayKind } from './kinds';
 import { addSubscribersToTray, type TrayIdentity } from './subscriberService';
 
-/** A card. Its owner reads from it where a press leads. */
 export interface SubTrayItem {
   itemTitle: string;
   itemSubTitle?: string;
-  /** Shown instead where the card has a count. */
+  /** Replaces `itemSubTitle` if the card has a badge. */
   itemSubtitleWithBadge?: string;
-  /** The name of a picture. */
   itemImage?: string;
-  /** Of a card of another kind than the usual one. */
+  /** Component for a special card. Undefined for the usual one. */
   componentId?: string;
   navigation?: { action?: string; pageName?: string };
-  /** On the card of a phone line: that line. */
+  /** The line, if the card represents one. */
   itemExtraData?: TrayIdentity['itemExtraData'];
   isCurrent?: TrayIdentity['isCurrent'];
 }
@@ -28,7 +26,6 @@ export interface SubTray {
   subTrayItems: SubTrayItem[];
 }
 
-/** A tab and what it opens. */
 export interface TrayGroup {
   title: string;
   icon?: string;
@@ -38,13 +35,11 @@ export interface TrayGroup {
 export interface TrayData {
   products: TrayGroup;
   account: TrayGroup;
-  /** The first two are shown between the others. Where there is only one it is left out. */
+  /** Shown between the other two tabs. Only the first two are used, and none if there is only one. */
   optionalItems?: TrayGroup[];
 }
 
-/** A tab as the file has it. */
 type RawTrayGroup = Partial<Omit<TrayGroup, 'subTray'>> & { subTray: Partial<SubTray> };
-/** The content file of the tray; whatever was left out of it is missing here. */
 export type TrayFile = ByKind<{
   products?: RawTrayGroup;
   account?: RawTrayGroup;
@@ -55,7 +50,7 @@ export type TrayFile = ByKind<{
 export const trayTabs = ({ products, optionalItems = [], account }: TrayData) =>
   optionalItems.length > 1 ? [products, optionalItems[0], optionalItems[1], account] : [products, account];
 
-/** In the place of the log-out, for who has no password. */
+/** Replaces the log-out for users without a password. */
 const SIGN_IN = { itemImage: 'loggedin', itemTitle: appStrings.LOGOUT.logoutSeamless, itemSubTitle: '' };
 const replaceLogOut = (items: SubTrayItem[], { isSeamless }: Pick<AppUser, 'isSeamless'>) =>
   items.map((item) => (isSeamless && item.itemTitle === trayTexts.logOut ? { ...item, ...SIGN_IN } : item));
@@ -65,7 +60,7 @@ const withItems = (group: TrayGroup, subTrayItems: SubTrayItem[]): TrayGroup => 
   subTray: { ...group.subTray, subTrayItems },
 });
 
-/** A tab without cards leads nowhere. The usual title is what the app knows the lines' tab by. */
+/** Ignores tabs without cards. The default title matters, because the app recognizes the tab with the lines by it. */
 function readGroup(group?: RawTrayGroup, usualTitle = ''): TrayGroup | undefined {
   const { subTrayItems, ...subTray } = group?.subTray ?? {};
   return (
@@ -79,7 +74,7 @@ function readTray({ products, account, optionalItems = [] }: TrayFile[string] = 
   return first && last && { products: first, account: last, optionalItems: between };
 }
 
-/** The tray of this customer, with their lines in front; none if the file holds none that can be drawn. */
+/** Returns this customer's tray, with their lines first, or undefined if the file contains no complete tray. */
 export function getCustomerTray(
   file: TrayFile,
   user: AppUser,
@@ -98,7 +93,7 @@ export function getCustomerTray(
 
 const LOG_OUT: SubTrayItem = { itemTitle: trayTexts.logOut, navigation: { pageName: 'logOut' } };
 
-/** Holds the place of a file that could not be had. There is still a way out. */
+/** Used if the tray file is missing, so that the user can still log out. */
 export const createPlaceholderTray = (isLoading: boolean, user: Pick<AppUser, 'isSeamless'>): TrayData => ({
   products: { title: trayTexts.services, subTray: { isLoading, subTrayItems: [] } },
   account: {

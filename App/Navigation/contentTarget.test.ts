@@ -17,30 +17,45 @@ const ALL_QUESTIONS = { questions: { seeFaqsOnly: true } };
 
 test.each([
   ['a page of the content', page, silver, { route: 'DashboardWebviewScreen', params: { extraInfo: page.extraInfo } }],
-  ['the club', club, silver, { route: 'DashboardWebviewScreenLoyalty', params: { item: club } }],
-  ['a screen that the shop prepares', inApp('VoLTEScreen'), silver, { entryPoint: 'VoLTEScreen' }],
+  ['the loyalty club', club, silver, { route: 'DashboardWebviewScreenLoyalty', params: { item: club } }],
+  ['a screen that needs the shop’s back end', inApp('VoLTEScreen'), silver, { entryPoint: 'VoLTEScreen' }],
   ['any other screen', inApp('RoamingScreen'), silver, { route: 'RoamingScreen' }],
-  ['the questions', item({ type: 'inapp', screenName: 'FAQScreen', seeFaqsOnly: true }), silver, ALL_QUESTIONS],
-  ['top-up of a prepaid customer', inApp('topup'), prepaid, { topUp: 'topUpFAF' }],
-  ['top-up of anybody else', inApp('topup'), silver, { host: 'topup' }],
-  ['the options of a prepaid customer', inApp('bonusesAndOptions'), prepaid, { topUpTab: 1 }],
-  ['another number', inApp('topuptoanother'), silver, { host: 'navigateToTopupToAnother' }],
-  ['offers', inApp('showOffersForYou'), silver, { host: 'showOffersForYou' }],
-  ['offers without a password', inApp('showOffersForYou', true), seamless, { host: 'navigateToBEO' }],
+  ['the FAQ', item({ type: 'inapp', screenName: 'FAQScreen', seeFaqsOnly: true }), silver, ALL_QUESTIONS],
+  ['the top-up sheet for a prepaid customer', inApp('topup'), prepaid, { topUp: 'topUpFAF' }],
+  ['the host’s top-up screen for other customers', inApp('topup'), silver, { host: 'topup' }],
+  ['the options tab for a prepaid customer', inApp('bonusesAndOptions'), prepaid, { topUpTab: 1 }],
+  [
+    'the host’s top-up screen for another number',
+    inApp('topuptoanother'),
+    silver,
+    { host: 'navigateToTopupToAnother' },
+  ],
+  ['the host’s offers', inApp('showOffersForYou'), silver, { host: 'showOffersForYou' }],
+  [
+    'the host’s offers for a user without a password',
+    inApp('showOffersForYou', true),
+    seamless,
+    { host: 'navigateToBEO' },
+  ],
   ['a web page', shops, silver, { page: 'https://shops.example/' }],
-  ['a web page that needs a password', shops, seamless, { signInFor: '', title: 'Titlu' }],
-  ['a screen of the host that needs one', inApp('topuptoanother', true), seamless, { signInFor: 'topuptoanother' }],
-  ['an address', item({ type: 'link', url: 'tel:222' }), silver, { link: 'tel:222' }],
-  ['a name that every record has', inApp('constructor'), prepaid, undefined],
-  ['an operation that needs a value', inApp('showOffer'), silver, undefined],
-  ['nothing', { extraInfo: {} }, silver, undefined],
-])('the discovery area leads to %s', (_, pressed, user, target) => {
+  ['the sign-in for a web page that needs a password', shops, seamless, { signInFor: '', title: 'Titlu' }],
+  [
+    'the sign-in for a host screen that needs a password',
+    inApp('topuptoanother', true),
+    seamless,
+    { signInFor: 'topuptoanother' },
+  ],
+  ['a phone number', item({ type: 'link', url: 'tel:222' }), silver, { link: 'tel:222' }],
+  ['nothing for the name of a built-in property', inApp('constructor'), prepaid, undefined],
+  ['nothing for a host function that needs an argument', inApp('showOffer'), silver, undefined],
+  ['nothing for an item without a target', { extraInfo: {} }, silver, undefined],
+])('opens %s from the discovery area', (_, pressed, user, target) => {
   const found = getContentTarget(pressed, 'discovery', { user, isNewTopUpOn: true });
   if (target) expect(found).toMatchObject(target);
   else expect(found).toBeUndefined();
 });
 
-test('a tile leads to no screen of the host', () => {
+test("doesn't open host screens from a tile", () => {
   expect(getContentTarget(inApp('bonusesAndOptions'), 'tile', { user: silver })).toBeUndefined();
 });
 
@@ -51,6 +66,6 @@ test.each([
   ['showSettings', seamless, { host: 'showSettings' }],
   ['RoamingScreen', silver, undefined],
   ['toString', silver, undefined],
-])('the tray’s "%s"', (pageName, user, target) => {
+])('finds the target of the tray card "%s"', (pageName, user, target) => {
   expect(getTrayTarget(pageName, user)).toEqual(target);
 });

@@ -5,26 +5,29 @@ import { type HostCall, isHostCall } from '../Platform/nativeBridge';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { isRouteName, type RouteName } from './routeNames';
 
-/** Where a press leads. */
+/** The destination of a tap. */
 export type Target =
   | { route: RouteName; params?: object }
-  /** A screen that opens once the shop's back end knows the customer. */
+  /** A screen that first needs a session with digital sales. */
   | { entryPoint: string }
   | { host: HostCall }
-  /** The top-up sheet, by its body. */
+  /** The top-up sheet with this content. */
   | { topUp: 'topUp' | 'topUpData' | 'topUpFAF' }
-  /** The top-up dashboard, by its tab. */
+  /** The top-up dashboard with this tab. */
   | { topUpTab: 0 | 1 | 2 | 3 }
-  /** A web page inside the app, or outside it. */
+  /** A web page, either inside the app or outside it. */
   | { page: string }
   | { link: string }
-  /** A link that the app follows itself. */
+  /** A link that the app handles itself. */
   | { deepLink: string }
   | { questions: { seeFaqsOnly?: boolean } }
-  /** The sheet that leads to a sign-in with a password, for a feature or ('') the whole app; else to the log-out. */
+  /**
+   * The logout sheet. It invites users without a password to sign in with one, either for a feature or (if empty) for
+   * the whole app.
+   */
   | { signInFor: string; title?: string };
 
-/** What can be pressed, as the operator's content describes it. */
+/** Tappable item in the operator's content. */
 export interface ContentItem {
   title?: string;
   extraInfo: { title?: string; navigation?: ItemNavigation };
@@ -32,11 +35,10 @@ export interface ContentItem {
 
 interface Customer {
   user: Pick<AppUser, 'isSeamless' | 'legacyRole'>;
-  /** The app's own top-up is open to them. */
   isNewTopUpOn?: boolean;
 }
 
-/** One way to understand a name of the content. */
+/** Finds the target for a name in the content. */
 type Lookup = (name: string, customer: Customer, item: ContentItem) => Target | undefined;
 
 const fromTable =
@@ -66,12 +68,12 @@ const topUpTargets = fromTable({
   bonusesAndOptions: { topUpTab: 1 },
   showServiceOffer: { topUpTab: 3 },
 });
-/** These names mean the host's screens to everybody else. */
+/** For other customers, these names refer to screens of the host. */
 const ownTopUp: Lookup = (name, customer, item) =>
   customer.isNewTopUpOn && isPrepaid(customer.user) ? topUpTargets(name, customer, item) : undefined;
 
 const routes: Lookup = (name, _, { extraInfo: { navigation } }) => {
-  // The questions lie over the dashboard.
+  // The FAQ opens in a sheet on the dashboard.
   if (name === 'FAQScreen') return { questions: { seeFaqsOnly: navigation?.seeFaqsOnly } };
   return isRouteName(name) ? { route: name } : undefined;
 };
@@ -80,7 +82,7 @@ const topUpOfOthers = fromTable({ topuptoanother: { host: IS_IOS_DEVICE ? 'topup
 
 const hostCalls: Lookup = (name) => (isHostCall(name) ? { host: name } : undefined);
 
-/** Pages of the customer's account. Without a password one is asked for, for the feature of that name. */
+/** Account pages. Users without a password first have to sign in with one, for this feature. */
 const ACCOUNT: Record<string, { feature: string; target: Target }> = {
   updateProfile: { feature: 'UpdateProfile', target: { route: 'UpdateProfileScreen' } },
   associateServices: { feature: 'AssociateServices', target: { route: 'AssociateServicesScreen' } },
@@ -94,7 +96,7 @@ const accountPages: Lookup = (name, { user }) => {
   return user.isSeamless ? { signInFor: feature, title: '' } : target;
 };
 
-/** In which order a name is looked up, by what was pressed: the first that knows it decides. */
+/** The first lookup that knows the name determines the target. */
 const LOOKUPS_BY_AREA = {
   /** Cards and lists of the discovery area. */
   discovery: [webScreens, entryPoints, ownTopUp, routes, topUpOfOthers, hostCalls],
@@ -103,10 +105,10 @@ const LOOKUPS_BY_AREA = {
   tray: [accountPages, hostCalls],
 } satisfies Record<string, Lookup[]>;
 
-/** Without a password the host's offers stand on another screen of its, which asks for none. */
+/** Users without a password see these offers on another host screen, which doesn't require one. */
 const OFFERS = 'showOffersForYou';
 
-/** Where an item leads this customer; nowhere if the app doesn't know what the content names. */
+/** Returns what an item opens for this user, or undefined if the app doesn't know the name. */
 export function getContentTarget(
   item: ContentItem,
   area: keyof typeof LOOKUPS_BY_AREA,
@@ -127,6 +129,5 @@ export function getContentTarget(
   return undefined;
 }
 
-/** Where a card of the tray leads, by its `pageName`. */
 export const getTrayTarget = (pageName: string, user: Customer['user']) =>
   getContentTarget({ extraInfo: { navigation: { type: 'inapp', screenName: pageName } } }, 'tray', { user });

@@ -20,7 +20,7 @@ const topUpTab = (index: number) => () => {
 const HISTORY = 2;
 const openShop = (entry: string) => () => store.dispatch(FlowActions.handlePrimeEntryPoints(entry));
 
-/** The loyalty club's pages refresh an ended session themselves, at this route of theirs. */
+/** The loyalty club's page opens `refreshTokenRoute` when its token has expired. The app then renews it. */
 const loyaltyClub = {
   type: 'inapp',
   screenName: 'DashboardWebviewScreenLoyalty',
@@ -31,11 +31,14 @@ const loyaltyClub = {
 interface DeepLinkTarget {
   path: string;
   open: (link: string) => void;
-  /** Everybody else goes to the dashboard. */
+  /** Other users see the dashboard instead. */
   isAvailableTo?: (user: AppUser) => boolean;
 }
 
-/** Pages of the operator's web site that the app shows itself. A link that names several opens them in this order. */
+/**
+ * Pages of the operator's web site that the app shows itself. If a link contains several paths, they open in this
+ * order.
+ */
 const TARGETS: DeepLinkTarget[] = [
   { path: 'anonymous-pay-bill', open: () => nativeBridge.payAnotherBill() },
   { path: 'showOffer', open: (link) => nativeBridge.showOffer(link.slice(link.lastIndexOf('=') + 1)) },
@@ -62,7 +65,7 @@ const TARGETS: DeepLinkTarget[] = [
   { path: 'topUpServicesTab', open: topUpTab(3), isAvailableTo: isPrepaid },
 ];
 
-/** Opens what the link names, for somebody signed out the page to sign in. */
+/** Opens the link's target, or the sign-in page for users who are signed out. */
 export function handleLoggedInUserDeepLinkNavigation(isLoggedIn: boolean, link: string) {
   if (!isLoggedIn) {
     navigate('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });

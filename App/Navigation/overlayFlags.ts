@@ -1,7 +1,10 @@
 import { DashboardActions } from '../Store/dashboard';
 import { store } from '../Store/store';
 
-/** The actions only flip their flag: sent blindly, one too many would turn its meaning round for the rest of the run. */
+/**
+ * These actions only toggle their flag, so dispatch them through `setFlag`. One too many would invert the flag for the
+ * rest of the run.
+ */
 const TOGGLE_ACTIONS = {
   trayVisible: DashboardActions.changeTrayVisibility,
   IDSVisible: DashboardActions.changeIDSVisibility,
@@ -13,11 +16,11 @@ function setFlag(flag: keyof typeof TOGGLE_ACTIONS, isOn: boolean) {
   if (store.getState().dashboard[flag] !== isOn) store.dispatch(TOGGLE_ACTIONS[flag]());
 }
 
-/** Says that the tray, the identity selector or the campaign offer has opened or closed. */
+/** Call this when the tray, the identity selector or the campaign offer opens or closes. */
 export function setOverlayShown(overlay: 'trayVisible' | 'IDSVisible' | 'AdobeVisible', isShown: boolean) {
-  if (isShown) setFlag('backPressed', false); // a press from before isn't meant for it
+  if (isShown) setFlag('backPressed', false); // ignore earlier taps on the back key
   setFlag(overlay, isShown);
 }
 
-/** The back key was pressed; the overlay that closes for it clears the flag. */
+/** Set when the user taps the back key. The overlay that closes in response resets it. */
 export const setBackPressed = (isPressed: boolean) => setFlag('backPressed', isPressed);

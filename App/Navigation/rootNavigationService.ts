@@ -4,21 +4,20 @@ import type { RouteName } from './routeNames';
 type Navigator = NavigationContainerRef<ParamListBase>;
 let navigator: Navigator | undefined;
 
-/** Moves between screens, from anywhere. Until the navigator is there, its calls do nothing. */
+/** Navigation for any part of the app. Does nothing until the navigator is ready. */
 export const rootNavigationService = {
   setTopLevelNavigator(attached: Navigator) {
     navigator = attached;
   },
   getNavigator: () => navigator,
   getCurrentRoute: () => navigator?.getCurrentRoute(),
-  /** A route that is already open is returned to: the screens above it go, and the parameters are merged. */
+  /** If the route is already open, returns to it: closes the screens above it and merges the parameters. */
   navigate(name: RouteName, params?: object) {
     navigator?.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
   },
   goBack() {
     if (navigator?.canGoBack()) navigator.goBack();
   },
-  /** Closes the screens over this one, but for the named. */
   closeScreensAbove(name: RouteName, kept: RouteName[]) {
     const state = navigator?.getRootState();
     const index = state?.routes.findIndex((route) => route.name === name) ?? -1;
@@ -29,7 +28,7 @@ export const rootNavigationService = {
     if (routes.length === state.routes.length) return;
     navigator?.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
   },
-  /** Makes this route the only one. */
+  /** Closes all screens and opens this one. */
   resetTo(name: RouteName, params?: object) {
     navigator?.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
   },

@@ -1,4 +1,4 @@
-/** Every screen of the app under the name by which links, content files and the host know it. */
+/** All screens. Links, content files and the host use the same names. */
 export const ROUTE_NAMES = [
   // Start
   'WelcomeScreen',
@@ -88,13 +88,11 @@ export const ROUTE_NAMES = [
 ] as const;
 export type RouteName = (typeof ROUTE_NAMES)[number];
 
-/** Of a name from outside: whatever isn't in the table opens nothing. */
 export const isRouteName = (name?: string): name is RouteName => ROUTE_NAMES.some((known) => known === name);
 
-/** Screens of somebody who is signed out. */
 export const SIGNED_OUT_ROUTES: RouteName[] = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];
 
-/** Left only by a control of the screen itself. */
+/** Screens that users can only leave with the buttons on them. */
 export const ROUTES_WITHOUT_BACK: RouteName[] = [
   'QuoFlexLandingScreen',
   'OrderConfirmationScreen',

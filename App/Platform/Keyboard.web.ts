@@ -1,13 +1,13 @@
 import type { KeyboardEvent, KeyboardEventName, KeyboardMetrics } from 'react-native';
 
-/** Where the keyboard lies; undefined while it is closed. */
+/** Position of the keyboard, or undefined while it is closed. */
 let metrics: KeyboardMetrics | undefined;
 const keep = ({ detail }: CustomEvent) => {
   metrics = detail.endCoordinates.height > 0 ? detail.endCoordinates : undefined;
 };
 for (const name of ['keyboardDidShow', 'keyboardDidHide']) window.addEventListener(name, keep as EventListener);
 
-/** No browser tells of its keyboard. Where the sandbox plays one, it does so by events of the window. */
+/** Browsers don't report their keyboard. These are the events with which the sandbox simulates one. */
 const Keyboard = {
   isVisible: () => metrics !== undefined,
   metrics: () => metrics,

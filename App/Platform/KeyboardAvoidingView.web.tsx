@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, type KeyboardAvoidingViewProps, View } from 'react-native';
 
-/** With the room below that the keyboard takes, as on phones. Of the ways to make it this knows only "padding". */
+/** Makes room for the keyboard, as on phones. Only supports the behaviour "padding". */
 export default function KeyboardAvoidingView({ behavior, enabled = true, style, ...rest }: KeyboardAvoidingViewProps) {
   const [lowerEdge, setLowerEdge] = useState(0);
   const [keyboardTop, setKeyboardTop] = useState(Number.POSITIVE_INFINITY);

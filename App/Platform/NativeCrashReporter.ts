@@ -1,7 +1,7 @@
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
 export interface Spec extends TurboModule {
-  /** A line of the log that goes with the next report. */
+  /** Adds a line to the log that is sent with the next report. */
   log(line: string): void;
   recordError(name: string, message: string, stack: string): void;
 }

@@ -1,6 +1,6 @@
 import { type CodegenTypes, type TurboModule, TurboModuleRegistry } from 'react-native';
 
-/** Over the kit that the host application links. */
+/** Uses the SDK that the host app links. */
 export interface Spec extends TurboModule {
   logAnalyticsEvent(name: string, parameters: CodegenTypes.UnsafeObject): void;
 }

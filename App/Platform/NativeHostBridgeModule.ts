@@ -1,8 +1,8 @@
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
-/** The host's second module, which iOS alone has. */
+/** The host's second module, which only exists on iOS. */
 export interface Spec extends TurboModule {
-  /** Leaves the app's screens for the host's. */
+  /** Closes the app's screens and returns to the host's. */
   goBack(): void;
 }
 

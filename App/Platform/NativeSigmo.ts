@@ -1,6 +1,6 @@
 import { type CodegenTypes, type TurboModule, TurboModuleRegistry } from 'react-native';
 
-/** The native side of the operator's analytics library: it stores the records and sends them. Times in milliseconds. */
+/** Native part of the operator's analytics library. It stores the records and sends them. Times are in milliseconds. */
 export interface Spec extends TurboModule {
   setup(environment: string, isExceptionTrackingOn: boolean): void;
   configureNetworkMonitoring(isOn: boolean): void;
@@ -40,7 +40,7 @@ export interface Spec extends TurboModule {
   /** In seconds. */
   getAppLaunchTime(): Promise<number>;
 
-  // For those who test the library.
+  // For testing the library.
   dummy1k(): void;
   invokeNC(): void;
 }

@@ -1,7 +1,7 @@
 import { type TurboModule, TurboModuleRegistry } from 'react-native';
 
 export interface Spec extends TurboModule {
-  /** The id under which the experience cloud knows this visitor. */
+  /** This visitor's ID in the experience cloud. */
   getExperienceCloudId(): Promise<string>;
 }
 

@@ -3,9 +3,9 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export interface PageStorageProps {
-  /** Of the pages whose local storage it is. */
+  /** Origin whose local storage is cleaned. */
   origin: string;
-  /** The entries to take out; without them all are, and wherever the device allows it those of all other pages too. */
+  /** Entries to remove. By default, all of them; on iOS, this also clears the storage of all other pages. */
   keys?: string[];
   onCleaned: () => void;
 }
@@ -13,7 +13,7 @@ export interface PageStorageProps {
 const createCleanupScript = (keys?: string[]) =>
   keys ? keys.map((key) => `localStorage.removeItem(${JSON.stringify(key)});`).join('') : 'localStorage.clear();';
 
-/** An empty page that stands at their address, without asking the network for it. Nobody sees it. */
+/** Invisible, empty page with this origin. It can access the origin's local storage without a network request. */
 export function PageStorage({ origin, keys, onCleaned }: PageStorageProps) {
   const view = useRef<WebView>(null);
   return (
@@ -22,7 +22,7 @@ export function PageStorage({ origin, keys, onCleaned }: PageStorageProps) {
         ref={view}
         source={{ html: `<script>${createCleanupScript(keys)}</script>`, baseUrl: origin }}
         onLoadEnd={() => {
-          if (!keys && Platform.OS === 'ios') view.current?.clearCache?.(true); // takes the storages along there
+          if (!keys && Platform.OS === 'ios') view.current?.clearCache?.(true); // on iOS, this includes local storage
           onCleaned();
         }}
       />

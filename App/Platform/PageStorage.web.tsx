@@ -1,6 +1,6 @@
 import type { PageStorageProps } from './PageStorage';
 
-/** No page reaches the storage of another origin: the sandbox has one there that does it. */
+/** Pages can't access the storage of another origin, so the sandbox has a page there that cleans it. */
 export const PageStorage = ({ origin, keys, onCleaned }: PageStorageProps) => (
   <object
     aria-label="page storage"

@@ -1,9 +1,9 @@
-// Takes the place of react-native-web's RefreshControl, which does nothing (see metro.config.js).
+// Replaces react-native-web's RefreshControl, which does nothing (see metro.config.js).
 import { type PropsWithChildren, type TouchEvent, useRef, useState } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
 import { labels } from 'rn-qlx-foundation/Components/labels';
 
-/** Points that a finger pulls until letting go refreshes; the spinner follows at half its speed. */
+/** Distance in points that the user must pull to refresh. The spinner moves half as far. */
 const REFRESH_DISTANCE = 120;
 
 interface Point {
@@ -11,7 +11,7 @@ interface Point {
   pageY: number;
 }
 
-/** Around a scroll view, whose content the finger pulls down from its top. */
+/** Wraps a scroll view, and refreshes when the user pulls its content down from the top. */
 export default function RefreshControl({
   onRefresh,
   refreshing,
@@ -19,7 +19,7 @@ export default function RefreshControl({
   style,
   children,
 }: PropsWithChildren<RefreshControlProps>) {
-  /** Where the finger went down; nothing where it scrolls or leafs instead. */
+  /** Where the touch started. Undefined if the user scrolls or swipes sideways instead. */
   const start = useRef<Point>(undefined);
   const [pulled, setPulled] = useState(0);
 
@@ -35,7 +35,7 @@ export default function RefreshControl({
     else setPulled(Math.max(0, Math.min(REFRESH_DISTANCE, down)));
   };
   const release = ({ changedTouches }: TouchEvent) => {
-    // By the finger itself: `pulled` may be that of an earlier moment still.
+    // Don't use `pulled` here, because it may not be up to date yet.
     if (start.current && changedTouches[0].pageY - start.current.pageY >= REFRESH_DISTANCE) onRefresh?.();
     setPulled(0);
     start.current = undefined;

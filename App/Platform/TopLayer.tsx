@@ -4,8 +4,8 @@ import { Modal } from 'react-native';
 export type TopLayerProps = PropsWithChildren<{ isVisible: boolean; label: string }>;
 
 /**
- * Lies over all else, open sheets too, and neither a swipe nor the back key closes it. Mounted only while it is shown:
- * in a browser a Modal lies over those that were mounted before it, whenever they opened.
+ * Covers everything, including open sheets. Neither a swipe nor the back key closes it. Only mounted while visible,
+ * because in browsers, a Modal covers only those that were mounted before it, no matter when they open.
  */
 export const TopLayer = ({ isVisible, label, children }: TopLayerProps) =>
   isVisible && (

@@ -4,6 +4,6 @@ interface HostView {
   setNativeBackEnabled: (isOfHost: boolean) => void;
 }
 
-/** In the views that expo generates for a host, the back key, and the swipe on iOS, would close the whole app. */
+/** In the views that Expo generates for a host app, the back key (on iOS the back swipe) would close the whole app. */
 export const disableNativeBack = () =>
   requireOptionalNativeModule<HostView>('ExpoBrownfieldModule')?.setNativeBackEnabled(false);

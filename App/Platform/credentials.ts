@@ -1,2 +1,2 @@
-/** Whether the back end is sent cookies. It isn't: tokens travel in headers. */
+/** Whether requests include cookies. On phones they don't, because the tokens are sent in headers. */
 export const sendsCookies: boolean = false;

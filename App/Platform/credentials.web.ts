@@ -1,2 +1,2 @@
-/** The sandbox tells one phone from another by a cookie. */
+/** The sandbox identifies each simulated phone by a cookie. */
 export const sendsCookies = true;

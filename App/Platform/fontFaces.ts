@@ -3,15 +3,15 @@ import { useFonts } from 'expo-font';
 export interface FontFace {
   file: number;
   names: string[];
-  /** Names whose bold texts it draws; the phones see that from the file itself. */
+  /** Fonts whose bold text uses this file. Only for browsers; phones read that from the file. */
   boldOf?: string[];
-  /** A browser fetches the others when a text first asks for them. */
+  /** Browsers load the other fonts when a text first uses them. */
   isNeededAtStart?: boolean;
-  /** Comes by itself once those are there: a text that moves in mustn't change its letters on the way. */
+  /** Loaded right after the first fonts, so that the font doesn't change while a screen slides in. */
   isNeededSoon?: boolean;
 }
 
-/** Whether text can be drawn: the faces have loaded, or won't, and then the system's font takes their place. */
+/** Whether the fonts have loaded or failed to load. After a failure, texts use the system's font. */
 export function useFontFaces(faces: FontFace[]) {
   const [isLoaded, error] = useFonts(
     Object.fromEntries(faces.flatMap(({ file, names }) => names.map((name) => [name, file]))),

@@ -7,7 +7,7 @@ function load(faces: Face[]) {
   const first: Promise<unknown>[] = [];
   const next: FontFace[] = [];
   for (const { file, names, boldOf = [], isNeededAtStart, isNeededSoon } of faces) {
-    // A face for all weights is never thickened by the browser.
+    // A font that is declared for all weights never gets synthetic bold.
     const declare = (name: string, weight: string) => {
       const face = new FontFace(name, `url(${file})`, { weight });
       document.fonts.add(face);
@@ -26,7 +26,7 @@ function load(faces: Face[]) {
 
 export function useFontFaces(faces: Face[]) {
   const [isReady, setReady] = useState(false);
-  loading ??= load(faces); // they come while the first frame is drawn
+  loading ??= load(faces); // load them while the first frame renders
   useEffect(() => {
     loading?.then(() => setReady(true));
   }, []);

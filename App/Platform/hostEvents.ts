@@ -13,12 +13,12 @@ export type HostEvent = keyof HostEvents;
 
 const emitter = NativeHostBridge ? new NativeEventEmitter(NativeHostBridge) : DeviceEventEmitter;
 
-/** Gives back the function that ends the listening. */
+/** Returns a function that removes the listener. */
 export function onHostEvent<E extends HostEvent>(event: E, listener: (payload: HostEvents[E]) => void): () => void {
   const subscription = emitter.addListener(event, listener as (payload: unknown) => void);
   return () => subscription.remove();
 }
 
-/** The one event that goes the other way: the host offers the survey on its own screens. */
+/** The only event that the app sends to the host, which then offers the survey on its own screens. */
 export const sendHostEvent = (event: 'tnps-native', payload: object): void =>
   hostBridge.tellEvent(event, JSON.stringify(payload));

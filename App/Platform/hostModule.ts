@@ -1,6 +1,8 @@
 import type { TurboModule } from 'react-native';
 
-/** A module that the host application provides; what the host lacks fails with a clear word when it is called. */
+/**
+ * Wraps a native module of the host app. Functions that the host doesn't have throw a clear error when they are called.
+ */
 export const hostModule = <Module extends TurboModule>(name: string, module: Module | null) =>
   new Proxy({} as Module, {
     get(_, member: keyof Module & string) {

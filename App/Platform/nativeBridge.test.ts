@@ -1,7 +1,7 @@
 import { hostBridge } from './hostBridge';
 import { nativeBridge } from './nativeBridge';
 
-test('a screen of the host opens once while it is on its way, and again later; other screens open at once', () => {
+test('ignores a second tap while a host screen opens, but not for another screen', () => {
   const now = jest.spyOn(performance, 'now');
   const pressAt = (time: number, open: () => void) => {
     now.mockReturnValue(time);

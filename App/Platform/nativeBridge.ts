@@ -1,7 +1,7 @@
 import { hostBridge } from './hostBridge';
 import type { Spec } from './NativeHostBridge';
 
-/** The host's screens, by the names under which the app and the operator's content files ask for them. */
+/** Screens of the host, keyed by the names that the app and the operator's content files use. */
 const SCREENS = {
   gifts: 'showLoyalty',
   topup: 'navigateToTopUp',
@@ -31,7 +31,7 @@ const SCREENS = {
   navigateToTopupToAnother: 'navigateToTopupToAnother',
 } as const satisfies Record<string, keyof Spec>;
 
-/** Its functions without a screen. */
+/** Functions of the host that don't open a screen. */
 const ACTIONS = {
   logOut: 'logOut',
   encryptString: 'encryptString',
@@ -46,29 +46,29 @@ const OPERATIONS = { ...SCREENS, ...ACTIONS };
 type Operations = typeof OPERATIONS;
 type HostOperation = keyof Operations;
 
-/** Milliseconds that a screen of the host may take to cover the app. */
+/** Time that a host screen can take to appear. */
 const OPENING_MS = 1000;
 let opened = { screen: '', time: Number.NEGATIVE_INFINITY };
 
-/** A second press, while the first one's screen is on its way, must not open it twice. */
-function isOpening(screen: string) {
+/** Remembers that this screen is opening. Returns false if it already was, so that a second tap doesn't open it twice. */
+function recordOpening(screen: string) {
   const time = performance.now();
-  if (screen === opened.screen && time - opened.time < OPENING_MS) return true;
+  if (screen === opened.screen && time - opened.time < OPENING_MS) return false;
   opened = { screen, time };
-  return false;
+  return true;
 }
 
 export const nativeBridge = Object.fromEntries(
   Object.entries(OPERATIONS).map(([name, hostFunction]) => [
     name,
     (...args: unknown[]) => {
-      if (Object.hasOwn(SCREENS, name) && isOpening([name, ...args].join())) return;
+      if (Object.hasOwn(SCREENS, name) && !recordOpening([name, ...args].join())) return;
       (hostBridge[hostFunction] as (...args: unknown[]) => void)(...args);
     },
   ]),
 ) as { [Name in HostOperation]: Spec[Operations[Name]] };
 
-/** An operation that is called by its name alone. */
+/** Name of a host function that needs no arguments. */
 export type HostCall = {
   [Name in HostOperation]: Parameters<(typeof nativeBridge)[Name]> extends [] ? Name : never;
 }[HostOperation];
@@ -77,6 +77,6 @@ const CALLS_WITH_ARGUMENTS = ['showOffer', 'encryptString', 'tealiumTrackEvent',
   HostCall
 >[];
 
-/** Content files name operations: only one of the table is ever called, and none that needs values. */
+/** Whether a name from a content file is a host function that can be called without arguments. */
 export const isHostCall = (name: string): name is HostCall =>
   Object.hasOwn(OPERATIONS, name) && !CALLS_WITH_ARGUMENTS.some((other) => other === name);

@@ -1,6 +1,9 @@
 import { AppState } from 'react-native';
 
-/** Calls `listener` whenever the customer comes back, with the milliseconds since they left. Gives the way to end it. */
+/**
+ * Calls `listener` when the user returns to the app, with the time they were away. Returns a function that removes the
+ * listener.
+ */
 export function onAppForeground(listener: (awayMs: number) => void) {
   let leftAt: number | undefined;
   const subscription = AppState.addEventListener('change', (state) => {

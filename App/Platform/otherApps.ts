@@ -1,6 +1,9 @@
 import { I18nManager, Linking, Platform, Settings } from 'react-native';
 
-/** Whether the phone has an app for the address. It knows only those that the host application declares; iOS fails. */
+/**
+ * Whether the phone has an app for this address. Phones only recognise apps that the host declares, and iOS throws for
+ * others.
+ */
 export const canOpen = async (address: string): Promise<boolean> => {
   try {
     return await Linking.canOpenURL(address);
@@ -9,13 +12,13 @@ export const canOpen = async (address: string): Promise<boolean> => {
   }
 };
 
-/** Pages write the address of an Android app as "intent://pay#Intent;scheme=bank;…;end" for "bank://pay". */
+/** Web pages link to Android apps with "intent://pay#Intent;scheme=bank;…;end", which means "bank://pay". */
 const INTENT = /^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);.*$/;
 
-// It throws at once for an address that is none: `async` makes that an answer, too.
+// `async`, because `openURL` throws synchronously if the address is invalid.
 export const openAddress = async (address: string): Promise<unknown> =>
   Linking.openURL(address.replace(INTENT, '$2:$1'));
 
-/** "ro_RO"; it may lack the region, or have more after it. */
+/** For example "ro_RO". The region can be missing, or followed by more. */
 export const readLocale = (): string =>
   String((Platform.OS === 'ios' ? Settings.get('AppleLocale') : I18nManager.getConstants().localeIdentifier) ?? '');

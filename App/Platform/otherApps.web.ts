@@ -3,10 +3,10 @@ import { postToHost, readPhone } from './sandbox.web';
 
 const isWebPage = (address: string) => /^https?:/.test(address);
 
-/** A browser says yes to all; the workbench knows which apps its phone has. */
+/** Browsers always say yes, so the workbench defines which apps are installed. */
 export const canOpen = async (address: string) => isWebPage(address) || (await readPhone()).apps[address] === true;
 
-/** Other apps, calls and shops can't be reached from here: the workbench lists what would have opened. */
+/** Browsers can't open other apps, calls or app stores. The workbench lists these addresses instead. */
 export const openAddress = async (address: string) =>
   isWebPage(address) ? Linking.openURL(address) : postToHost('openURL', address);
 

@@ -1,4 +1,4 @@
-/** Scheme, host and port of a web page's address; undefined for any other text, such as "javascript:…". */
+/** Returns scheme, host and port of a web address, or undefined for other texts, such as "javascript:…". */
 export function pageOrigin(address: string): string | undefined {
   try {
     const { protocol, origin } = new URL(address);

@@ -3,10 +3,10 @@ import { type PermissionStatus, request } from 'react-native-permissions';
 
 test.each<[string, boolean, PermissionStatus, PermissionStatus]>([
   ['refused for the first time', false, 'denied', 'denied'],
-  ['refused for good', true, 'blocked', 'denied'],
-  ['no longer asked', false, 'blocked', 'blocked'],
-  ['allowed after all', true, 'granted', 'granted'],
-])('contacts on Android: %s', async (_, wasRefused, response, expected) => {
+  ['refused for the second time', true, 'blocked', 'denied'],
+  ['already blocked', false, 'blocked', 'blocked'],
+  ['granted after a refusal', true, 'granted', 'granted'],
+])('returns the status of an Android permission that is %s', async (_, wasRefused, response, expected) => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const { requestPermission } = require('./permissions') as typeof import('./permissions');
   jest.mocked(request).mockImplementation(async (_name, explain) => {

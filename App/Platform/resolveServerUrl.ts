@@ -1,2 +1,2 @@
-/** Where a server of the settings is found: on a phone, at the address itself. */
+/** On phones, the settings contain the real addresses. In browsers, the sandbox's addresses depend on its port. */
 export const resolveServerUrl = (address: string): string => address;

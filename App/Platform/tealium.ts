@@ -3,10 +3,9 @@ import NativeTealiumModule from './NativeTealiumModule';
 
 export type RemoteCommand = Record<string, string | undefined>;
 
-/** The tag-management service. */
 export const tealium = hostModule('TealiumModule', NativeTealiumModule);
 
-/** Lets the service send this command, with a record of texts. */
+/** Allows the service to send this command, and calls `listener` when it does. */
 export function onRemoteCommand(command: string, description: string, listener: (payload: RemoteCommand) => void) {
   tealium.onRemoteCommand((sent) => {
     if (sent.command === command) listener(sent.payload as RemoteCommand);

@@ -9,13 +9,13 @@ interface Size {
 
 export interface TextBlock {
   value: string;
-  /** In points of the preview. */
+  /** Position in the preview, in points. */
   bounds: { origin: { x: number; y: number }; size: Size };
 }
 
 const SCAN_INTERVAL_MS = 400;
 
-/** The preview shows the picture's middle, as large as covers it. */
+/** Converts a position in the photo to one in the preview, which shows the centre of the photo, scaled to fill. */
 function toTextBlock({ text, frame }: FoundBlock, picture: Size, preview: Size): TextBlock {
   const scale = Math.max(preview.width / picture.width, preview.height / picture.height);
   const { left = 0, top = 0, width = 0, height = 0 } = frame ?? {};
@@ -34,12 +34,12 @@ async function scanFrame(camera: CameraView, preview: Size) {
   }
 }
 
-/** Reads what the camera sees, again and again; gives back the function that ends it. */
+/** Repeatedly reads text from the camera. Returns a function that stops it. */
 export function recognizeText(camera: CameraView, preview: Size, onText: (blocks: TextBlock[]) => void): () => void {
   let isOver = false;
   async function scanRepeatedly() {
     while (!isOver) {
-      const blocks = await scanFrame(camera, preview).catch(() => []); // a camera that is just opening or closing
+      const blocks = await scanFrame(camera, preview).catch(() => []); // the camera may be opening or closing
       if (!isOver) onText(blocks);
       await new Promise((resolve) => setTimeout(resolve, SCAN_INTERVAL_MS));
     }

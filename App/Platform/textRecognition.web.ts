@@ -3,7 +3,6 @@ import type { recognizeText as native, TextBlock } from './textRecognition';
 
 const LINE_HEIGHT = 36;
 
-/** One below the other in the middle of the preview. */
 const toTextBlock = (value: string, position: number, lines: string[], height: number): TextBlock => ({
   value,
   bounds: {

@@ -1,11 +1,11 @@
 import { clearCookies } from './cookies';
 
-/** A phone that takes longer is not waited for. */
+/** How long sign-in pages wait at most. Some phones take longer to delete their cookies. */
 const TIMEOUT_MS = 2000;
 
 let pendingCleanup: Promise<void> | undefined;
 
-/** Takes the cookies along by which web pages know who had signed in on them. */
+/** Deletes the cookies by which web pages recognise a signed-in user. */
 export async function clearWebSession() {
   const cleared = clearCookies();
   const clearedOrTimedOut = Promise.race([cleared, new Promise((resolve) => setTimeout(resolve, TIMEOUT_MS))]);
@@ -20,5 +20,5 @@ export async function clearWebSession() {
   await cleared;
 }
 
-/** Present while the former customer's cookies are still there: a page to sign in waits for its end. */
+/** Returns a promise while the previous user's cookies are being deleted. Sign-in pages must wait for it. */
 export const getPendingSessionCleanup = () => pendingCleanup;

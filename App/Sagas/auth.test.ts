@@ -43,34 +43,38 @@ async function signIn(request: Parameters<typeof AuthActions.login>[0], changes:
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
 test.each<[string, object, object]>([
-  ['a customer', {}, { isLoggedIn: true, user: { ...tokens, contactRoles: [roles[1]], webUser: { username: 'ana' } } }],
+  ['customer', {}, { isLoggedIn: true, user: { ...tokens, contactRoles: [roles[1]], webUser: { username: 'ana' } } }],
   [
-    'an e-mail address to confirm',
+    'unconfirmed e-mail address',
     known({ ...webUser, email_verified: false }),
     { isLoggedIn: false, isVerified: false },
   ],
-  ['a mobile number to confirm', known(webUser), { isLoggedIn: false, isVerified: false, user: tokens }],
-  ['another number', known({ ...webUser, phone_number: '0700100101' }), { isLoggedIn: true }],
-  ['no customer', known({ email_verified: true }), { isLoggedIn: true, user: { contactRoles: undefined } }],
+  ['unconfirmed mobile number', known(webUser), { isLoggedIn: false, isVerified: false, user: tokens }],
   [
-    'somebody of whom little is known',
+    'unconfirmed number without the country code',
+    known({ ...webUser, phone_number: '0700100101' }),
+    { isLoggedIn: true },
+  ],
+  ['not a customer', known({ email_verified: true }), { isLoggedIn: true, user: { contactRoles: undefined } }],
+  [
+    'incomplete profile',
     { 'get userinfo/': { webUser: { email_verified: true, selected_entity_class: null }, legacyUser: null } },
     { isLoggedIn: true, user: { legacyUser: undefined } },
   ],
   [
-    'an odd entity',
+    'invalid entity',
     { 'get contact-roles': [null, { entityId: '9' }] },
     { user: { contactRoles: [{ entityId: '9' }] } },
   ],
-  ['no entity at all', { 'get contact-roles': '' }, { isLoggedIn: true, user: { contactRoles: [] } }],
-  ['a used token id', { 'post obtaintoken/': httpError(401, {}) }, { isLoggedIn: false, user: null, error: 'error' }],
-  ['a fault', { 'get userinfo/': { transactionStatus: 1 } }, { isLoggedIn: false, user: null, error: 'error' }],
-])('password sign-in: %s', async (_, changes, expected) => {
+  ['no entities', { 'get contact-roles': '' }, { isLoggedIn: true, user: { contactRoles: [] } }],
+  ['used token id', { 'post obtaintoken/': httpError(401, {}) }, { isLoggedIn: false, user: null, error: 'error' }],
+  ['error response', { 'get userinfo/': { transactionStatus: 1 } }, { isLoggedIn: false, user: null, error: 'error' }],
+])('signs in with a password: %s', async (_, changes, expected) => {
   const { auth } = await signIn({ id: 'once' }, changes);
   expect(auth).toMatchObject(expected);
 });
 
-test('a sign-in without a password has the profile of its phone number, and tells the host', async () => {
+test('loads the profile of the phone number for a sign-in without a password, and sends it to the host', async () => {
   const { store, auth, calls } = await signIn({ id: 'once', isSeamless: true });
   expect(auth.user).toMatchObject({
     isSeamless: true,
@@ -88,7 +92,7 @@ test('a sign-in without a password has the profile of its phone number, and tell
   expect(calls).toContainEqual(expect.objectContaining({ body: { token: 'a1', msisdn: '40700100106' } }));
 });
 
-describe('a start with a stored customer', () => {
+describe('a start with a stored user', () => {
   const legacyRole = { qlPhoneNumber: '40700100111', qlCustomerType: 'postpaid' };
   const stored = createAppUser({ accessToken: 'a0', refreshToken: 'r0', isSeamless: false, webUser, legacyRole });
 
@@ -101,7 +105,7 @@ describe('a start with a stored customer', () => {
     return signIn({ id, isSeamless, msisdn: '40700100106', updateFlag: true }, changes, store);
   }
 
-  test('keeps the chosen line, whatever the profile says, and needs no confirmation', async () => {
+  test('keeps the selected line, and requires no confirmation', async () => {
     const { auth } = await start({ 'get userinfo/': { webUser: { given_name: 'Ana' }, legacyRole: {} } });
     expect(auth).toMatchObject({
       isLoggedIn: true,
@@ -109,7 +113,7 @@ describe('a start with a stored customer', () => {
     });
   });
 
-  test('has no line while the session acts for another: its figures would stand under this number', async () => {
+  test('shows no line while the service acts for another one', async () => {
     const [own, other] = ['S-1', 'S-2'].map((selected_entity_id) => ({ ...webUser, selected_entity_id }));
     const response = { webUser: other, legacyRole: { qlPhoneNumber: '40700100112' } };
     const { auth } = await start({ 'get userinfo/': response }, { ...stored, webUser: own });
@@ -119,23 +123,23 @@ describe('a start with a stored customer', () => {
   test.each<[string, unknown]>([
     ['no connection', undefined],
     ...[400, 403, 429, 500, 503].map((status): [string, unknown] => [`status ${status}`, httpError(status, {})]),
-    ['a fault in a 200', { transactionStatus: 2, transactionFault: { faultCode: 'EC02406' } }],
+    ['an error with status 200', { transactionStatus: 2, transactionFault: { faultCode: 'EC02406' } }],
     ['a web page', '<!doctype html>'],
     ['an empty body', ''],
-  ])('that meets %s goes on with what the phone remembers', async (_, response) => {
+  ])('uses the stored user after %s', async (_, response) => {
     const { auth } = await start({ 'get userinfo/': response });
     expect(auth).toMatchObject({ isLoggedIn: true, user: stored });
   });
 
-  test('without a password has the contract of today', async () => {
+  test('loads the current contract of a user without a password', async () => {
     const { auth } = await start({}, createAppUser({ ...stored, isSeamless: true, legacyRole }));
     expect(auth.user?.legacyRole).toMatchObject({ qlPhoneNumber: '40700100106', qlOdsBan: '44' });
   });
 
   test.each([
     ['the connection is back', () => AppActions.changeNetworkStatus(true)],
-    ['the next refresh', () => DashboardActions.loadDashboardRequest({ user: stored, userData: legacyRole })],
-  ])('that was not answered is made up for with %s, and the customer stays the same', async (_, isTime) => {
+    ['the dashboard is refreshed', () => DashboardActions.loadDashboardRequest({ user: stored, userData: legacyRole })],
+  ])('is repeated after a missing response when %s', async (_, isTime) => {
     jest.mocked(hostBridge.setUserInfo).mockClear();
     const { store, auth } = await start({ 'get userinfo/': undefined });
     expect(hostBridge.setUserInfo).not.toHaveBeenCalled();
@@ -145,14 +149,14 @@ describe('a start with a stored customer', () => {
     expect(store.getState().auth.user?.webUser).toBe(auth.user?.webUser);
   });
 
-  test('keeps a line that was chosen while it was under way', async () => {
+  test('keeps a line that is selected in the meantime', async () => {
     const chosen = { ...stored, legacyRole: { qlPhoneNumber: '40700100112' } };
     const isAnswered = start();
     store.dispatch(AuthActions.selectedIdentitySuccess({ user: chosen, selected: [], isAssociating: false }));
     expect((await isAnswered).auth.user?.legacyRole).toMatchObject(chosen.legacyRole);
   });
 
-  test('whose tokens are refused ends signed out', async () => {
+  test('signs the user out if the tokens are rejected', async () => {
     const dispatch = jest.fn();
     const navigator = { dispatch, getRootState: () => ({ routes: [{ name: 'DashboardScreen' }] }) };
     rootNavigationService.setTopLevelNavigator(navigator as never);
@@ -170,8 +174,8 @@ test.each<[string, object, object, string[]]>([
     { accessToken: 'a2', refreshToken: 'r2' },
     ['post refresh/sca', 'get x'],
   ],
-  ['without a session does nothing', { accessToken: '', refreshToken: '' }, {}, []],
-])('a page whose call was refused %s', async (_, held, expected, asked) => {
+  ['does nothing if there is no session', { accessToken: '', refreshToken: '' }, {}, []],
+])('after a web page’s request was rejected, %s', async (_, held, expected, asked) => {
   const store = createStore();
   const userData = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, ...held });
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
@@ -184,12 +188,12 @@ test.each<[string, object, object, string[]]>([
   );
 });
 
-test('who has no line to choose has prime tokens before the shop asks for them', async () => {
+test('signs non-customers in to the prime back end at once', async () => {
   const { store } = await signIn({ id: 'once' }, known({ email_verified: true, phone_number: '0700100107' }));
   await waitFor(() => expect(store.getState().session.accessToken).toBe('prime'));
 });
 
-test('another line has prime tokens of its own, or none', async () => {
+test('replaces the prime tokens when another line is selected', async () => {
   const { store } = await signIn({ id: 'once' });
   const user = createAppUser({ ...tokens, isSeamless: false, legacyRole: { qlPhoneNumber: '40700100111' } });
   const choose = () =>

@@ -24,10 +24,9 @@ const offer = { name: 'Offer', defaultSku: { id: 'SKU', active: true } };
 const country = { countryName: 'Grecia', RelatedOffers: [7] };
 const chooseTier = jest.fn();
 
-/** Each is sold with a price as a rule; here it was left out. */
 test.each<[string, ComponentType, () => Action | undefined, button: RegExp]>([
   [
-    'a plan for a number',
+    'a plan with a number',
     SubscriptionScreen,
     () => SubscriptionActions.getSubscriptionSuccess({ services: [offer] }),
     /numar nou/i,
@@ -50,7 +49,7 @@ test.each<[string, ComponentType, () => Action | undefined, button: RegExp]>([
     /Activează/,
   ],
   [
-    'an option for a journey',
+    'a roaming option',
     () => <CountryOptions user={store.getState().auth.user as never} country={country} />,
     () => {
       signIn({ legacyRole: { qlCustomerType: 'postpaid' } });
@@ -60,12 +59,12 @@ test.each<[string, ComponentType, () => Action | undefined, button: RegExp]>([
     /Activează/,
   ],
   [
-    'a number',
+    'a phone number',
     () => <TierCards tiers={[{ name: 'Gold', eligible: true }]} onChoose={chooseTier} />,
     () => undefined,
     /Gold/,
   ],
-])('%s of which nobody knows the price can’t be bought', (_, Screen, createAction, name) => {
+])('disables buying %s without a price', (_, Screen, createAction, name) => {
   const calls = mockApi({});
   renderScreen(Screen, undefined, () => {
     const action = createAction();

@@ -21,16 +21,16 @@ const PRIME_SIGN_IN = 'oidc/api/user/seamlessLoginSso';
 const USER_INFO = 'userinfo/?skipCache=true';
 const CHOOSE_LINE = 'api/identity/selectedidentity/sca';
 const NEW_LINE = '40700100111';
-/** Set in place of a status: the call is never answered. */
+/** Used as a status, this leaves a request without a response. */
 const NO_RESPONSE = 0;
 
-/** The operator takes one access token at a time, "new" unless told otherwise, and notes what it is asked. */
+/** The back end accepts one access token at a time, "new" by default, and records the requests. */
 let backEnd: {
   requests: string[];
   bodies: Record<string, string>;
   takes: string;
   statuses: Record<string, number>;
-  /** What the prime session of the old line waits for. */
+  /** Delays the prime sign-in of the old line. */
   primeSignInDelay?: Promise<void>;
 };
 let server: Server;
@@ -70,11 +70,10 @@ beforeAll(async () => {
   await new Promise((resolve) => server.once('listening', resolve));
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   for (const client of Object.values(clients)) client.defaults.baseURL = address;
-  clients.sessionClient.defaults.baseURL = `${address}/`; // another server than the prime back end's
   appConfig.auth_url = address;
 });
 afterAll(async () => {
-  jest.spyOn(console, 'error').mockImplementation(); // of the call that is still unanswered
+  jest.spyOn(console, 'error').mockImplementation(); // a request is still pending
   server.closeAllConnections();
   await new Promise((resolve) => server.close(resolve));
   await sleep(20);
@@ -85,7 +84,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-/** A store with a customer whose access token has just expired. */
+/** Signs in a user whose access token has just expired. */
 function createSignedInStore(more: Partial<AppUser> = {}) {
   const store = createStore();
   const tokens = { accessToken: 'old', refreshToken: 'refresh 1' };
@@ -95,7 +94,7 @@ function createSignedInStore(more: Partial<AppUser> = {}) {
   return store;
 }
 
-/** "answered", or the status that the call failed with. */
+/** Returns "answered", "no answer", "not sent", or the status of the error. */
 const get = (kind: keyof typeof clients, url: string): Promise<string | number> =>
   request(kind, { url }, record({})).then(
     () => 'answered',
@@ -106,27 +105,27 @@ async function waitUntil(isTrue: () => boolean) {
 }
 
 test.each<[string, Record<string, number>, string | number, string[]]>([
-  ['once: the call is sent again', {}, 'answered', ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
-  ['always: it fails, without another refresh', { a: 401 }, 401, ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
-  ['while the refresh breaks: the session stays', { 'refresh/sca': 500 }, 'not sent', ['a old', 'refresh/sca']],
+  ['renews the tokens and sends the request again', {}, 'answered', ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
+  ['renews the tokens only once per request', { a: 401 }, 401, ['a old', 'refresh/sca', 'a new', PRIME_SIGN_IN]],
+  ['keeps the session if the renewal fails', { 'refresh/sca': 500 }, 'not sent', ['a old', 'refresh/sca']],
   [
-    'and on the refresh: the session ends',
+    'ends the session if the renewal is rejected',
     { 'refresh/sca': 401 },
     'not sent',
     ['a old', 'refresh/sca', 'logout/sca old'],
   ],
   [
-    'and on the log-out too: it ends once all the same',
+    'ends the session even if the log-out is rejected too',
     { 'refresh/sca': 400, 'logout/sca': 401 },
     'not sent',
     ['a old', 'refresh/sca', 'logout/sca old'],
   ],
-])('401 %s', async (_, statuses, outcome, expectedRequests) => {
+])('after a 401, %s', async (_, statuses, outcome, expectedRequests) => {
   backEnd.statuses = statuses;
   const store = createSignedInStore();
   expect(await get('MW', 'a')).toBe(outcome);
   await waitUntil(() => backEnd.requests.length >= expectedRequests.length);
-  await sleep(60); // for what should not be asked
+  await sleep(60); // for requests that shouldn't be sent
   expect(backEnd.requests.sort()).toEqual(expectedRequests.sort());
   const isOver = expectedRequests.includes('logout/sca old');
   expect(store.getState().auth.user?.refreshToken).toBe(
@@ -135,32 +134,32 @@ test.each<[string, Record<string, number>, string | number, string[]]>([
   expect(hostBridge.setUserToken).toHaveBeenCalledTimes(expectedRequests.includes('a new') ? 1 : 0);
 });
 
-test('calls that are under way or arrive during the refresh are answered after it', async () => {
+test('holds new and rejected requests during a renewal, and sends them afterwards', async () => {
   createSignedInStore();
   const early = [get('MW', 'a'), get('MW', 'b')];
   await waitUntil(() => backEnd.requests.includes('refresh/sca'));
   expect(await Promise.all([...early, get('MW', 'c')])).toEqual(['answered', 'answered', 'answered']);
   expect(backEnd.requests.filter((call) => /^(c|refresh)/.test(call))).toEqual(['refresh/sca', 'c new']);
 
-  backEnd.takes = 'newer'; // and the next time the token expires it is renewed again
+  backEnd.takes = 'newer'; // the token expires again
   await get('MW', 'd');
   expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(2);
 });
 
-test('all clients share one refresh', async () => {
+test('renews the tokens once for all clients', async () => {
   createSignedInStore();
   const calls = [get('MW', 'a'), get('DXL', 'b'), get('DXL_SCA_BASE', 'c'), get('primeClient', 'd')];
   expect(await Promise.all(calls)).toEqual(Array(4).fill('answered'));
   expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(1);
 });
 
-test('three calls refused by the prime back end: one refresh, one sign-in, three resends', async () => {
+test('renews the prime session once for three rejected requests', async () => {
   createSignedInStore();
   expect(await Promise.all(['a', 'b', 'c'].map((url) => get('primeClient', url)))).toEqual(Array(3).fill('answered'));
   expect(backEnd.requests.slice(3)).toEqual(['refresh/sca', PRIME_SIGN_IN, 'b prime', 'c prime', 'a prime']);
 });
 
-test('calls that come before the prime sign-in has ended wait for its token', async () => {
+test('holds prime requests until the prime sign-in has finished', async () => {
   const store = createSignedInStore();
   store.dispatch(SessionActions.loginPrime('old', '40700100104'));
   expect(await Promise.all(['a', 'b'].map((url) => get('primeClient', url)))).toEqual(['answered', 'answered']);
@@ -168,10 +167,10 @@ test('calls that come before the prime sign-in has ended wait for its token', as
 });
 
 test.each<[string, Record<string, number>]>([
-  ['the refresh breaks', { 'refresh/sca': 500 }],
+  ['the renewal fails', { 'refresh/sca': 500 }],
   ['the sign-in service is down', { 'refresh/sca': 503 }],
-  ['its own sign-in is refused', { [PRIME_SIGN_IN]: 401 }],
-])('prime calls fail, the one that asked for the refresh last, when %s', async (_, statuses) => {
+  ['the prime sign-in is rejected', { [PRIME_SIGN_IN]: 401 }],
+])('rejects waiting prime requests before the one that caused the renewal if %s', async (_, statuses) => {
   createSignedInStore();
   backEnd.statuses = statuses;
   const order: string[] = [];
@@ -181,7 +180,7 @@ test.each<[string, Record<string, number>]>([
   expect(order).toEqual(['b not sent', 'a not sent']);
 });
 
-test('a new call that waited for a refresh in vain fails, and asks for no other', async () => {
+test('doesn’t start another renewal for a request that waited for a failed one', async () => {
   createSignedInStore();
   backEnd.statuses = { [PRIME_SIGN_IN]: 401 };
   const first = get('primeClient', 'a');
@@ -190,7 +189,7 @@ test('a new call that waited for a refresh in vain fails, and asks for no other'
   expect(backEnd.requests).toEqual(['a', 'refresh/sca', PRIME_SIGN_IN]);
 });
 
-test('tokens that came while others were asked for are kept', async () => {
+test('keeps tokens that arrive from elsewhere during a renewal', async () => {
   const store = createSignedInStore();
   backEnd.takes = 'of the new line';
   const call = get('MW', 'a');
@@ -202,9 +201,13 @@ test('tokens that came while others were asked for are kept', async () => {
 });
 
 test.each([
-  ['another call is refused: it waits for the tokens of the choice', 'old', [`${CHOOSE_LINE} old`]],
-  ['both are refused: one renewal serves them', 'new', [`${CHOOSE_LINE} old`, 'refresh/sca', `${CHOOSE_LINE} new`]],
-])('while a line is chosen %s', async (_, takes, expectedRequests) => {
+  ['uses its tokens for a rejected request', 'old', [`${CHOOSE_LINE} old`]],
+  [
+    'renews the tokens once if both requests are rejected',
+    'new',
+    [`${CHOOSE_LINE} old`, 'refresh/sca', `${CHOOSE_LINE} new`],
+  ],
+])('during the selection of a line, %s', async (_, takes, expectedRequests) => {
   const store = createSignedInStore();
   backEnd.takes = takes;
   const choice = selectLine({ entityId: 'S-2', entityClass: 'Subscriber' });
@@ -218,7 +221,7 @@ test.each([
   expect(store.getState().auth.user?.refreshToken).toBe('refresh 3');
 });
 
-test('a line chosen during a refresh keeps its own prime session', async () => {
+test('keeps the prime session of a line that is selected during a renewal', async () => {
   const store = createSignedInStore();
   let answerOldLine = () => {};
   backEnd.primeSignInDelay = new Promise((resolve) => {
@@ -240,7 +243,7 @@ test('a line chosen during a refresh keeps its own prime session', async () => {
 test.each([
   [503, 'crowded'],
   [502, 'systemDown'],
-])('a prime back end that answers %i is declared unavailable', async (status, error) => {
+])('shows the outage screen when the prime back end returns %i', async (status, error) => {
   const navigate = jest.spyOn(rootNavigationService, 'navigate');
   createSignedInStore();
   backEnd.statuses = { a: status };
@@ -248,20 +251,20 @@ test.each([
   expect(navigate).toHaveBeenCalledWith('ScaErrorScreen', expect.objectContaining({ error }));
 });
 
-test('without a phone number there is no prime sign-in to renew', async () => {
+test('doesn’t renew the prime session without a phone number', async () => {
   createSignedInStore({ webUser: {} });
   expect(await get('primeClient', 'a')).toBe('not sent');
   expect(backEnd.requests).toEqual(['a']);
 });
 
-test('without a session a 401 is the caller’s failure, and nothing more', async () => {
+test('passes a 401 to the caller if there is no session', async () => {
   const store = createStore();
   expect(await Promise.all([get('MW', 'a'), get('DXL', 'b'), get('primeClient', 'c')])).toEqual([401, 401, 401]);
   expect(backEnd.requests.sort()).toEqual(['a', 'b', 'c']);
   expect(store.getState().auth.loading).toBe(false);
 });
 
-test('requests travel whole', async () => {
+test('sends the body of a DELETE request, and headers as UTF-8', async () => {
   createSignedInStore({ accessToken: 'new' });
   const call = { method: 'delete', url: '/a', data: { id: 7 }, headers: { name: 'Ștefan é', none: null } };
   const response = await request('MW', call, record({}));
@@ -271,7 +274,7 @@ test('requests travel whole', async () => {
   expect(headers).not.toHaveProperty('none');
 });
 
-test('a first sign-in whose token is refused once goes on with the next', async () => {
+test('completes a sign-in whose first token is rejected', async () => {
   const store = createStore();
   store.dispatch(AuthActions.login({ id: 'once' }));
   await waitUntil(() => store.getState().app.hideSplash);
@@ -283,9 +286,9 @@ test('a first sign-in whose token is refused once goes on with the next', async 
 });
 
 test.each([
-  ['before its tokens are there', 'obtaintoken/'],
-  ['before its customer is known', `${USER_INFO} new`],
-])('a sign-in that is given up %s leaves no session open', async (_, step) => {
+  ['before its tokens arrive', 'obtaintoken/'],
+  ['before the user is known', `${USER_INFO} new`],
+])('closes the session of a sign-in that is cancelled %s', async (_, step) => {
   const store = createStore();
   store.dispatch(AuthActions.login({ id: 'once' }));
   await waitUntil(() => backEnd.requests.includes(step));
@@ -297,7 +300,7 @@ test.each([
   expect(store.getState().auth).toMatchObject({ isLoggedIn: false, user: null });
 });
 
-test('a log-out that is never answered leaves nothing for the next customer', async () => {
+test('leaves nothing for the next user after a log-out without a response', async () => {
   backEnd.statuses = {
     'logout/sca': NO_RESPONSE,
     a: NO_RESPONSE,

@@ -4,7 +4,7 @@ import { signIn } from '../../tools/signIn';
 import { store } from '../Store/store';
 import { App } from './App';
 
-test('a view that the host opens anew finds the customer who is signed in', async () => {
+test('keeps the user signed in when the host opens a new view', async () => {
   mockApi({});
   const first = render(<App />);
   await waitFor(() => expect(store.getState().auth._persist.rehydrated).toBe(true));

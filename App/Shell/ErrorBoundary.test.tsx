@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { lazyComponent } from '../Components/Frame/lazyComponent';
 import { ErrorBoundary } from './ErrorBoundary';
 
-test('a screen whose file could not be loaded is asked for again', async () => {
+test('reloads a screen whose file failed to load', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const load = jest.fn().mockRejectedValueOnce(new Error('offline'));
   load.mockResolvedValue(() => <Text>Factura</Text>);

@@ -5,7 +5,7 @@ import { recordError } from '../Analytics/crashReporter';
 import { Notice } from '../Components/Notices/Notice';
 import { appStrings } from '../Localisation/appStrings';
 
-/** A screen that can't be drawn is reported, and the customer can try again. */
+/** Reports a screen that fails to render, and lets the user try again. */
 export class ErrorBoundary extends Component<PropsWithChildren> {
   state = { hasFailed: false };
 

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-/** For the person who deploys the app; customers never see it. */
+/** For developers who deploy the app. Users never see it. */
 export function MissingSettings({ names }: { names: string[] }) {
   return (
     <View style={styles.screen}>

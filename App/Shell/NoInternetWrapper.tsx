@@ -16,12 +16,12 @@ function storeNetworkState({ isConnected, type }: NetworkState) {
   store.dispatch(AppActions.changeNetworkStatus(isConnected));
 }
 
-/** Keeps the store told from the very start, so that the first screen opens without the notice. */
+/** Updates the store from the very start, so that the first screen doesn't open with the offline notice. */
 export const listenToNetwork = () => onNetworkChange(storeNetworkState);
 
 const refetchNetworkState = () => fetchNetwork().then(storeNetworkState, () => undefined);
 
-/** Covers the app while there is no connection; what was typed beneath stays. */
+/** Covers the app while it is offline. The screens below keep their input. */
 export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ children }: PropsWithChildren) {
   const insets = use(SafeAreaInsetsContext);
   const isOffline = useAppSelector(({ app }) => app.hideSplash && app.isConnected !== true);

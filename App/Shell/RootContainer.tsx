@@ -12,7 +12,6 @@ import { Navigator } from './Navigator';
 import { NoInternetWrapper } from './NoInternetWrapper';
 import { SplashScreen } from './SplashScreen';
 
-/** The splash, then the navigator for the rest of the run. */
 export function RootContainer({ initialDeepLink }: { initialDeepLink?: string }) {
   const hideSplash = useAppSelector(({ app }) => app.hideSplash);
   const [isReady, setReady] = useState(false);
@@ -20,7 +19,7 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
   useEffect(() => {
     readVisitorId().then(
       (id) => store.dispatch(TealiumActions.saveCloudId(id)),
-      () => undefined, // the analysts' loss alone
+      () => undefined, // only analytics needs it
     );
   }, []);
   useEffect(() => {

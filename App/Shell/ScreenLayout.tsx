@@ -1,15 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type PropsWithChildren, use } from 'react';
+import { type PropsWithChildren, use, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
-import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
+import { createScreenLayers, ScreenLayersContext } from 'rn-qlx-foundation/Components/openLayers';
 import { useKeyboardMetrics } from 'rn-qlx-foundation/Components/useBottomInset';
 import type { RouteName } from '../Navigation/routeNames';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { ErrorBoundary } from './ErrorBoundary';
 
-/** Drawn down to the phone's lower edge, these keep what can be pressed above the system's bar by themselves. */
+/** These screens extend to the bottom edge, and keep their own controls above the system bar. */
 const SCREENS_WITHOUT_BOTTOM_PADDING: RouteName[] = [
   'AssociateServicesScreen',
   'DashboardScreen',
@@ -20,37 +20,42 @@ const SCREENS_WITHOUT_BOTTOM_PADDING: RouteName[] = [
 ];
 
 /**
- * What every screen stands in, above the system's bar and the keyboard. Sheets and pickers, which lie over all else,
- * learn here when their screen is covered.
+ * Wraps every screen, and keeps it above the system bar and the keyboard. Tells sheets and pickers when another screen
+ * covers theirs.
  */
 export function ScreenLayout({ route, children }: PropsWithChildren<{ route: string }>) {
   const isCovered = !useIsFocused();
-  const { bottom = 0, left, right } = use(SafeAreaInsetsContext) ?? {}; // on a phone that lies, the bar is at its side
+  const [layers] = useState(createScreenLayers);
+  const isLayerOpen = layers.open.useIsPositive();
+  const { bottom = 0, left, right } = use(SafeAreaInsetsContext) ?? {}; // in landscape, the bar is at the side
   const keyboardOverlap = useKeyboardOverlap();
-  const shouldAvoidKeyboard = !useIsLayerOpen() && !isCovered; // a sheet moves above the keyboard by itself
+  const shouldAvoidKeyboard = !isLayerOpen && !isCovered; // sheets make room for the keyboard themselves
   const bottomInset = SCREENS_WITHOUT_BOTTOM_PADDING.some((name) => name === route) ? 0 : bottom;
   return (
     <IsCoveredContext value={isCovered}>
-      <ErrorBoundary>
-        <View
-          style={{
-            flex: 1,
-            paddingLeft: left,
-            paddingRight: right,
-            paddingBottom: shouldAvoidKeyboard ? Math.max(bottomInset, keyboardOverlap) : bottomInset,
-          }}
-        >
-          {children}
-        </View>
-      </ErrorBoundary>
+      <ScreenLayersContext value={layers}>
+        <ErrorBoundary>
+          <View
+            style={{
+              flex: 1,
+              paddingLeft: left,
+              paddingRight: right,
+              paddingBottom: shouldAvoidKeyboard ? Math.max(bottomInset, keyboardOverlap) : bottomInset,
+            }}
+          >
+            {children}
+          </View>
+        </ErrorBoundary>
+      </ScreenLayersContext>
     </IsCoveredContext>
   );
 }
 
 /**
- * What the keyboard covers of the window, which on Android neither shrinks nor moves for it. There a scroll area that
- * becomes lower brings its field into sight; on iOS `automaticallyAdjustKeyboardInsets` does both. Not a
- * KeyboardAvoidingView: that learns nothing of a keyboard that was open before it.
+ * Returns how much of the window the keyboard covers. On Android, the window doesn't react to the keyboard. With
+ * padding of this height, scroll views shrink, and then scroll to the focused field. On iOS,
+ * `automaticallyAdjustKeyboardInsets` does both. A `KeyboardAvoidingView` wouldn't notice a keyboard that is already
+ * open when it mounts.
  */
 function useKeyboardOverlap() {
   const keyboard = useKeyboardMetrics();

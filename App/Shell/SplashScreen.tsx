@@ -17,7 +17,10 @@ import { store } from '../Store/store';
 import { Colors } from '../Theme/AppTheme';
 import { preloadScreen } from './routes';
 
-/** For a customer whom the phone remembers. When it has ended the navigator shows, even if the splash isn't open yet. */
+/**
+ * Creates the request that signs in again with the stored session. When the sign-in has ended, the navigator appears,
+ * even if the splash animation is still running.
+ */
 const toSignInRequest = ({ accessToken, refreshToken, isSeamless, webUser, legacyRole }: AppUser): SignInRequest => ({
   id: { accessToken, refreshToken },
   updateFlag: true,
@@ -30,20 +33,22 @@ const SIGNED_IN_SCREENS: RouteName[] = ['DashboardScreen'];
 const preloadScreens = (screens: RouteName[]) => Promise.allSettled(screens.map(preloadScreen));
 
 interface Props {
-  /** Nobody is signed in, and the first screen may be drawn beneath the splash. */
+  /**
+   * Called when no user is signed in and the first screens have loaded. They can now render below the splash screen.
+   */
   onReady: () => void;
-  /** The splash has opened. */
+  /** Called when the splash animation has ended. */
   onOpen: () => void;
 }
 
-/** All that gets ready while the splash opens. */
+/** Sends the first requests and loads the first screens. */
 const StartupTasks = withPageTracker(function StartupTasks({
   startSplashEndingAnimation,
   onReady,
   onOpen,
 }: Props & SplashProps) {
-  // In a layout effect: the calls are sent before the splash is drawn, which takes a while.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once a run
+  // In a layout effect, so that the requests are sent before the splash screen renders, which takes a while.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only once
   useLayoutEffect(() => {
     const { user } = store.getState().auth;
     sendViewWithNetwork('Splash Screen');
@@ -59,15 +64,15 @@ const StartupTasks = withPageTracker(function StartupTasks({
       const { dismissSplash } = await startSplashEndingAnimation();
       onOpen();
       dismissSplash();
-      // iOS shows no other Modal, such as the sheet of the first start, before the splash is gone.
+      // iOS can't show another Modal, such as the sheet of the first start, before the splash screen has closed.
       if (!user) setTimeout(() => store.dispatch(AppActions.changeSplashStatus()), 50);
-    }); // by then the splash is drawn
+    }); // starts once the splash screen has rendered
     return () => clearTimeout(timer);
   }, []);
   return <Spinner size="large" style={styles.waiting} />;
 }, 'SplashScreen');
 
-/** Fades the splash away where the app was ready before it had opened. */
+/** Fades out the splash screen if the app was ready before its animation ended. */
 function FadingSplash() {
   const [opacity] = useState(() => new Animated.Value(1));
   const [isDown, setDown] = useState(true);
@@ -84,7 +89,6 @@ function FadingSplash() {
   );
 }
 
-/** The splash, and beneath it what it opens on. */
 export const SplashScreen = withSplash(function SplashScreen({
   onReady,
   children,
@@ -93,7 +97,7 @@ export const SplashScreen = withSplash(function SplashScreen({
   const hideSplash = useAppSelector(({ app }) => app.hideSplash);
   const isOpen = useRef(false);
   const { dismissSplash } = splash;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when a sign-in has ended before the splash was open
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when `hideSplash` changes
   useEffect(() => {
     if (hideSplash) dismissSplash();
   }, [hideSplash]);

@@ -8,7 +8,7 @@ jest.mock('../Platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
 jest.mock('../Platform/hostBridge', () => ({ hostBridge: { minimizeApp: jest.fn() } }));
 
 test.each([
-  // route, open overlay, what becomes of the press
+  // route, open overlay, outcome
   ['BillingScreen', 'trayVisible', 'back'],
   ['RoamingScreen', undefined, 'back'],
   ['RoamingScreen', 'IDSVisible', 'overlay'],
@@ -17,18 +17,18 @@ test.each([
   ['DashboardScreen', 'trayVisible', 'overlay'],
   ['LandingScreen', 'AdobeVisible', 'minimized'],
   ['QuoFlexOrderSuccessScreen', undefined, 'overlay'],
-] as const)('back key on %s with %s: %s', (name, overlay, outcome) => {
+] as const)('handles the back key on %s (open overlay: %s): %s', (name, overlay, outcome) => {
   const store = createStore();
   rootNavigationService.setTopLevelNavigator({ getCurrentRoute: () => ({ name }) } as never);
   if (overlay) setOverlayShown(overlay, true);
   jest.mocked(hostBridge.minimizeApp).mockClear();
   expect(handleBackPress()).toBe(outcome !== 'back');
-  handleBackPress(); // an impatient second press changes nothing
+  handleBackPress(); // a second tap changes nothing
   expect(store.getState().dashboard.backPressed).toBe(outcome === 'overlay');
   expect(hostBridge.minimizeApp).toHaveBeenCalledTimes(outcome === 'minimized' ? 2 : 0);
 });
 
-test('an overlay that opens does not answer a press from before', () => {
+test('resets earlier taps on the back key when an overlay opens', () => {
   const store = createStore();
   rootNavigationService.setTopLevelNavigator({ getCurrentRoute: () => ({ name: 'ScaErrorScreen' }) } as never);
   handleBackPress();

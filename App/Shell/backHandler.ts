@@ -7,7 +7,7 @@ import { store } from '../Store/store';
 
 const ROOT_SCREENS: RouteName[] = ['DashboardScreen', 'WelcomeScreen', 'LandingScreen', 'RoamingScreen'];
 
-/** What the back key does on screens that nobody must back out of; false: the navigator goes back. */
+/** Handles the back key on screens that it must not close. Returns false if the navigator should go back. */
 export function handleBackPress(): boolean {
   const { trayVisible, IDSVisible, AdobeVisible } = store.getState().dashboard;
   const route = rootNavigationService.getCurrentRoute()?.name as RouteName;

@@ -2,7 +2,6 @@ import { Alert } from 'react-native';
 import { createStore } from './createStore';
 import { handleScriptError } from './fatalError';
 
-// The host application of these tests has no `logOut`: the first step always fails.
 const dispatched = (run: () => void) => {
   const dispatch = jest.spyOn(createStore(), 'dispatch');
   run();
@@ -17,16 +16,16 @@ beforeEach(() => {
 afterEach(closeAlert);
 
 test.each([
-  ['a fatal error signs out and is told, whatever step fails', new Error('broken'), true, 1],
-  ['another error is only reported', new Error('broken'), false, 0],
-  ['an empty error is none', undefined, true, 0],
+  ['signs out and shows an alert after a fatal error', new Error('broken'), true, 1],
+  ['only reports other errors', new Error('broken'), false, 0],
+  ['ignores an empty error', undefined, true, 0],
 ])('%s', (_, error, isFatal, alerts) => {
   const types = dispatched(() => handleScriptError(error, isFatal));
   expect(types).toEqual(alerts ? ['RESET_IDENTITY_HIERARCHY', 'USER_LOG_OUT_SUCCESS'] : []);
   expect(Alert.alert).toHaveBeenCalledTimes(alerts);
 });
 
-test('errors that come together are one alert, a later one is another', () => {
+test('shows one alert for simultaneous errors, and another one for later errors', () => {
   createStore();
   const failThrice = () => {
     for (const error of ['a', 'b', 'c']) handleScriptError(error, true);

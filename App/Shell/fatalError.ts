@@ -7,7 +7,7 @@ import { AuthActions } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import { store } from '../Store/store';
 
-/** Nothing of a customer stays behind in an app that can no longer be trusted. */
+/** Removes the user's data, because the app's state can't be trusted any longer. */
 function signOut() {
   const { user } = store.getState().auth;
   const steps = [
@@ -29,7 +29,7 @@ function signOut() {
   }
 }
 
-/** One fault often brings others along: they are told together. */
+/** One error often causes others. They share one alert. */
 let isAlertOpen = false;
 
 export function handleScriptError(error: unknown, isFatal: boolean) {

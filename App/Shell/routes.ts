@@ -6,10 +6,10 @@ import { screens } from './screens';
 
 export const FIRST_ROUTE: RouteName = 'WelcomeScreen';
 
-/** Beneath them is what must not be gone back to, by a swipe either. */
+/** The user must not return to the screens below these, not even with a swipe. */
 const SCREENS_WITHOUT_BACK_SWIPE: RouteName[] = [...ROUTES_WITHOUT_BACK, 'LandingScreen', 'DashboardScreen'];
 
-/** Behind the system's bar, which these keep free, they are black as well. */
+/** Black, so that the area behind the system bar matches the camera. */
 const CAMERA_SCREENS: RouteName[] = ['CameraScreen', 'CameraScreenScanRegCode', 'ScanBarCodeScreen'];
 
 const screenLoaders: Record<RouteName, () => Promise<Record<string, ComponentType>>> = screens;
@@ -23,5 +23,4 @@ export const routes = ROUTE_NAMES.map((name) => ({
   },
 }));
 
-/** Loads the screen's file ahead of its first visit. */
 export const preloadScreen = (name: RouteName) => routes.find((route) => route.name === name)?.screen.preload();

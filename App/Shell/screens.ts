@@ -4,8 +4,8 @@ import type { RouteName } from '../Navigation/routeNames';
 type Screens = { [Name in RouteName]: () => Promise<Record<Name, ComponentType>> };
 
 /**
- * The file of each screen, which exports the screen under its route's name. It loads when the screen is first opened.
- * A screen whose times the analysts follow is wrapped by `withPageTracker` in its own file.
+ * Loads each screen's file when the screen is first opened. The file exports the screen under its route name. Screens
+ * with tracked load times use `withPageTracker` there.
  */
 export const screens: Screens = {
   AssociateServicesScreen: () => import('../Screens/SignIn/AssociateServicesScreen'),

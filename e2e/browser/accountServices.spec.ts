@@ -18,8 +18,16 @@ test('pays back advance credit by card', async ({ page }) => {
   await expect(page.getByText('Ai ales ca de acum înainte să primești credit în avans')).toBeVisible();
 });
 
-test('diverts calls to a contact, and resets the switch if a change is refused', async ({ page }) => {
+test('bars only incoming calls, diverts calls to a contact, and resets the switch if a change is refused', async ({
+  page,
+}) => {
   await startAs(page, 'elena', 'VoLTEScreen');
+  const barring = page.waitForRequest((request) => request.method() === 'POST' && /barring/.test(request.url()));
+  await page.getByRole('switch', { name: 'Toate primite' }).click();
+  expect((await barring).url()).toMatch(/incoming$/);
+  await expect(page.getByRole('switch', { name: 'Toate primite' })).toBeChecked();
+  await expect(page.getByRole('switch', { name: 'Toate efectuate' })).not.toBeChecked();
+
   const busy = page.getByRole('switch', { name: 'Dacă sunt într-un alt apel' });
   await expect(busy).toBeDisabled();
   await button(page, 'Dacă sunt într-un alt apel').click();

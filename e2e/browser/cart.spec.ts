@@ -73,6 +73,7 @@ test('offers a renewal while the cart contains a plan with a new number', async 
   await button('Reinnoiesc abonamentul').click();
   await expect(button('Cumpără cu număr nou')).toBeVisible();
 
+  await page.mouse.wheel(0, 2000); // Playwright may have scrolled up for a click, which hides the tab bar
   await button('Cosul meu').click();
   await button('Continuă').click();
   await expect(page.getByText('Datele tale de livrare')).toBeVisible();

@@ -1,7 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
+import { mobileLine } from '../../sandbox/people';
 import { pressBack, recordHostCalls, setPhone, startAs } from './sandbox';
 
-const services = (page: Page) => page.getByRole('button', { name: 'Servicii' });
+const services = (page: Page) => page.getByRole('button', { name: 'Servicii', exact: true });
 const account = (page: Page) => page.getByRole('button', { name: 'Contul meu' });
 const card = (page: Page, name: string | RegExp) => page.getByRole('dialog').getByRole('button', { name });
 /** The first card is the selected line. */
@@ -20,6 +21,32 @@ test('shows the figures of another line selected in the tray, also at the next s
   await services(page).click();
   await expect(firstCard(page)).toHaveText('40700100114');
   await expect(card(page, '40700100114')).toHaveCount(1);
+});
+
+test('renders hundreds of lines as they scroll into view, and selects one of the last', async ({ page }) => {
+  const numbers = [
+    '40700100105',
+    '40700100115',
+    ...Array.from({ length: 400 }, (_, index) => `${40710000000 + index}`),
+  ];
+  const body = numbers.map((number) => mobileLine(number, '4400105'));
+  await startAs(page, 'gabriela', 'LandingScreen');
+  await setPhone(page, {
+    faults: { 'POST /dxl-identity-selector/bans/subscribers': { status: 200, body, isPermanent: true } },
+  });
+  await startAs(page, 'gabriela');
+  await services(page).click();
+  await expect(firstCard(page)).toHaveText('40700100105');
+  await expect(card(page, '40710000399')).toBeInViewport(); // the latest line
+  expect(await page.getByTestId(/^subTrayItem/).count()).toBeLessThan(50);
+
+  await firstCard(page).hover();
+  await page.mouse.wheel(100_000, 0);
+  await card(page, '40700100115').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await services(page).click();
+  await expect(firstCard(page)).toHaveText('40700100115');
+  await expect(firstCard(page)).toBeInViewport();
 });
 
 test('selects a line even if the response is lost', async ({ page }) => {

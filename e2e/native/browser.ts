@@ -23,7 +23,7 @@ interface PageRequest {
 
 const decoded = (address: string) => address.replaceAll('&#38;', '&').replaceAll('&amp;', '&');
 /** Ignores the invisible web view that cleans the storage of pages. */
-const isWebView = ({ viewName, props }: View) => viewName === 'RNCWebView' && !props.newSource.baseUrl;
+export const isWebView = ({ viewName, props }: View) => viewName === 'RNCWebView' && !props.newSource.baseUrl;
 
 /** Simulates the pages in the app's web view, with the events of each platform in their order. */
 export function createBrowser({ isIOS, views, network, callApp, find }: BrowserOptions) {

@@ -22,3 +22,13 @@ test('opens every screen and keeps its fields clear of the keyboard', async ({ p
   }
   expect(broken).toEqual([]);
 });
+
+test('keeps a page that opens from a sheet clear of the keyboard', async ({ phone }) => {
+  await phone.signIn('andrei');
+  await phone.click('Servicii');
+  await phone.click('Schimbă identitatea');
+  await phone.click(/^Asociaz/);
+  await expect.poll(() => phone.route).toBe('AssociateServicesScreen');
+  await phone.browser.load();
+  expect(await phone.findFieldsUnderKeyboard()).toEqual([]);
+});

@@ -14,7 +14,7 @@ import {
 import { IsCoveredContext } from './IsCoveredContext';
 import { SLOW_DOUBLE_TAP_MS, touchTrackingProps, WindowAreaContext } from './lastTouch';
 import { hideWindow, labelWindowByHeading } from './modalWindow';
-import { registerOpenLayer, registerVisibleLayer } from './openLayers';
+import { ScreenLayersContext } from './openLayers';
 import { createDragHandlers, createSettleAnimation, DIRECTIONS, type Swipe, touchCapturingProps } from './swipe';
 import { useHeightTransition } from './useHeightTransition';
 
@@ -75,8 +75,9 @@ export function Layer({
   const { panHandlers, snapBack } = useMemo(() => createDragHandlers(drag, latest), [drag]);
   const heightTransition = useHeightTransition(children);
 
-  useEffect(() => (isMounted ? registerOpenLayer() : undefined), [isMounted]);
-  useEffect(() => (isMounted && isVisible ? registerVisibleLayer() : undefined), [isMounted, isVisible]);
+  const layers = use(ScreenLayersContext);
+  useEffect(() => (isMounted ? layers.open.add() : undefined), [isMounted, layers]);
+  useEffect(() => (isMounted && isVisible ? layers.visible.add() : undefined), [isMounted, isVisible, layers]);
 
   const modal = useRef<ComponentRef<typeof Modal>>(null);
   useEffect(() => {

@@ -49,8 +49,7 @@ const propertiesOf = ({ effect = '', interpolateValues }: AnimatedProperties) =>
 };
 
 /**
- * Returns the animated style. `getValue` is called for each property, without a mapping for one that is the value
- * itself.
+ * Returns the animated style. Calls `getValue` for each style property, with its interpolation if it has one.
  */
 export function createAnimatedStyle(
   animatedProperties: AnimatedProperties,
@@ -93,14 +92,15 @@ export function useAnimatedStyle({
   const settings = useRef({ start, duration, easing, useNativeDriver });
   settings.current = { start, duration, easing, useNativeDriver };
   const hasRun = useRef(false);
+  const toValue = run ? to : from;
   useEffect(() => {
     if (!run && !hasRun.current) return;
     hasRun.current = true;
     const { start: delay, ...config } = settings.current;
-    const animation = timing(value, { ...config, delay, toValue: run ? to : from });
+    const animation = timing(value, { ...config, delay, toValue });
     animation.start();
     return () => animation.stop();
-  }, [run, from, to, value]);
+  }, [run, toValue, value]);
 
   return createAnimatedStyle(animatedProperties, (mapping) => (mapping ? interpolate(value, mapping) : value));
 }

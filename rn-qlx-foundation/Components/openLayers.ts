@@ -1,8 +1,10 @@
+import { createContext, use } from 'react';
 import { createValueStore } from './createValueStore';
 
 function createLayerCount() {
   const count = createValueStore(0);
   return {
+    /** Counts a layer until the returned function is called. */
     add() {
       count.set(count.get() + 1);
       return () => count.set(count.get() - 1);
@@ -11,15 +13,21 @@ function createLayerCount() {
   };
 }
 
-const open = createLayerCount();
-const visible = createLayerCount();
+/** The sheets and other layers of one screen. */
+export const createScreenLayers = () => ({
+  open: createLayerCount(),
+  /** Without closing layers: while one slides off the screen, users already see what is below. */
+  visible: createLayerCount(),
+});
 
-/** Counts a layer as open until the returned function is called. */
-export const registerOpenLayer = open.add;
+const defaultLayers = createScreenLayers();
+/** Each screen has its own, because a screen that covers another one also hides its layers. */
+export const ScreenLayersContext = createContext(defaultLayers);
 
-/** Whether a sheet or another layer is open. Anything that opens automatically waits until it is closed. */
-export const useIsLayerOpen = open.useIsPositive;
+/** Used only by tests, whose components aren't inside a screen. */
+export const registerOpenLayer = defaultLayers.open.add;
+export const registerVisibleLayer = defaultLayers.visible.add;
 
-/** The same for layers that aren't closing: while one slides off the screen, users already see what is below. */
-export const registerVisibleLayer = visible.add;
-export const useIsLayerVisible = visible.useIsPositive;
+/** Whether a layer of this screen is open. Anything that opens automatically waits until it is closed. */
+export const useIsLayerOpen = () => use(ScreenLayersContext).open.useIsPositive();
+export const useIsLayerVisible = () => use(ScreenLayersContext).visible.useIsPositive();

@@ -1,7 +1,7 @@
 import type { Recharge, RechargeHistory } from '../../App/Store/prepaidOffers.ts';
 import { lineId, ownerOf } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, inDays, MW, perPhone, prime, type SandboxRequest } from '../server.ts';
+import { type ApiRoutes, getOperatorTime, inDays, MW, perPhone, prime, type SandboxRequest } from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { giveCreditBack } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
@@ -39,11 +39,11 @@ const MONTHS = 6;
 
 /** Groups top-ups by month, newest first, including months without any. */
 function historyOf(own: Recharge[]): RechargeHistory {
-  const now = new Date();
+  const [year, month] = getOperatorTime().split('-').map(Number);
   return Array.from({ length: MONTHS }, (_, ago) => {
-    const first = new Date(Date.UTC(now.getFullYear(), now.getMonth() - ago));
-    const month = first.toISOString().slice(0, 7);
-    return { month: first.getUTCMonth() + 1, rechargeHistoryRow: own.filter(({ date }) => date?.startsWith(month)) };
+    const first = new Date(Date.UTC(year, month - 1 - ago));
+    const prefix = first.toISOString().slice(0, 7);
+    return { month: first.getUTCMonth() + 1, rechargeHistoryRow: own.filter(({ date }) => date?.startsWith(prefix)) };
   });
 }
 
@@ -55,7 +55,7 @@ function addCredit({ phone, people }: SandboxRequest, number: string, amount: nu
   if (!credit) return;
   credit.balance = Math.round((credit.balance + amount) * 100) / 100;
   giveCreditBack(phone, owner, amount);
-  recharges(phone, owner, line).unshift(recharge(0, new Date().toISOString().slice(11, 16), amount, summary));
+  recharges(phone, owner, line).unshift({ summary, date: getOperatorTime(), amount });
 }
 
 /** Top-up codes and their value in euro. */

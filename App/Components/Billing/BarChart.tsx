@@ -30,7 +30,6 @@ interface Props<B extends BarChartBar> {
   height: number;
   /** `paddingRight` is the distance of the first bar from the left edge. */
   style?: { paddingTop?: number; paddingRight?: number };
-  /** Value of the dashed limit line. */
   limit?: number;
   limitLabel?: string;
   /** Called when the user taps the link in a bar's details. The link also needs `seeBillLabel`. */
@@ -216,7 +215,6 @@ function Bar({
   );
 }
 
-/** Wider than a bar, so that it is easy to tap. */
 const TOUCH_WIDTH = 32;
 const LABEL_HEIGHT = 30;
 

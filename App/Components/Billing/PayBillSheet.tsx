@@ -51,7 +51,7 @@ export function PayBillSheet({
   const height = STEP_HEIGHT * useFontScale(1.5);
   const isCredit = Number(billInfo.value) < 0;
   useEffect(() => {
-    // Otherwise the sheet with the explanation would grow after opening.
+    // Preload, otherwise the sheet with the explanation would grow after opening.
     if (isCredit) HtmlText.preload().catch(() => {});
   }, [isCredit]);
   const { invoiceNo } = billInfo;
@@ -106,7 +106,7 @@ export function PayBillSheet({
         return (
           <NegativeBillOverlay
             question={texts.negativeBillQuestion}
-            response={texts.negativeBillAnswer}
+            answer={texts.negativeBillAnswer}
             onClose={onHideModal}
           />
         );

@@ -4,7 +4,6 @@ import { IconButton } from '../Controls/IconButton';
 
 interface Props {
   source?: ImageProps['source'];
-  /** For screen readers only. */
   label: string;
   onPress: () => void;
   testID?: string;

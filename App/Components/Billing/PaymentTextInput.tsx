@@ -7,13 +7,11 @@ import { IconButton } from '../Controls/IconButton';
 import { getDigitInputProps } from '../Forms/digits';
 
 interface Props extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
-  /** Overlaps the top border. */
   label?: string;
   onChangeText: (text: string) => void;
   /** Shows `rightIcon`, or `rightText` if there is no icon. */
   enableRightSection?: boolean;
   rightIcon?: ImageProps['source'];
-  /** For screen readers only. */
   rightIconLabel?: string;
   onPressRightIcon?: () => void;
   rightText?: string;

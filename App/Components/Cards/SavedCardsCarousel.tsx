@@ -9,7 +9,7 @@ import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
 import { formatExpiryMonth, lastDigitsOf } from './savedCard';
 
-/** Entries that aren't saved cards: a new card (`isLast`) or a top-up code. */
+/** Entries that aren't saved cards: a new card (`isLast`) or a top-up code (`isFirst`). */
 type NonCardOption = { isFirst?: boolean; isLast?: boolean };
 
 interface Props<Card> {
@@ -21,10 +21,8 @@ interface Props<Card> {
   directPaymentWithNewCard?: boolean;
   /** Whether the top-up code is selected. */
   paymentWithScratchCard?: boolean;
-  /** Label of the new card. */
   newCardText?: string;
   onSelectCard?: (card: Card) => void;
-  /** Called when the selected card has expired. */
   onDeselectExpiredCard?: (none: null) => void;
   onSelectDirectPaymentWithNewCard?: (isChosen: true) => void;
   onPaymentWithScratchCard?: (isChosen: true) => void;

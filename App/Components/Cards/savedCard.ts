@@ -2,8 +2,8 @@ import { dateFormatter } from '../../Localisation/dates';
 import type { SavedCard } from '../../Store/payment';
 
 /**
- * Returns "05/2027". Takes the month from the text if possible, because parsing would convert the last second of May
- * from UTC to June.
+ * Returns a month such as "05/2027". Takes it from the text if possible, because the last second of May in UTC is
+ * already June in Romania.
  */
 export function formatExpiryMonth({ cardExpirationDate = '' }: SavedCard) {
   const written = /^(\d{4})-(\d\d)/.exec(cardExpirationDate);

@@ -17,7 +17,7 @@ import { GuardedTouchable } from './Touchable';
 const { qlAnotherRed, qlBlack, qlBlueLagoon, qlLilyWhite, qlMineshaft, qlPrimaryGrey, qlRed, qlSteel } = Colors;
 const { fordGray, qlSlightGrey, qlVeryDarkGrey, qlWhite, qlWhite20 } = Colors;
 
-/** The fill of each kind, at rest and under the finger. */
+/** Background colours: normal and pressed. */
 const FILLS = {
   primary: [qlRed, qlAnotherRed],
   secondary: [qlSteel, qlPrimaryGrey],
@@ -34,7 +34,7 @@ type Props = Label & {
   type?: keyof typeof FILLS | 'default';
   mode?: 'contained' | 'outlined';
   loading?: boolean;
-  /** Takes the place of `text` while loading; a label of the tables stays. */
+  /** Replaces `text` while loading. Localized labels stay. */
   loadingText?: string;
   disabled?: boolean;
   height?: number;
@@ -48,7 +48,7 @@ type Props = Label & {
   testID?: string;
 };
 
-/** The app's button. Ignores taps while loading, and accidental ones. */
+/** The app's button. Ignores accidental taps, and all taps while loading. */
 export function ActionButton(props: Props) {
   const { type = 'primary', mode = 'contained', loading = false, disabled = false } = props;
   const { height = 45, customBorderColor, customTextStyle, icon, loadingText = appStrings.PPR.is_loading } = props;
@@ -67,7 +67,7 @@ export function ActionButton(props: Props) {
       pressedStyle={pressed}
       style={[
         styles.button,
-        // Not `height`: a long label, or a large font of the system, takes a second line.
+        // Not `height`, so that long labels and large fonts can wrap.
         { minHeight: height, maxWidth: props.maxWidth ?? '100%', marginTop: props.marginTop ?? 20 },
         box,
         customBorderColor ? { borderColor: customBorderColor } : null,

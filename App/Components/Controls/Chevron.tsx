@@ -3,7 +3,6 @@ import { Animated } from 'react-native';
 import { useToggleAnimation } from 'rn-qlx-foundation/Components/animation';
 import { Images } from '../../Theme/Images';
 
-/** At the right of what opens and closes: it turns upwards while that is open. */
 export function Chevron({ isUp }: { isUp: boolean }) {
   const rotate = useToggleAnimation(isUp, 200).interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   return (

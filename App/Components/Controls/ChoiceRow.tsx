@@ -6,14 +6,13 @@ import { Touchable, type TouchableProps } from './Touchable';
 
 type Props = PropsWithChildren<
   Pick<TouchableProps, 'style' | 'disabled' | 'accessibilityLabel' | 'testID'> & {
-    /** One of several, or yes or no. */
     kind: 'radio' | 'checkbox';
     isChosen: boolean;
     onPress: () => void;
   }
 >;
 
-/** A mark and what it stands for; the whole row can be pressed. */
+/** Radio button or checkbox with its label. The whole row reacts to taps. */
 export const ChoiceRow = ({ kind, isChosen, style, disabled, children, ...rest }: Props) => (
   <Touchable
     {...rest}

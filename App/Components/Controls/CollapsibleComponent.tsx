@@ -7,12 +7,12 @@ import { HtmlText } from '../Frame/lazyLibraries';
 import { Chevron } from './Chevron';
 
 interface Props {
-  /** Titles and texts in HTML, as the content server has them. */
+  /** Titles and texts are HTML. */
   data: readonly { title: string; content?: readonly { value: string }[] }[];
   style?: StyleProp<ViewStyle>;
 }
 
-/** Questions that open to their answers, one at a time. */
+/** Questions that expand to show their answers, one at a time. */
 export function CollapsibleComponent({ data, style }: Props) {
   const [activeSections, setActiveSections] = useState<readonly number[]>([]);
   return (
@@ -33,7 +33,7 @@ export function CollapsibleComponent({ data, style }: Props) {
         </>
       )}
       renderContent={({ content }) => (
-        <View style={styles.response}>
+        <View style={styles.answer}>
           <HtmlText html={content?.[0]?.value ?? ''} style={styles.answerText} />
         </View>
       )}
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   titleText: { ...typography.subheading, ...Fonts.quorvel.regular },
   arrow: { marginHorizontal: 5 },
-  response: { paddingTop: 4, paddingBottom: 16, paddingHorizontal: 16 },
+  answer: { paddingTop: 4, paddingBottom: 16, paddingHorizontal: 16 },
   answerText: typography.body,
 });

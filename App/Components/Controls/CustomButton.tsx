@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { TextName } from '../../Localisation/appStrings';
 import { LocalizedText } from './LocalizedText';
@@ -9,7 +10,6 @@ type Props = TextName &
     textStyle?: StyleProp<TextStyle>;
   };
 
-/** For the operator's other apps: a button with a text of the tables, whose look is the caller's. */
 export const CustomButton = ({ buttonStyle, textStyle, screen, textKey, ...rest }: Props) => (
   <Touchable {...rest} style={buttonStyle}>
     <LocalizedText {...({ screen, textKey } as TextName)} textStyle={textStyle} />

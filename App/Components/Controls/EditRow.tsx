@@ -7,16 +7,15 @@ import { IconButton } from './IconButton';
 
 interface Props {
   title: string;
-  /** What the screen reader says of the pencil. */
+  /** For screen readers, and also visible with `isLabelShown`. */
   label: string;
-  /** The label is also written beside the pencil. */
   isLabelShown?: boolean;
-  /** For a pencil that opens and closes what is below it. */
+  /** For a pencil that expands and collapses the content below. */
   isExpanded?: boolean;
   onPress: () => void;
 }
 
-/** The heading of what can be changed. */
+/** Heading with a button for editing the content below. */
 export const EditRow = ({ title, label, isLabelShown, isExpanded, onPress }: Props) => (
   <View style={styles.row}>
     <Text accessibilityRole="header" style={[typography.subheading, styles.title]}>
@@ -34,13 +33,13 @@ export const EditRow = ({ title, label, isLabelShown, isExpanded, onPress }: Pro
   </View>
 );
 
-/** Space above and below the heading, so that one line of it is as high as the pencil's button. */
+/** Vertical margin of the heading, in points. Makes a single line as high as the button. */
 const ROOM = 10;
 
-/** A box that such a heading opens. */
+/** Box that begins with an `EditRow`. */
 export const editableBoxStyle = { ...surface, paddingTop: Spacing.box - ROOM };
 
-/** Grows only a little with the phone's text size, to leave room for the heading. */
+/** Grows only a little with the system font, to leave room for the heading. */
 function Label({ text }: { text: string }) {
   const fontSize = typography.note.fontSize * useFontSizeFactor(1.2);
   return <Text style={[typography.note, { fontSize, lineHeight: fontSize * 1.35 }]}>{text}</Text>;
@@ -49,7 +48,7 @@ function Label({ text }: { text: string }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
   title: { flex: 1, marginVertical: ROOM },
-  pencil: { marginRight: -10 }, // the drawing stands on the edge of the content
+  pencil: { marginRight: -10 }, // aligns the icon with the edge of the content
   words: { width: 'auto', flexDirection: 'row', gap: 4, paddingHorizontal: 10 },
   icon: { width: 24, height: 24 },
 });

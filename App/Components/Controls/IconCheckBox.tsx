@@ -11,7 +11,7 @@ interface Props {
   borderRadius?: number;
 }
 
-/** Only the mark: the row around it takes the press. */
+/** Only draws the checkbox; the row around it handles taps. */
 export const IconCheckBox = ({
   checked = false,
   size = 24,

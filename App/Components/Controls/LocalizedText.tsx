@@ -3,7 +3,6 @@ import { appStrings, getObjPropertyValue, type TextName } from '../../Localisati
 
 type Props = TextName & TextProps & { textStyle?: StyleProp<TextStyle> };
 
-/** A text of the tables, followed by its children. */
 export const LocalizedText = ({ screen, textKey, textStyle, children, ...rest }: Props) => (
   <Text {...rest} style={textStyle}>
     {getObjPropertyValue(appStrings[screen], textKey)}

@@ -1,9 +1,9 @@
 import { Fragment } from 'react';
 import { BoldText } from './BoldText';
 
-/** A sentence whose every second part is bold. */
+/** Renders every second part in bold. */
 export const PartlyBold = ({ parts }: { parts: readonly string[] }) =>
   parts.map((part, index) =>
-    // biome-ignore lint/suspicious/noArrayIndexKey: a sentence's parts keep their places
+    // biome-ignore lint/suspicious/noArrayIndexKey: the parts never change their order
     index % 2 ? <BoldText key={index}>{part}</BoldText> : <Fragment key={index}>{part}</Fragment>,
   );

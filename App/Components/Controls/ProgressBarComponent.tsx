@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 
-/** A bar that fills up to `progress` per cent when it is first shown. */
+/** Fills up to `progress` percent when it first appears. */
 export function ProgressBarComponent({ progress, label }: { progress: number; label?: string }) {
   const { progress: anyProgress } = useAccessibilityLabels();
   const percent = Math.min(100, Math.max(0, progress));

@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { Touchable } from './Touchable';
 
@@ -9,7 +10,7 @@ interface Props {
   testID?: string;
 }
 
-/** For the operator's other apps: a button of any look. The foundation package's has one of its own. */
+/** Button without a style of its own, unlike the `QLButton` of `rn-qlx-foundation`. */
 export const QLButton = ({ text, textStyle, buttonPress, buttonStyle, testID }: Props) => (
   <Touchable style={buttonStyle} onPress={buttonPress} testID={testID}>
     <Text style={textStyle}>{text}</Text>

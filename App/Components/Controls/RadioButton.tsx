@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../Theme/AppTheme';
 
-/** Only the mark: the row around it takes the press. */
+/** Only draws the radio button; the row around it handles taps. */
 export const RadioButton = ({ selected }: { selected: boolean }) => (
   <View style={[styles.circle, selected && styles.selected]}>{selected && <View style={styles.dot} />}</View>
 );

@@ -1,6 +1,5 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
 
-/** Drawn in the colour of its `color` or its style. */
 export const RefreshIcon = (props: SvgProps) => (
   <Svg {...props} width={24} height={24} viewBox="0 0 24 24">
     <Path

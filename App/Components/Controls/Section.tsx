@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Spacing } from '../../Theme/AppTheme';
 import { Heading } from './Heading';
 
-/** What belongs together stands closer than what doesn't. */
 export const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View style={styles.section}>
     <Heading>{title}</Heading>

@@ -19,18 +19,18 @@ import { useScrollSettled } from './useScrollSettled';
 interface SwipeableTab {
   key: string;
   title: string;
-  /** What stands below the tab. All scenes are built, and stay when another one is shown. */
+  /** Tab content. Stays mounted when another tab is shown. */
   scene: ReactElement;
 }
 
 interface Props {
   tabs: readonly SwipeableTab[];
   index: number;
-  /** Told what the customer has chosen: pressed in the bar, or swiped to. */
+  /** Called when the user taps a tab or swipes to it, not when `index` changes. */
   onChange: (index: number) => void;
 }
 
-/** A bar of tabs over scenes side by side, through which a finger leafs. */
+/** Tab bar above the tabs' content, which the user can also swipe through. */
 export function SwipeableTabs({ tabs, index, onChange }: Props) {
   return (
     <View style={styles.whole}>
@@ -92,13 +92,13 @@ function Scenes({ tabs, index, onChange }: Props) {
   const { width } = useWindowDimensions();
   const scrollRef = useRef<ScrollView>(null);
   const shownIndexRef = useRef(index);
-  /** The scene to which it moves by itself: those that it passes on the way weren't chosen. */
+  /** Target of an automatic scroll. The tabs that it passes on the way weren't selected by the user. */
   const targetIndexRef = useRef<number>(undefined);
   const contentWidth = useRef(0);
-  /** While it rests, neither the keyboard nor a screen reader may enter the scenes beside the one that is shown. */
+  /** At rest, the other tabs are hidden, so that neither the keyboard nor a screen reader can reach them. */
   const [isMoving, setMoving] = useState(false);
 
-  /** The others are built while nobody waits for the first. */
+  /** The other tabs are mounted later, so that the first one appears sooner. */
   const [initialIndex] = useState(index);
   const [areAllMounted, setAllMounted] = useState(false);
   if (!areAllMounted && (isMoving || index !== initialIndex)) setAllMounted(true);
@@ -116,7 +116,7 @@ function Scenes({ tabs, index, onChange }: Props) {
   const settleHandlers = useScrollSettled(({ x }) => {
     const next = Math.max(0, Math.min(tabs.length - 1, Math.round(x / width)));
     if (targetIndexRef.current !== undefined && targetIndexRef.current !== next) {
-      scrollRef.current?.scrollTo({ x: targetIndexRef.current * width }); // something has stopped it on its way
+      scrollRef.current?.scrollTo({ x: targetIndexRef.current * width }); // resume a scroll that was interrupted
       return;
     }
     targetIndexRef.current = undefined;
@@ -125,7 +125,7 @@ function Scenes({ tabs, index, onChange }: Props) {
     shownIndexRef.current = next;
     onChange(next);
   });
-  /** A finger or a mouse wheel ends a movement that was begun by the bar. */
+  /** A touch or the mouse wheel cancels an automatic scroll. */
   const scrollHandlers = {
     ...settleHandlers,
     onTouchStart: () => {
@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   },
   title: { ...typography.body, color: Colors.qlSteel },
   active: { ...Fonts.quorvel.bold, color: Colors.qlMineshaft },
-  /** An unseen bold copy keeps the title as wide as it is when chosen: else the other tabs would move. */
+  /** Invisible bold copy that keeps the title as wide as when it is selected. Otherwise the other tabs would move. */
   room: { height: 0, opacity: 0 },
   line: { position: 'absolute', bottom: 0, height: 3, backgroundColor: Colors.qlRed },
   scenes: { flex: 1 },

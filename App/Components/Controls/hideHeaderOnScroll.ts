@@ -2,12 +2,12 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 const HIDE_BELOW_OFFSET = 200;
 const SHOW_ABOVE_OFFSET = 10;
-/** Points that a header takes at most. It leaves only above a list that can still be scrolled afterwards. */
+/** Maximum height of the header, in points. It is hidden only if the list can still be scrolled afterwards. */
 const MAX_HEADER_HEIGHT = 200;
 
 /**
- * For a list whose header makes room while one reads on: `<ScrollView {...hideHeaderOnScroll(isShown, setShown)}>`, the
- * header above it in `<Collapsible isOpen={isShown}>`.
+ * Hides the header of a list while the user scrolls down. Spread the result onto the `ScrollView`, and put the header
+ * above it into `<Collapsible isOpen={isShown}>`.
  */
 export const hideHeaderOnScroll = (isShown: boolean, setShown: (isShown: boolean) => void) => ({
   scrollEventThrottle: 16,

@@ -1,6 +1,6 @@
+// Used only by the operator's other apps.
 import { StyleSheet } from 'react-native';
 
-/** For the operator's other apps. */
 export const layoutStyles = StyleSheet.create({
   rns_display_row_between: { flexDirection: 'row', justifyContent: 'space-between' },
   rns_display_column_between: { flexDirection: 'column', justifyContent: 'space-between' },

@@ -27,7 +27,7 @@ export function AppsCard({ title, items = [], onRefreshConnectedApps, ...list }:
 
   /** Keeps the previous result if a check fails. */
   const checkInstalledApps = useCallback(() => {
-    // The others aren't available on this platform.
+    // Apps without a scheme aren't available on this platform.
     const openableApps = itemsRef.current.filter(({ extraInfo }) => extraInfo.appSchema);
     Promise.all(openableApps.map(({ extraInfo }) => canOpen(extraInfo.appSchema ?? ''))).then(
       (answers) => setApps(openableApps.map((app, position) => ({ ...app, isInstalled: answers[position] }))),

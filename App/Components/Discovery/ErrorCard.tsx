@@ -6,7 +6,6 @@ import { Touchable } from '../Controls/Touchable';
 interface Props {
   errorText: string;
   errorHandler: () => void;
-  /** Whether the icon is above the text instead of next to it. */
   isVerticalLayout?: boolean;
 }
 

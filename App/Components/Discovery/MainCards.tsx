@@ -8,7 +8,6 @@ import type { CardComponents, MainCardItem } from './types';
 export interface MainCardsProps {
   dashboardItems?: MainCardItem[];
   componentList: CardComponents;
-  /** Shapes of the loading placeholders. */
   dashboardLoadingConfig?: Partial<Record<keyof typeof defaultLoadingConfig, readonly ShimmerRow[]>>;
   shimmerPlaceholderConfig?: ShimmerSettings;
   isLoading?: boolean;
@@ -49,7 +48,7 @@ export function MainCards({
       <Card
         {...fields}
         {...cardProps}
-        // biome-ignore lint/suspicious/noArrayIndexKey: a card is known by its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: cards are identified by their position
         key={position}
         extraInfo={extraInfo}
         type={type}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { surface } from '../../Theme/AppTheme';
 
 interface Props {
-  /** Exactly four. */
   dashboardMainCards: ReactNode[];
   hasShadow?: boolean;
 }

@@ -11,7 +11,6 @@ interface Props {
   title: string;
   items: RowDescriptor[];
   images: ImagesByName;
-  /** Labels of the button that shows or hides the remaining rows. */
   moreText?: string;
   lessText?: string;
   style?: StyleProp<ViewStyle>;
@@ -32,7 +31,7 @@ export function ShowMoreList({ title, items, images, moreText, lessText, ...rest
   const [showMore, setShowMore] = useState(false);
   const renderRows = (some: RowDescriptor[]) =>
     some.map(({ extraInfo, ...row }, position) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: titles may recur
+      // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat
       <ListRow key={position} {...row} title={extraInfo.title} leftIconName={extraInfo.icon} images={images} />
     ));
   const remainingItems = items.slice(INITIAL_ROW_COUNT);

@@ -4,7 +4,6 @@ import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'rea
 /** Lets components inside a scroll view follow its position. */
 export interface ScrollArea {
   offset: Animated.Value;
-  /** Returns a function that unsubscribes. */
   subscribe: (listener: () => void) => () => void;
 }
 

@@ -52,11 +52,9 @@ export interface DashboardSection {
   componentName?: string;
   title?: string;
   dashboardItems?: MainCardItem[];
-  /** The operator's content may contain `null`. */
   discoveryItems?: (DiscoveryItem | null)[];
 }
 
-/** Optional handlers of a card. */
 export interface CardLifecycle {
   /** Called when the card becomes visible, possibly several times in a row. */
   init?: () => void;
@@ -69,5 +67,5 @@ export interface CardInstance extends CardLifecycle {
   onScroll?: (offset: Animated.Value) => void;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: each card knows its own fields
+// biome-ignore lint/suspicious/noExplicitAny: each card has its own props
 export type CardComponents = Partial<Record<string, ComponentType<any>>>;

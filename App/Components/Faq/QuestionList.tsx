@@ -13,11 +13,9 @@ import { useInfiniteScroll } from './useInfiniteScroll';
 
 interface Props {
   title: string;
-  /** Show only questions of this category. */
   filterType: string;
 }
 
-/** Frequently asked questions, with infinite scrolling. */
 export function QuestionList({ title, filterType }: Props) {
   const pages = useAppSelector(FAQSelectors.selectFAQList);
   const isLoading = useAppSelector(({ FAQ }) => FAQ.loading || (FAQ.FAQList.length === 0 && FAQ.error === null));

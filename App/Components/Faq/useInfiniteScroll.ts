@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
 
-/** In points. */
 const END_THRESHOLD = 20;
 /** Time until texts have their final height. */
 const LAYOUT_DELAY_MS = 500;

@@ -90,7 +90,6 @@ function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; acc
   );
 }
 
-/** With larger fonts, the benefits are below each other. */
 const MAX_FONT_SCALE_FOR_COLUMNS = 1.2;
 const OWN_PLAN_GRADIENT = ['#A90000', '#E60000', '#FF0000'] as const;
 

@@ -43,7 +43,7 @@ function returnToTopUpDashboard() {
   closeFlexPlanSheet();
   rootNavigationService.navigate('TopUpDashboardScreen');
   store.dispatch(TopUpActions.setCustomScene(0));
-  // Scrolling the list of plans may have hidden it.
+  // Scrolling the list of plans may have hidden the header.
   store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', true));
 }
 
@@ -178,7 +178,7 @@ function StopPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
   return contents[contentKey];
 }
 
-/** Key of the switch to the selected plan in the record of payments. */
+/** Returns the key under which the payment log stores the switch to the selected plan. */
 function useSwitchPaymentKey() {
   const number = usePhoneNumber();
   return useAppSelector(({ quoFlex }) => flexSwitchKey(quoFlex.selectedFlexOffer, number));

@@ -14,7 +14,6 @@ interface Props {
   price?: string;
   offer: Pick<FlexOffer, 'productAttributes'> | null;
   arrow?: GlyphName;
-  /** White, for a red background. */
   isOnRed?: boolean;
 }
 

@@ -12,12 +12,12 @@ import { Notice } from '../Notices/Notice';
 import { TileText } from '../Tiles/TileText';
 
 export interface ChoiceRowContent {
-  /** Two lines at most, three of large letters; above a note one. */
+  /** Up to two lines, or three with a large font. Only one line above a note. */
   title: string;
   note?: string;
-  /** At the left, 32 points wide. */
+  /** On the left, 32 points wide. */
   picture?: ReactNode;
-  /** At the right, such as why it can't be chosen. */
+  /** On the right, such as the reason why the item is disabled. */
   aside?: string;
   isDisabled?: boolean;
   testID?: string;
@@ -28,13 +28,12 @@ export interface ChoiceListProps<Item> {
   keyOf: (item: Item) => string;
   rowOf: (item: Item) => ChoiceRowContent;
   onChoose: (item: Item) => void;
-  /** The key of the one that is chosen: there the list opens. */
+  /** The list opens at this item. */
   selectedKey?: string;
-  /** What marks a row: a tick the chosen one, a circle each; an arrow says that a choice leads on. */
+  /** "check" marks only the selected row. "arrow" is for rows that open something. */
   mark?: 'check' | 'radio' | 'arrow' | 'none';
-  /** What the items were looked for by: each new text begins at the top. */
+  /** The list scrolls to the top when it changes. */
   searchText?: string;
-  /** Shown where there are no items at all. */
   empty?: string | ReactElement;
   header?: ReactElement | null;
   footer?: ReactElement | null;
@@ -42,13 +41,13 @@ export interface ChoiceListProps<Item> {
 }
 
 const ROW_HEIGHT = 56;
-/** The line height of a title, and how far its letters grow: so high rows have room for a third line. */
 const LINE_HEIGHT = 22;
+/** Titles grow less than their rows, so that there is room for a third line with large fonts. */
 const MAX_FONT_SCALE = 1.6;
-/** Above the chosen row some others can be seen. */
+/** Rows that are visible above the selected one when the list opens. */
 const ROWS_ABOVE = 3;
 
-/** One of many, however many: rows are drawn as they come into view. It scrolls by itself and fills its place. */
+/** Virtualized list for selecting one item. Scrolls itself, so don't put it into a `ScrollView`. */
 export const ChoiceList = memo(function ChoiceList<Item>({
   items,
   keyOf,
@@ -83,11 +82,12 @@ export const ChoiceList = memo(function ChoiceList<Item>({
       data={items}
       keyExtractor={keyOf}
       getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
-      // At the top, a list that was told to open further down would go on drawing only the rows down there.
+      // Reset after a search, otherwise the list would keep rendering the rows around this index instead of those at
+      // the top.
       initialScrollIndex={isOpening ? Math.max(0, selectedIndex - ROWS_ABOVE) : 0}
       initialNumToRender={16}
       keyboardShouldPersistTaps="handled"
-      onScrollBeginDrag={Keyboard.dismiss} // keyboardDismissMode takes the focus at any scrolling in a browser
+      onScrollBeginDrag={Keyboard.dismiss} // `keyboardDismissMode` would remove the focus on any scrolling in a browser
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       ListEmptyComponent={typeof empty === 'string' ? <EmptyNotice text={empty} /> : empty}
@@ -115,11 +115,11 @@ interface RowProps<Item> extends Pick<ChoiceListProps<Item>, 'rowOf' | 'onChoose
   height: number;
 }
 
-/** Drawn once: the list draws itself anew at each step of a scroll. */
+/** Memoized, because the list renders at each step of a scroll. */
 const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, height }: RowProps<Item>) {
   const { title, note, picture, aside, isDisabled, testID } = rowOf(item);
   const isRadio = mark === 'check' || mark === 'radio';
-  // All that fit: the names of two companies may differ only at their ends.
+  // Show as many lines as possible, because the names of two companies may differ only at the end.
   const lines = Math.floor(height / (LINE_HEIGHT * useFontScale(MAX_FONT_SCALE)));
   return (
     <GuardedTouchable
@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: Colors.qlBorder,
   },
-  pressed: { backgroundColor: Colors.qlConcrete, transform: [] }, // a row reaches from edge to edge
+  pressed: { backgroundColor: Colors.qlConcrete, transform: [] }, // no scaling, because rows extend from edge to edge
   picture: { width: 32, alignItems: 'center' },
   words: { flex: 1 },
   title: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: LINE_HEIGHT },

@@ -23,9 +23,9 @@ beforeEach(() => jest.useFakeTimers()); // the search is debounced and its layer
 test.each([
   ['a match', 'Sinai', primeSuccess([{ id: 1, name: 'Sinaia' }]), false],
   ['no match', 'Xyzt', primeSuccess([]), true],
-  ['the search fails', 'Xyzt', httpError(500, {}), true],
-  ['too short to search', 'Ip', undefined, true],
-])('keeps the typed town on "done" if there is no match: %s', async (_, typed, response, isTaken) => {
+  ['a failed search', 'Xyzt', httpError(500, {}), true],
+  ['a text too short to search', 'Ip', undefined, true],
+])('accepts the typed text on "done", unless the search finds a match: %s', async (_, typed, response, isTaken) => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ 'get /prime/api/locations/typeahead': response });
   render(

@@ -121,7 +121,6 @@ export function CityTypeahead(props: Props) {
 }
 
 interface CitySearchResult {
-  /** The text that was searched. */
   text: string;
   cities: City[];
   isSearching?: boolean;

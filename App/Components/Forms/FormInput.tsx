@@ -7,7 +7,6 @@ interface Props extends Omit<ComponentProps<typeof OutlinedTextInput>, 'error'> 
   error?: FieldError | null;
 }
 
-/** Text field with its error message. */
 export const FormInput = ({ error, ...field }: Props) => (
   <>
     <OutlinedTextInput {...field} error={!!error} />

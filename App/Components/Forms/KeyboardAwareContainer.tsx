@@ -11,7 +11,7 @@ export const KeyboardAwareContainer = ({ disabled = false, ref, children }: Prop
     alwaysBounceVertical={false}
     showsVerticalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"
-    // For iOS; on Android, the screen itself makes room.
+    // Only for screens on iOS. Layers, and all screens on Android, already make room for the keyboard.
     automaticallyAdjustKeyboardInsets={!use(IsInLayerContext) && !disabled}
     contentContainerStyle={styles.content}
   >

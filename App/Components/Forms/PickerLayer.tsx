@@ -13,7 +13,6 @@ interface Props {
   onClose: () => void;
   onShown?: () => void;
   isFromTop?: boolean;
-  /** Omit it if the children have their own header. */
   header?: ReactNode;
   children: ReactNode;
 }

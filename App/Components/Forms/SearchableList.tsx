@@ -17,7 +17,6 @@ interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' 
   after?: ReactNode;
   /** Above the results for this text. */
   header?: (text: string) => ReactElement | null;
-  /** Ref of the search field. */
   ref?: Ref<TextInput>;
 }
 

@@ -6,7 +6,7 @@ test.each([
   ['ana@posta', false],
   ['ana..pop@posta.ro', false],
   ['ștefan@posta.ro', false],
-  ['a'.repeat(50_000), false], // without blocking the app
+  ['a'.repeat(50_000), false], // must not block the app
 ])('validates the email address %.30s', (text, isValid) => {
   expect(isEmail(text)).toBe(isValid);
 });

@@ -4,7 +4,6 @@ import { Spacing } from '../../Theme/AppTheme';
 
 type FieldView = ComponentRef<typeof View>;
 
-/** Scrolls a long form to a field, such as the first invalid one. */
 export function useScrollToField<Field extends string>() {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<FieldView>(null);

@@ -10,7 +10,6 @@ function openAssociation() {
   rootNavigationService.navigate('AssociateServicesScreen');
 }
 
-/** Opens the page on which customers link further services to their account. */
 export const AssociateLink = () => (
   <Touchable accessibilityRole="link" onPress={openAssociation} style={styles.link}>
     <Text style={styles.text}>{appStrings.COMMON.associateServices}</Text>

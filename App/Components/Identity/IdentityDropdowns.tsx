@@ -14,7 +14,6 @@ import { keyOf } from './IdentityList';
 
 const { IDENTITY_SELECTOR: texts } = appStrings;
 
-/** The drop-downs below an entity, the first of them for its children. */
 function getDropdownTitles({ holding, account, customer }: ContactRole) {
   const { levels } = identityTexts;
   if (holding) return levels;
@@ -23,11 +22,11 @@ function getDropdownTitles({ holding, account, customer }: ContactRole) {
 }
 
 interface Props {
-  /** The top entity that they stand below. */
+  /** The top entity that the user has selected. */
   explicit: ContactRole;
-  /** What each holds, with the chosen ones marked; there are none yet below the last choice. */
+  /** Entities in each drop-down, with the selected ones marked. Ends with the drop-down for the next selection. */
   levels: ContactRole[][];
-  /** A billing account is chosen. */
+  /** Whether a billing account is selected. */
   canContinue: boolean;
   onDropDownSelected: (index: number, entity: ContactRole) => void;
   onSubscriberNavigation: () => void;
@@ -35,7 +34,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The way from a holding, an account or a customer down to one billing account. */
+/** Drop-downs that lead from a holding, an account or a customer to one billing account. */
 export function IdentityDropdowns({ explicit, levels, canContinue, onDropDownSelected, ...handlers }: Props) {
   return (
     <View style={styles.fill}>

@@ -12,9 +12,11 @@ import { AssociateLink } from './AssociateLink';
 
 interface Props {
   explicitItems: ContactRole[];
-  /** By its id, the entity through which the present line was chosen. */
+  /** ID of the entity through which the current line was selected. */
   selectedKey?: string;
-  /** Only a prepaid number can be chosen, and it can be looked for. */
+  /**
+   * For selecting the number that moves to the Flex plan: adds a search field, and only prepaid numbers are enabled.
+   */
   isQuoFlex: boolean;
   onChoose: (entity: ContactRole) => void;
 }
@@ -22,7 +24,10 @@ interface Props {
 export const keyOf = ({ entityId }: ContactRole) => entityId;
 
 const isPrepaid = ({ subscriber }: ContactRole) => subscriber?.isPrepaid === 'true';
-/** The user's own numbers, those that can move to the Flex plan first, then all else unless a number is looked for. */
+/**
+ * Returns the user's own numbers, starting with those that can move to the Flex plan. Without a search text, the other
+ * entities follow.
+ */
 function searchFlexEntities(entities: ContactRole[], text: string) {
   const isOwn = ({ roleName }: ContactRole) => roleName === 'User';
   const own = entities.filter((entity) => isOwn(entity) && (getSubscriberNumber(entity) ?? '').includes(text));
@@ -30,7 +35,7 @@ function searchFlexEntities(entities: ContactRole[], text: string) {
   return [...own.filter(isPrepaid), ...own.filter((entity) => !isPrepaid(entity)), ...(text ? [] : others)];
 }
 
-/** The entities that the user holds a role on. */
+/** Entities on which the user has a role. */
 export function IdentityList({ explicitItems, selectedKey, isQuoFlex, onChoose }: Props) {
   const list: Omit<ChoiceListProps<ContactRole>, 'items' | 'header'> = {
     testID: 'IDS-C1-EntitySelection',

@@ -4,9 +4,9 @@ import { registerOpenLayer } from 'rn-qlx-foundation/Components/openLayers';
 import { createStore } from '../../Shell/createStore';
 import { IdentityActions } from '../../Store/identity';
 import { IdentitySelector } from './IdentitySelector';
-import './IdentitySheet'; // it loads when it is first needed
+import './IdentitySheet'; // loads the lazy component in advance
 
-test('of several screens the topmost shows the selector; a failure is told once', async () => {
+test('opens only on the topmost screen, and shows an error only once', async () => {
   const store = createStore();
   const isOpen = () => store.getState().dashboard.IDSVisible;
   const screens = (isRoamingOpen: boolean) => (
@@ -26,14 +26,14 @@ test('of several screens the topmost shows the selector; a failure is told once'
   expect(await screen.findByText('Date indisponibile')).toBeTruthy();
   expect(isOpen()).toBe(false);
 
-  // A choice that had closed the selector.
+  // Selecting a line has closed the selector.
   act(() => void store.dispatch(IdentityActions.hideSelector()));
   screen.rerender(screens(true));
   act(() => void store.dispatch(IdentityActions.showFailure()));
   expect(await screen.findAllByText('Date indisponibile')).toHaveLength(1);
 });
 
-test('the selector drops over nothing that is open already', async () => {
+test('waits until other sheets are closed', async () => {
   const store = createStore();
   const closeOther = registerOpenLayer();
   render(

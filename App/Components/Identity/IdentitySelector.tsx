@@ -12,17 +12,17 @@ const IdentitySheet = lazyComponent(
 );
 
 interface Props {
-  /** Chooses the number that moves to the Flex plan: only a prepaid one can. */
+  /** For selecting the number that moves to the Flex plan, which must be prepaid. */
   isQuoFlex?: boolean;
-  /** Lines that can't be had are told in the selector's place; on other screens its list says so. */
+  /** Shows an error in place of the open selector if a selection fails. By default, the selector's list shows it. */
   hasErrorOverlay?: boolean;
   onOpenIDS?: () => void;
   onCloseIDS?: () => void;
 }
 
 /**
- * Where a customer with a password chooses the line that the whole app acts for. Each screen that offers the choice
- * holds it; `IdentityActions.showSelector()` opens that of the topmost one.
+ * Lets users with a password select the line that the whole app acts for. Each screen that offers this contains a
+ * selector; `IdentityActions.showSelector()` opens the one on the topmost screen.
  */
 export const IdentitySelector = withPageTracker(function IdentitySelector({
   isQuoFlex = false,
@@ -34,7 +34,7 @@ export const IdentitySelector = withPageTracker(function IdentitySelector({
   const isRequested = useAppSelector(({ identity }) => identity.isSelectorShown) && isTopmost;
   const isErrorRequested =
     useAppSelector(({ identity }) => identity.hasFailed) && isTopmost && (hasErrorOverlay || !isRequested);
-  // Both may come by themselves: what else is open stays until its customer is done with it.
+  // The selector and the error can appear without a tap, so they wait until other sheets and the tray are closed.
   const isTrayOpen = useAppSelector(({ dashboard }) => dashboard.trayVisible);
   const isCovered = useIsLayerOpen() || isTrayOpen;
   const [canAppear, setCanAppear] = useState(false);

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, typography } from '../../Theme/AppTheme';
 
-/** Holds the place of the choice among the tray's cards; whoever places it takes the press. */
+/** Tray card that invites the user to select a line. The parent handles taps. */
 export const IdentitySelectorButton = () => (
   <View style={styles.frame}>
     <Text style={styles.text}>{appStrings.serviceSelector.serviceNumberSelection}</Text>

@@ -3,7 +3,7 @@ import { Notice } from '../Notices/Notice';
 
 const { errorTitle, errorText, errorTextButton } = appStrings.IDENTITY_SELECTOR;
 
-/** The data of the chosen line can't be had: the only way on is another choice. */
+/** Shown after a failed selection. The button opens the selector again. */
 export const IdentitySelectorErrorOveraly = ({ buttonPress }: { buttonPress: () => void }) => (
   <Notice title={errorTitle} text={errorText} action={{ text: errorTextButton, onPress: buttonPress }} />
 );

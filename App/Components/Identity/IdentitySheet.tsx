@@ -21,7 +21,7 @@ interface Props {
   isQuoFlex: boolean;
 }
 
-/** The way from the entities that the user holds a role on down to a line. It stays where it was while it is hidden. */
+/** Lets the user select a line, starting with the entities on which they have a role. */
 export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   const picker = useIdentityPicker();
   const webUser = useAppSelector(({ auth }) => auth.user?.webUser);
@@ -38,9 +38,9 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
     onClose: () => setConfirmingLogout(false),
   });
 
-  /** Who acts for nobody yet can only choose or log out. */
+  /** Users who haven't selected a line yet can only do so or log out. */
   const close = () => {
-    if (hasFailed) return; // its button is the only way on
+    if (hasFailed) return; // the error's button is the only way to continue
     if (selection) store.dispatch(IdentityActions.leaveSelector());
     else setConfirmingLogout(true);
   };
@@ -98,7 +98,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
       maxHeight="80%"
       hasExactMinHeight
       onClose={close}
-      onDismiss={() => {}} // only its controls and the back key close it
+      onDismiss={() => {}} // only the buttons and the back key close the sheet
       {...(hasFailed ? errorSheet : isConfirmingLogout && logoutSheet)}
       isModalVisible={isVisible}
       onHide={() => {
@@ -117,6 +117,6 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  covered: { display: 'none' }, // it comes back as it was
+  covered: { display: 'none' }, // keeps the lists' state
   question: { padding: 20, paddingTop: 0 },
 });

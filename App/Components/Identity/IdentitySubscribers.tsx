@@ -18,7 +18,6 @@ interface Props {
   MSISDNData: ContactRole[];
   loading: boolean;
   hasFailed: boolean;
-  /** The present choice of this user, if any. */
   selection?: SelectedEntity;
   retryFn: () => void;
   onSubscriberSelection: (line: ContactRole) => void;
@@ -26,7 +25,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The lines of one billing account, found by their number. */
+/** Lines of one billing account, with a search by number. */
 export function IdentitySubscribers(props: Props) {
   const { MSISDNData, loading, hasFailed, selection, retryFn, onSubscriberSelection, onBack, onClose } = props;
   const lines = loading || hasFailed ? [] : MSISDNData;

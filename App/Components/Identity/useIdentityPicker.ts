@@ -14,31 +14,29 @@ import { useAppSelector } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
 import { store } from '../../Store/store';
 
-/** An entity as the service knows it. */
+/** Removes the fields that only the app uses. */
 const withoutTreeState = ({ children, selected, ...entity }: ContactRole): ContactRole => entity;
 const getLast = (path: ContactRole[]) => path[path.length - 1];
 const getUsername = () => store.getState().auth.user?.webUser.username;
 
 interface PickerState {
-  /** "explicit" lists the top entities, "implicit" has the drop-downs below one, "subscribers" the lines of an account. */
+  /** "explicit": top entities; "implicit": drop-downs below one of them; "subscribers": lines of an account. */
   level: 'explicit' | 'implicit' | 'subscribers';
-  /** Chosen so far, from the top entity down. */
+  /** Selected entities, starting at the top. */
   path: ContactRole[];
   hasDropdowns: boolean;
-  /** From the choice of a billing account until anything changes. */
+  /** Whether the last selected entity is a billing account. */
   canContinue: boolean;
 }
 const INITIAL_STATE: PickerState = { level: 'explicit', path: [], hasDropdowns: false, canContinue: false };
 
-/** How far the user has come on the way to a line, and the steps from there. */
 export function useIdentityPicker() {
   const entities = useAppSelector(({ identity }) => identity.identityHierarchy) ?? [];
   const [state, setState] = useState(INITIAL_STATE);
-  // Another hierarchy has other ways.
+  // Start again if the hierarchy was reloaded.
   const isCurrent = state.path.length === 0 || entities.includes(state.path[0]);
   const { level, path, hasDropdowns, canContinue } = isCurrent ? state : INITIAL_STATE;
 
-  /** What a retry asks for again. */
   const lastRequest = useRef(() => {});
   const request = (send: () => void) => {
     lastRequest.current = send;
@@ -63,7 +61,7 @@ export function useIdentityPicker() {
       if (!isAccount) store.dispatch(IdentityActions.resetDropDowns({ data: entity }));
       return setState({ level: 'implicit', path: newPath, hasDropdowns: true, canContinue: isAccount });
     }
-    // A line that the user holds a role on: there is nothing more to show.
+    // The user has a role on the line itself, so there is nothing more to select.
     store.dispatch(AuthActions.reset103Response());
     selectLine(withoutTreeState(entity), createOwnLineSelection(withoutTreeState(entity), getUsername()));
     store.dispatch(IdentityActions.hideSelector());
@@ -73,14 +71,14 @@ export function useIdentityPicker() {
     level,
     path,
     canContinue,
-    /** From the top entities. */
+    /** Selects one of the top entities. */
     chooseEntity: (entity: ContactRole) => {
       const single = entity.roleType === 'Explicit' ? findOnlyPathToAccount(entity) : undefined;
       if (isORBUser(entity) || entity.entityClass === 'BAN') showLines([entity], false);
       else if (single) showLines(single, false);
       else drillDown([entity]);
     },
-    /** From a drop-down, counted from the top. */
+    /** Selects an entity in a drop-down. The index counts from the top. */
     chooseInDropdown: (index: number, entity: ContactRole) => drillDown([...path.slice(0, index + 1), entity]),
     continue: () => showLines(path, true),
     chooseLine: (line: ContactRole) => selectLine(line, createSelection(path, line, getUsername())),

@@ -1,10 +1,10 @@
 import { useLayoutEffect, useState } from 'react';
 import { createValueStore } from 'rn-qlx-foundation/Components/createValueStore';
 
-/** The screens that have a selector, the topmost last. */
+/** Mounted selectors, the topmost last. */
 const mountedSelectors = createValueStore<readonly object[]>([]);
 
-/** Of several screens that have a selector one alone shows it, whatever else lies above them. */
+/** Whether this selector is on the topmost screen that has one. The others stay closed. */
 export function useIsTopmostSelector() {
   const [selectorId] = useState(() => ({}));
   useLayoutEffect(() => {

@@ -5,7 +5,7 @@ interface Props extends LogoutSheetOptions {
   isVisible: boolean;
 }
 
-/** Asks whether to end the session; without a password, whether to begin one with it. */
+/** Asks the user to confirm the logout or, if they signed in without a password, invites them to sign in with one. */
 export function LogoutOverlay({ isVisible, ...options }: Props) {
   const sheet = useLogoutSheetProps(options);
   return <BottomSheetModal {...sheet} isModalVisible={isVisible} />;

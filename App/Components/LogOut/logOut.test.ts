@@ -3,7 +3,7 @@ import { createStore } from '../../Shell/createStore';
 import { AuthActions } from '../../Store/auth';
 import { logOut } from './logOut';
 
-test('the host ends its session first; one that can’t keeps nobody signed in', () => {
+test('notifies the host first, and logs out even if that fails', () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation();
   jest.mocked(hostBridge.logOut).mockImplementation(() => {

@@ -4,7 +4,7 @@ import { hostBridge } from '../../Platform/hostBridge';
 import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 
-/** The host goes first: it ends its own session with the tokens that the log-out takes away. */
+/** Notifies the host first, because it needs the tokens for its own logout, and ours invalidates them. */
 export function logOut(user: AppUser | null) {
   runSafely(() => hostBridge.logOut());
   setTimeout(() => {

@@ -12,11 +12,11 @@ test.each([
   ['QuorvelTv', 'Quorvel TV', 'Intră în cont pentru a administra serviciile tale Quorvel TV.'],
   ['UpdateProfile', 'Intră în cont cu user și parolă', 'Intră în cont pentru a putea accesa serviciul.'],
   ['DiscoveryCard', 'Descoperă', 'Intră în cont pentru a putea accesa serviciul.'],
-])('without a password, for "%s"', (feature, title, message) => {
+])('invites users without a password to sign in, for the feature "%s"', (feature, title, message) => {
   expect(logoutTexts(true, { feature, title: '', phoneNumber: PHONE })).toMatchObject({ title, message });
 });
 
-test('with a password it asks whether to leave, whatever was pressed', () => {
+test('asks users with a password whether to log out, for any feature', () => {
   expect(logoutTexts(false, { feature: 'ShowCreditCard', title: 'Carduri', phoneNumber: '' })).toMatchObject({
     title: 'Rămâi conectat',
     confirm: 'Da, mă deconectez',

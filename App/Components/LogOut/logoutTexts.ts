@@ -3,7 +3,7 @@ import { appStrings, getObjPropertyValue } from '../../Localisation/appStrings';
 
 const { LOGOUT } = appStrings;
 
-/** Features whose message ends with the customer's number. */
+/** Features whose message ends with the user's phone number. */
 const WITH_NUMBER = [
   'SimReplacementScreen',
   'ChangeYourNumberScreen',
@@ -30,7 +30,7 @@ const WITH_TITLE = [
   'Kiru',
 ];
 
-/** 40712345678 is 0712.345.678 */
+/** "40712345678" → "0712.345.678" */
 const formatPhoneNumber = (phoneNumber: string) =>
   nationalNumber(phoneNumber).replace(
     /\d{9,}/,
@@ -45,14 +45,13 @@ function getSignInMessage(feature: string, phoneNumber: string) {
 }
 
 interface LogoutTextOptions {
-  /** The feature that asked for a sign-in with a password, or none. */
+  /** The feature that requires signing in with a password, or an empty string. */
   feature: string;
-  /** For a feature that has no title here. */
+  /** Title for features that have none of their own in `LOGOUT`. */
   title: string;
   phoneNumber: string;
 }
 
-/** What the sheet says to those who leave, and to those without a password, whom it invites to sign in with one. */
 export function logoutTexts(isSeamless: boolean, { feature, title, phoneNumber }: LogoutTextOptions) {
   const hasOwnTitle = WITH_TITLE.includes(feature);
   if (!isSeamless)

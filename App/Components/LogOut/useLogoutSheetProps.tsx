@@ -12,12 +12,12 @@ export interface LogoutSheetOptions {
   onClose: () => void;
   username?: string;
   phoneNumber?: string;
-  /** The feature that asked for a sign-in with a password. */
+  /** The feature that requires signing in with a password. */
   needToSilverLoginScreenName?: string;
   needToSilverLoginScreenTitle?: string;
 }
 
-/** The question as a sheet shows it, also one that has asked something else before. */
+/** Returns the logout question as props, so that a sheet that is already open can switch to it. */
 export function useLogoutSheetProps({
   onClose,
   username = '',
@@ -51,7 +51,7 @@ export function useLogoutSheetProps({
     type: 'secondary',
     title: texts.title,
     toggleModal: close,
-    onDismiss: () => {}, // only its buttons and the back key close it
+    onDismiss: () => {}, // only the buttons and the back key close the sheet
     onBackButtonPress: onClose,
     swipeDirection: null,
     minHeight: 0,

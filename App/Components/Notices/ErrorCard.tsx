@@ -10,17 +10,17 @@ interface Props {
   message: string;
   retryText?: string;
   onRetry?: () => void;
-  /** A press on the tile beside the retry: it leads on though there is nothing to show. */
+  /** Called when the user taps the message, not the retry button. */
   onPress?: () => void;
-  /** It fills the place it stands in, however high, as tiles do. */
+  /** Fills the available height, as tiles do. */
   isTile?: boolean;
   minHeight?: number;
   testID?: string;
-  /** It stands in a box already. */
+  /** Omits the white box, for use inside another one. */
   isFrameless?: boolean;
 }
 
-/** Stands in the place of a tile or a part of a page that could not be loaded. A whole screen has a `Notice`. */
+/** Replaces a tile or a part of a screen that failed to load. For a whole screen, use `Notice`. */
 export const ErrorCard = ({
   message,
   retryText = appStrings.COMMON.tryAgainNetwork,

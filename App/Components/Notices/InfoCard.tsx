@@ -8,7 +8,7 @@ interface Props {
   type?: 'warning' | 'error';
 }
 
-/** A line in the place of a list that could not be had, or above one. */
+/** Message above a list, or in place of one that failed to load. */
 export const InfoCard = ({ contentText = '', type = 'error' }: Props) => (
   <View accessibilityRole="alert" style={[surface, styles.card]}>
     <Image

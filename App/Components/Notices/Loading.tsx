@@ -4,7 +4,7 @@ import { Colors, Fonts } from '../../Theme/AppTheme';
 import { LocalizedText } from '../Controls/LocalizedText';
 import { Lottie } from '../Frame/lazyLibraries';
 
-/** Shown while a payment is made. */
+/** Shown while a payment is being processed. */
 export const Loading = () => (
   <View style={styles.column} accessibilityLiveRegion="polite">
     <Lottie source={payment} autoPlay loop style={styles.animation} />

@@ -4,7 +4,7 @@ import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 const { qrlDashboardGray, qrlDashboardRed } = TemplateTheme.Colors;
 
-/** A veil over what is being loaded or sent: it lets no press through. */
+/** Covers content that is being loaded or sent, and blocks taps on it. */
 export const LoadingOverlay = () => (
   <View style={[StyleSheet.absoluteFill, styles.layer]}>
     <View style={[StyleSheet.absoluteFill, styles.veil]} />

@@ -7,11 +7,11 @@ import { ActionButton } from '../Controls/ActionButton';
 
 const { icInfoRed, icSearch, icSuccess, icWarningBlack } = Images;
 
-const KINDS = {
+export const NOTICE_STYLES = {
   error: { icon: icWarningBlack, color: Colors.qlRed, backgroundColor: Colors.qlLightRed },
   success: { icon: icSuccess, color: Colors.qlForest, backgroundColor: '#EFF5E8' },
   information: { icon: icInfoRed, color: Colors.qlBlueLagoon, backgroundColor: '#E8F3F5' },
-  /** An empty list, a search that found none. */
+  /** For an empty list or a search without results. */
   nothing: { icon: icSearch, color: Colors.qlSteel, backgroundColor: Colors.qlLilyWhite },
 };
 const ON_RED = { color: Colors.qlWhite, backgroundColor: Colors.qlWhite20 };
@@ -25,24 +25,23 @@ interface Action {
 }
 
 export type NoticeProps = PropsWithChildren<{
-  kind?: keyof typeof KINDS;
-  /** Changes the drawing that the kind has. */
-  iconOverrides?: Partial<(typeof KINDS)['error']>;
-  /** Takes the place of that drawing. */
+  kind?: keyof typeof NOTICE_STYLES;
+  /** Replaces the icon or its colours. */
+  iconOverrides?: Partial<(typeof NOTICE_STYLES)['error']>;
+  /** Shown instead of the icon. */
   picture?: ReactNode;
   title?: ReactNode;
-  /** May hold bold parts; a text of several paragraphs has empty lines. */
+  /** Can contain bold parts. Empty lines separate paragraphs. */
   text?: ReactNode;
   action?: Action;
-  /** The other way to go on. */
   secondAction?: Action;
-  /** White on the brand's red. */
+  /** White text and buttons, for a red background. */
   isOnRed?: boolean;
 }>;
 
 /**
- * How something ended, or why there is nothing to see: in the middle of the screen, sheet or list that it fills, what
- * can be done at its foot. Children stand below the text.
+ * Full-height message, for example the result of a payment or an empty list. The buttons stay at the bottom; children
+ * appear below the text.
  */
 export function Notice({
   kind = 'error',
@@ -55,7 +54,7 @@ export function Notice({
   isOnRed,
   children,
 }: NoticeProps) {
-  const { icon, color, backgroundColor } = { ...KINDS[kind], ...(isOnRed && ON_RED), ...iconOverrides };
+  const { icon, color, backgroundColor } = { ...NOTICE_STYLES[kind], ...(isOnRed && ON_RED), ...iconOverrides };
   const white = isOnRed && styles.white;
   return (
     <View style={styles.notice}>

@@ -9,7 +9,10 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Holds the place of what is loading, so that nothing jumps when it arrives. The `Placeholder` around it tells. */
+/**
+ * Stands in for content that is loading, so that the layout doesn't jump. Wrap it in a `Placeholder` for screen
+ * readers.
+ */
 export const Shimmer = ({ height, style }: Props) => (
   <BaseShimmer
     autoRun

@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 /**
- * Has a screen reader say what has just appeared, such as an error. On phones the role "alert" is silent, and a live
- * region speaks only of changes within what was there before.
+ * Announces a text that has just appeared, such as an error. On phones, the role "alert" is silent, and a live region
+ * only announces changes to text that was already there.
  */
 export function useScreenReaderAnnouncement(text: string) {
   useEffect(() => {
-    // A browser has no such function, and needs none.
+    // Not implemented in browsers, where the role "alert" works.
     if (text) AccessibilityInfo.announceForAccessibilityWithOptions?.(text, { queue: true });
   }, [text]);
 }

@@ -4,7 +4,7 @@ import { PaymentLogActions } from '../../Store/payments';
 import { store } from '../../Store/store';
 import { PaymentStatusNote } from './PaymentStatusNote';
 
-test('what was done a few minutes ago is told no longer than that, also on a screen that stays open', () => {
+test('mentions a recent payment, and disappears after half an hour', () => {
   jest.useFakeTimers();
   renderScreen(
     () => <PaymentStatusNote paymentKey="bill 7001" />,
@@ -14,7 +14,7 @@ test('what was done a few minutes ago is told no longer than that, also on a scr
       store.dispatch(PaymentLogActions.notePayment(1, 'done'));
     },
   );
-  act(() => jest.advanceTimersByTime(10 * 60_000)); // some back ends take longer than others
+  act(() => jest.advanceTimersByTime(10 * 60_000));
   expect(screen.getByText(/acum câteva minute/)).toBeVisible();
   act(() => jest.advanceTimersByTime(21 * 60_000));
   expect(screen.queryByText(/acum câteva minute/)).toBeNull();

@@ -4,22 +4,23 @@ import { paymentTexts } from '../../Localisation/paymentTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { NOTICE_STYLES } from '../Notices/Notice';
 
 interface Props {
-  /** As the log names it. */
+  /** The payment's `what` in `Store/payments.ts`. */
   paymentKey: string;
-  /** In place of the words for a payment. */
+  /** Replaces texts, for actions that aren't payments. */
   texts?: Partial<typeof paymentTexts>;
   marginTop?: number;
 }
 
 const STATUS_STYLES = {
-  running: { icon: Images.icInfoRed, color: Colors.qlBlueLagoon, backgroundColor: '#E8F3F5' },
-  done: { icon: Images.icSuccess, color: Colors.qlForest, backgroundColor: '#EFF5E8' },
+  running: NOTICE_STYLES.information,
+  done: NOTICE_STYLES.success,
   unanswered: { icon: Images.icWarningBlack, color: Colors.qlFireBush, backgroundColor: '#FFF6E6' },
 };
 
-/** Stands where one pays: that it was done a few minutes ago, or that nobody knows, and what to check first. */
+/** Note next to a pay button: the payment is running, was made a few minutes ago, or may have been made. */
 export function PaymentStatusNote({ paymentKey, texts, marginTop }: Props) {
   const status = usePaymentStatus(paymentKey);
   if (!status) return null;

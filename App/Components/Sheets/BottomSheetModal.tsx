@@ -6,37 +6,35 @@ import { CloseButton } from '../Controls/BackAndCloseButtons';
 import { Sheet, type SheetProps } from './Sheet';
 
 interface CloseHandlers {
-  /** The cross. */
+  /** Called when the user taps the close button. */
   toggleModal: () => void;
-  /** A press beside the sheet, and a completed swipe. */
+  /** Called after a tap on the backdrop or a completed swipe. */
   onDismiss: () => void;
 }
 
-/** `onClose` serves each way to close the sheet that has no function of its own. */
+/** `onClose` replaces all handlers that are missing. */
 type CloseProps = ({ onClose: () => void } & Partial<CloseHandlers>) | ({ onClose?: undefined } & CloseHandlers);
 
 export type BottomSheetModalProps = PropsWithChildren<{
   isModalVisible?: boolean;
   onBackButtonPress?: () => void;
   onShow?: () => void;
-  /** The place to open another sheet. */
+  /** Open the next sheet here. */
   onHide?: () => void;
   type?: 'primary' | 'secondary';
   title?: string;
   minHeight?: DimensionValue;
   maxHeight?: DimensionValue;
-  /** iOS too takes `minHeight` as it is given. */
+  /** Whether iOS also uses `minHeight` unchanged. */
   hasExactMinHeight?: boolean;
-  /** Null: it can't be swiped away. */
   swipeDirection?: SheetProps['swipeDirection'];
-  /** False for a sheet that takes the whole screen: above its handle the screen below would show. */
+  /** Set this to false for full-screen sheets, because the screen below is visible around the handle. */
   hasHandle?: SheetProps['hasHandle'];
   applyContentPaddingHorizontal?: boolean;
-  /** Of the body of the secondary type. */
+  /** Background gradient for the secondary type. */
   customBgColor?: readonly [string, string, string] | false;
   closeIconHidden?: boolean;
   hiddenHeader?: boolean;
-  /** The content scrolls by itself: a long list, a web page. */
   hasOwnScroll?: boolean;
 }> &
   CloseProps;
@@ -44,7 +42,7 @@ export type BottomSheetModalProps = PropsWithChildren<{
 const RED = ['#A90000', '#E60000', '#FF0000'] as const;
 const WHITE = ['#ffffff', '#ffffff', '#ffffff'] as const;
 
-/** iOS leaves a low sheet less room for its content: it begins higher there. */
+/** On iOS, low sheets are 10% higher, because they have less room for their content there. */
 function minHeightOnIOS(height: DimensionValue): DimensionValue {
   const percent = typeof height === 'string' && height.endsWith('%') ? Number.parseFloat(height) : Number.NaN;
   return percent <= 80 ? `${percent + 10}%` : height;
@@ -126,5 +124,5 @@ const styles = StyleSheet.create({
     padding: Spacing.sheet,
   },
   title: { flexShrink: 1, fontSize: 16, lineHeight: 22, ...Fonts.quorvel.bold },
-  close: { margin: -10, marginLeft: 'auto' }, // the drawing stands on the edge of the content, with a title or without
+  close: { margin: -10, marginLeft: 'auto' }, // aligns the icon, not its touch target, with the content
 });

@@ -5,36 +5,35 @@ import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 
 export type SheetProps = PropsWithChildren<{
   isVisible: boolean;
-  /** What the screen reader calls it. Without a word: its heading. */
+  /** For screen readers. Defaults to the sheet's heading. */
   label?: string;
-  /** The user asks to close; the caller then sets `isVisible` to false. */
+  /** Called when the user wants to close the sheet. Set `isVisible` to false. */
   onClose: () => void;
-  /** Refuses drag, press on the backdrop and back key. */
+  /** Ignores swipes, backdrop taps and the back key. */
   isLocked?: boolean;
-  /** Null: it can't be dragged. So for a body with a wheel, which needs the finger itself. */
+  /** Null disables swiping, for content such as a wheel, which needs the gesture itself. */
   swipeDirection?: Swipe['direction'] | null;
-  /** The back key, where it does something else than close. */
+  /** Called for the back key. Defaults to `onClose`. */
   onBackKey?: () => void;
   onShown?: () => void;
-  /** The place to open another sheet: iOS cannot present a second Modal before the first is gone. */
+  /** Open the next sheet here, because iOS can't show a second Modal before the first is gone. */
   onHidden?: () => void;
-  /** The bar to pull it by, above the panel. Without a word it is there unless the sheet is locked. */
+  /** Shows a handle above the panel. By default, only locked sheets have none. */
   hasHandle?: boolean;
   header?: ReactNode;
   minHeight?: DimensionValue;
   maxHeight?: DimensionValue;
-  /** The body holds what scrolls by itself: a long list, a web page. */
+  /** Whether the body has its own scroll view, as lists and web pages do. */
   hasOwnScroll?: boolean;
-  /** Of the white panel that holds header and body. The phone's own edge below them is kept free besides. */
+  /** Style of the white panel around header and body. The bottom inset is added to it. */
   panelStyle?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
-  /** Drawn under header and body. */
   background?: ReactNode;
 }>;
 
 /**
- * A sheet that rises from the bottom edge; the finger pulls it down by any part of it. It belongs to its screen: while
- * another one is open, such as that of a link, it waits below with what was typed into it.
+ * Sheet at the bottom of the screen. The user can swipe it down anywhere. While another screen covers its own, it is
+ * hidden but keeps its input.
  */
 export function Sheet({
   isVisible,
@@ -56,11 +55,11 @@ export function Sheet({
   children,
 }: SheetProps) {
   const scrollOffset = useRef(0);
-  /** How far the body was scrolled where the finger went down: pulled from its top only, it brings the sheet along. */
+  /** Scroll offset when the touch started. The swipe only moves the sheet if the body was scrolled to the top. */
   const scrollOffsetAtTouch = useRef(0);
   const recordTouch = (offset: number) => {
     scrollOffsetAtTouch.current = offset;
-    return false; // only looks on
+    return false; // only observes the touch
   };
   const canSwipe = !isLocked && swipeDirection !== null;
   const canStart = () => scrollOffsetAtTouch.current <= 0;
@@ -130,7 +129,9 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 6,
     backgroundColor: '#ffffff',
   },
-  /** The sheet's ground goes on below the screen's edge: else a gap would show while it sinks to a lower step. */
+  /**
+   * Extends the panel below the screen's edge, otherwise a gap would show while the sheet animates to a smaller height.
+   */
   below: { position: 'absolute', top: '100%', left: 0, right: 0, height: 1000, marginTop: -10 },
   body: { flexGrow: 1, flexShrink: 1 },
   scroll: { overscrollBehavior: 'contain' } as ViewStyle,

@@ -5,15 +5,14 @@ import { Heading } from '../Controls/Heading';
 
 type Props = PropsWithChildren<{
   title?: string;
-  /** Below the rest; it scrolls by itself. */
+  /** Shown below the fields. Needs its own scroll view. */
   list?: ReactNode;
-  /** What has opened at its end comes into view. */
+  /** Scrolls to the end when the content's height changes, so that newly opened fields are visible. */
   scrollsToEnd?: boolean;
-  /** The button, always in reach. */
   footer: ReactNode;
 }>;
 
-/** A form in a sheet. It scrolls where it is higher than the room that screen and keyboard leave. */
+/** Form in a sheet. The fields scroll if they don't fit above the keyboard. */
 export const SheetForm = ({ title, list, scrollsToEnd, footer, children }: Props) => {
   const scroll = useRef<ScrollView>(null);
   return (

@@ -4,7 +4,6 @@ import { LottieSpinner } from '../Notices/LottieSpinner';
 
 type Props = PropsWithChildren<{ color?: 'white' | 'red'; style?: StyleProp<ViewStyle> }>;
 
-/** Fills a sheet while it waits; what it waits for can stand below. */
 export const SheetSpinner = ({ color, style, children }: Props) => (
   <View style={[styles.place, style]}>
     <LottieSpinner spinnerColor={color} spinnerStyles={SIZE} />

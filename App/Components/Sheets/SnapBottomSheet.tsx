@@ -6,19 +6,18 @@ import { touchCapturingProps } from 'rn-qlx-foundation/Components/swipe';
 import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 import { Colors } from '../../Theme/AppTheme';
 
-/** In points, or as a share of the window. */
+/** In points, or as a percentage of the window. */
 type Height = number | `${number}%`;
 
 interface Props {
   isVisible: boolean;
-  /** Where the panel comes to rest, the lowest first. */
   snapPoints: readonly Height[];
   initialPosition: Height;
-  /** The back key. Nothing else takes the panel away but what it holds. */
+  /** Called for the back key. Swipes and backdrop taps don't close the sheet. */
   onBackKey: () => void;
 }
 
-/** A sheet for a question that must be answered: the finger makes it higher or lower, never dismisses it. */
+/** Sheet for a question that the user must answer. They can drag it to another height, but not swipe it away. */
 export function SnapBottomSheet({ isVisible, onBackKey, ...panel }: PropsWithChildren<Props>) {
   return (
     <Layer isVisible={isVisible} onRequestClose={onBackKey} onBackdropPress={() => {}} style={styles.place}>
@@ -61,7 +60,7 @@ function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit
     <View {...panHandlers}>
       <Animated.View
         {...touchCapturingProps}
-        // Where its content needs more, it is higher from the beginning.
+        // `minHeight`, because the content may need more.
         style={[styles.panel, { minHeight: height, maxHeight: Math.max(...snapHeights), paddingBottom }]}
       >
         <View testID="sheet_handle" style={styles.tip} />

@@ -1,6 +1,8 @@
 import { BottomSheetModal, type BottomSheetModalProps } from './BottomSheetModal';
 
-/** For a body that brings its own edges and scrolls by itself, such as `SheetForm` or `Notice`. The finger doesn't pull it down. */
+/**
+ * White sheet for content with its own padding and scroll view, such as `SheetForm` or `Notice`. Can't be swiped away.
+ */
 export const WhiteSheet = (props: BottomSheetModalProps) => (
   <BottomSheetModal
     type="secondary"

@@ -5,7 +5,7 @@ import { Colors, typography } from '../../Theme/AppTheme';
 import { BoldText } from '../Controls/BoldText';
 import { flexImages } from '../Flex/flexImages';
 
-/** The last word that stands in a benefit chooses its drawing. */
+/** If a benefit contains several of these words, the last one in this list determines its icon. */
 const BENEFIT_ICONS = [
   ['NELIMITAT', flexImages.plan],
   ['Beneficii', flexImages.gift],
@@ -19,7 +19,6 @@ const BENEFIT_ICONS = [
 const getBenefitIcon = (benefit: string) =>
   BENEFIT_ICONS.findLast(([word]) => benefit.includes(word))?.[1] ?? flexImages.minutes;
 
-/** What a plan, a SIM card or a router's plan holds, a line each. */
 export function BenefitLines({ offer }: { offer: ServicePlan }) {
   const benefits = (offer.productAttributes ?? [])
     .filter(({ attributeName }) => attributeName?.startsWith('Benefit'))
@@ -30,7 +29,7 @@ export function BenefitLines({ offer }: { offer: ServicePlan }) {
       {benefits.map((benefit, index) => {
         const [first, ...others] = benefit.split(' ');
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two may say the same
+          // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
           <View key={index} style={styles.line}>
             <Image source={getBenefitIcon(benefit)} tintColor={Colors.qlRed} style={styles.drawing} />
             <Text style={styles.text}>

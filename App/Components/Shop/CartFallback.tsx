@@ -8,17 +8,16 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { Notice, type NoticeProps } from '../Notices/Notice';
 
 type Props = PropsWithChildren<{
-  /** The cart couldn't be read: it may hold something. */
+  /** Whether the cart failed to load, so that it may not be empty. */
   hasFailed: boolean;
   onRetry: () => void;
   text?: string;
-  /** The button below the text; unless it is given, it leads to the shop. */
   action?: NoticeProps['action'];
 }>;
 
 const BACK_TO_SHOP = { text: texts.backToShop, onPress: () => rootNavigationService.navigate('EshopDashboardScreen') };
 
-/** In the place of what the cart holds. The children may say what has become of it. */
+/** Replaces the cart's content if it is empty or failed to load. */
 export function CartFallback({ hasFailed, onRetry, text = texts.emptyText, action = BACK_TO_SHOP, children }: Props) {
   if (hasFailed)
     return (

@@ -4,7 +4,7 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { HtmlText } from '../Frame/lazyLibraries';
 import { Sections } from './Sections';
 
-/** A description comes as one text: a name and its HTML by turns, or HTML alone. */
+/** Splits "name,_,_,html,_,_,name,_,_,html". A text without separators is HTML without a name. */
 export function getDescriptionItemList(text: string) {
   const pieces = text.split(',_,_,').map((piece) => piece.trim());
   if (pieces.length === 1) return [{ name: '', description: pieces[0] }];
@@ -13,7 +13,6 @@ export function getDescriptionItemList(text: string) {
   );
 }
 
-/** What there is to read of something the shop sells. */
 export function DescriptionSections({ longDescription }: { longDescription?: string }) {
   if (!longDescription) return null;
   const items = getDescriptionItemList(longDescription);

@@ -23,10 +23,13 @@ function openTab({ route }: typeof SEARCH | typeof HOME | typeof CART) {
   rootNavigationService.navigate(route);
 }
 
-/** How far below the screen it waits. */
+/** Distance below the screen's edge while hidden, in points. */
 const HIDDEN_OFFSET = 100;
 
-/** Lies over the shop's screens. Out of view it is nowhere: neither the keyboard nor a screen reader finds it. */
+/**
+ * Overlay at the bottom of the shop's screens. Unmounted while hidden, so that the keyboard and screen readers can't
+ * reach it.
+ */
 export function EshopTabBar() {
   const isShown = useAppSelector(({ tabBar }) => tabBar.isShown);
   const isServiceOnly = useAppSelector(({ cart }) => cart.isServiceOnly);
@@ -45,7 +48,7 @@ export function EshopTabBar() {
     return () => slide.stop();
   }, [offset, isShown]);
 
-  // The screens below keep so much room for the bar, and no more.
+  // Limited, because the screens reserve a fixed height for the bar.
   const fontSize = typography.caption.fontSize * useFontSizeFactor(1.2);
 
   if (!isMounted) return null;

@@ -3,7 +3,7 @@ import { getFocusScrollPadding } from '../Frame/getFocusScrollPadding';
 import { TAB_BAR_HEIGHT } from './tabBarHeight';
 import { useTabBarScrollProps } from './useTabBarScrollProps';
 
-/** The scroll container of the shop's screens, with which its tab bar moves. */
+/** Scroll view for the shop's screens. Scrolling shows or hides the tab bar. */
 export const HideOnScrollView = (props: ScrollViewProps) => (
   <ScrollView
     bounces={false}

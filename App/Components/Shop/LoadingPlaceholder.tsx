@@ -6,13 +6,12 @@ import { useCardSize } from './useCardSize';
 
 const LINES = ['70%', '80%', '30%', '60%'] as const;
 
-/** In the place of the shop's cards while they load. */
 export function LoadingPlaceholder({ number = 1 }: { number?: number }) {
   const size = useCardSize();
   return (
     <Placeholder style={styles.cards}>
       {Array.from({ length: number }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: all are alike
+        // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are identical
         <View key={index} style={[styles.card, size]}>
           <Shimmer height={140} style={styles.picture} />
           {LINES.map((width) => (

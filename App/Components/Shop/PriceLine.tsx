@@ -4,11 +4,9 @@ import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 interface Props {
   name: string;
   price: string;
-  /** Closes the lines above it. */
   isTotal?: boolean;
 }
 
-/** A part of what a purchase costs. */
 export const PriceLine = ({ name, price, isTotal }: Props) => (
   <View style={[styles.line, isTotal && styles.total]}>
     <Text style={[typography.body, styles.name, isTotal && Fonts.quorvel.bold]}>{name}</Text>

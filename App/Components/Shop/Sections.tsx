@@ -6,12 +6,11 @@ import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 
 export interface Section {
   name: string;
-  /** Beside the name. */
   aside?: ReactNode;
   content: ReactNode;
 }
 
-/** Rows that open to what they hold, any number of them at once. */
+/** Accordion in which several sections can be open at once. */
 export function Sections({ sections }: { sections: readonly Section[] }) {
   const [open, setOpen] = useState<readonly number[]>([]);
   const toggle = (index: number) =>

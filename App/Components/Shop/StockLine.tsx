@@ -6,7 +6,6 @@ import { Colors, typography } from '../../Theme/AppTheme';
 export const isPreorder = ({ productAttributes = [] }: Product) =>
   productAttributes.some(({ attributeName }) => attributeName === 'preorder');
 
-/** Whether a phone can be had; nothing where the back end doesn't say. */
 export function StockLine({ product }: { product: Product }) {
   const isAvailable = product.defaultSku?.active;
   if (isPreorder(product)) return <Text style={[styles.line, styles.preorder]}>{texts.preorder}</Text>;

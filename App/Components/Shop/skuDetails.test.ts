@@ -3,11 +3,15 @@ import { getDescriptionItemList } from './DescriptionSections';
 import { getImageSource, getPriceTexts, getSkuDetails } from './skuDetails';
 
 test.each([
-  ['a price', { salePrice: { amount: 249, currency: '€' }, retailPrice: { amount: 299 } }, [249, 299, '€']],
-  ['no price', { active: true }, ['-', '-', '-']],
-  ['a price of nothing', { salePrice: { amount: 0, currency: '€' } }, ['-', '-', '€']],
-  ['no phone', undefined, ['-', '-', '-']],
-])('what a phone costs: %s', (_, sku, shown) => {
+  [
+    'a phone with a price',
+    { salePrice: { amount: 249, currency: '€' }, retailPrice: { amount: 299 } },
+    [249, 299, '€'],
+  ],
+  ['a phone without a price', { active: true }, ['-', '-', '-']],
+  ['a phone with a price of zero', { salePrice: { amount: 0, currency: '€' } }, ['-', '-', '€']],
+  ['a missing phone', undefined, ['-', '-', '-']],
+])('returns the prices of %s', (_, sku, shown) => {
   const { amount, retailAmount, currencySymbol } = getSkuDetails(sku);
   expect([amount, retailAmount, currencySymbol]).toEqual(shown);
 });
@@ -20,7 +24,7 @@ test.each([
   expect(getPriceTexts(sku)).toEqual({ price: '249 €', originalPrice });
 });
 
-test('the largest picture, by its path on the server of pictures', () => {
+test('returns the URL of the largest image, or a placeholder', () => {
   const sizes = { '40x40': '/010/a.png', '144x144': '/010/b.png' };
   expect(getImageSource(sizes)).toEqual({ uri: `${appConfig.pictures_url}/010/b.png` });
   expect(getImageSource({})).toBe(getImageSource());
@@ -36,6 +40,6 @@ test.each([
     ],
   ],
   ['Ecran,_,_,OLED,_,_,Rest', [['Ecran', 'OLED']]],
-])('the sections of %j', (text, sections) =>
+])('splits a description into sections: %j', (text, sections) =>
   expect(getDescriptionItemList(text).map(({ name, description }) => [name, description])).toEqual(sections),
 );

@@ -7,7 +7,6 @@ import { parseAmount } from '../../Store/schema';
 const PLACEHOLDER = require('../../Images/Eshop/phone-placeholder.svg');
 const LARGEST_FIRST = ['208x208', '144x144', '40x40'];
 
-/** What the shop's screens show of a price. */
 export const getSkuDetails = ({ salePrice, retailPrice, active }: Sku = {}) => ({
   amount: salePrice?.amount || '-',
   retailAmount: retailPrice?.amount || '-',
@@ -15,7 +14,6 @@ export const getSkuDetails = ({ salePrice, retailPrice, active }: Sku = {}) => (
   isAvailable: active,
 });
 
-/** The price as text, and the price before a reduction if there was one. */
 export function getPriceTexts(sku: Sku = {}) {
   const { amount, retailAmount, currencySymbol } = getSkuDetails(sku);
   if (!sku.salePrice) return { price: NO_PRICE };
@@ -26,17 +24,16 @@ export function getPriceTexts(sku: Sku = {}) {
   };
 }
 
-/** The picture in the largest size that there is. */
 export function getImageSource(sizes: ImageSizes = {}) {
   const path = LARGEST_FIRST.map((size) => sizes[size]).find(Boolean);
   return path ? { uri: `${appConfig.pictures_url}${path}` } : PLACEHOLDER;
 }
 
-/** The cart's own pictures lie in a folder that their server doesn't know by this name. */
+/** The cart's image paths start with a folder, "cmsstatic", that doesn't exist on the image server. */
 export function getCartImageSource({ primaryMedia }: OrderItem) {
   const path = primaryMedia?.url?.replace('/cmsstatic/', '').replace(/^\//, '');
   return path ? { uri: `${appConfig.pictures_url}/${path}` } : PLACEHOLDER;
 }
 
-/** "128GB"; the catalogue writes a terabyte as 1. */
+/** For example "128GB". In the catalogue, 1 means one terabyte. */
 export const formatStorage = (storage: number | string) => `${storage}${Number(storage) === 1 ? 'TB' : 'GB'}`;

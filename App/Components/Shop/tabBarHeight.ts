@@ -1,2 +1,2 @@
-/** What the tab bar covers of the shop's screens: so much is kept free at the end of what they hold. */
+/** In points. The shop's screens leave this much space at the end of their content. */
 export const TAB_BAR_HEIGHT = 65;

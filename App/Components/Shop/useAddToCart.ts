@@ -3,7 +3,7 @@ import type { Action } from 'redux';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
-/** For a button that puts something into the cart: whether it is under way, and whether this page has tried in vain. */
+/** For buttons that add something to the cart. `hasFailed` refers only to the last attempt of this component. */
 export function useAddToCart() {
   const isAdding = useAppSelector(({ cart }) => cart.loading);
   const [lastAddition, setLastAddition] = useState<Action>();

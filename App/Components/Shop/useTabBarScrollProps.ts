@@ -5,7 +5,7 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { store } from '../../Store/store';
 import { TabBarActions } from '../../Store/tabBar';
 
-/** For what scrolls on a screen of the shop: on the way to its end the tab bar comes into view, on the way back it goes. */
+/** Props for the scroll views of the shop. Scrolling down shows the tab bar, scrolling up hides it. */
 export function useTabBarScrollProps() {
   const { name } = useRoute();
   const offset = useRef(0);
@@ -15,11 +15,11 @@ export function useTabBarScrollProps() {
       scrollEventThrottle: 16,
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-        // Past either end it only springs back.
+        // Ignore overscroll.
         const y = Math.max(0, Math.min(contentOffset.y, contentSize.height - layoutMeasurement.height));
         const isScrollingDown = y > offset.current;
         const isMoved = y !== offset.current;
-        // A page that becomes shorter, as by another choice on it, moves without anybody scrolling.
+        // When the content gets shorter, the offset can change without the user scrolling.
         const isShortened = contentSize.height < height.current;
         offset.current = y;
         height.current = contentSize.height;

@@ -5,7 +5,7 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { TileText } from './TileText';
 
-/** Invites to add a service; whoever places it takes the press. */
+/** Invitation to add a service. The parent handles taps. */
 export const AssociateService = () => (
   <View style={styles.frame}>
     <TileText maxFontScale={1.2} style={styles.title}>

@@ -22,7 +22,7 @@ import {
   totalText,
 } from './tileTexts';
 
-/** A tile of the account: it draws what it is given and tells of a press. */
+/** Dashboard tile for an allowance, prepaid credit, an invoice or the shop. */
 export function CardComponent(props: CardComponentProps) {
   const { cardType, errorMessage, containerHeight = calcHeight(25), onRetry } = props;
   if (errorMessage)
@@ -78,7 +78,6 @@ const Remaining = ({ amount, type, unlimited, total }: CardAmount & { total: str
   </View>
 );
 
-/** An expired plan renews nothing. */
 function Footer({ renewalDays, showSeeMore, showGracePeriod }: CardComponentProps) {
   if (!renewalDays && !showSeeMore && !showGracePeriod) return null;
   return (
@@ -128,13 +127,13 @@ function SmallTile(props: CardComponentProps) {
   );
 }
 
-/** The width of the text in a tile that takes half the screen, until it has been measured. */
+/** Text width of a half-width tile in points. Used until the text has been measured. */
 const DEFAULT_TEXT_WIDTH = calcWidth(50) - Spacing.screen - 2.5 * Spacing.tiles;
 
-/** Shrinks with its length: an amount always stands whole on one line. */
+/** Shrinks long amounts so that they fit on one line. */
 function getAmountFontSize(amount: string, textWidth: number) {
   const [digits, others] = [amount.replace(/\D/g, '').length, amount.replace(/\d/g, '').length];
-  const ems = digits * 0.6 + others * 0.3 + 0.95; // the last is the currency
+  const ems = digits * 0.6 + others * 0.3 + 0.95; // 0.95 for the currency
   return Math.min(30, Math.floor(textWidth / ems));
 }
 
@@ -160,7 +159,7 @@ function Amount(props: CardComponentProps) {
   );
 }
 
-/** The due date and the extra cost. Drawn even if both are missing, so that the amount above keeps its place. */
+/** Rendered even when empty, so that the amount above keeps its position. */
 function DueDateAndCost(props: CardComponentProps) {
   const { invoiceText, invoiceDueDate } = props;
   const [cost, label] = extraCost(props);
@@ -191,7 +190,6 @@ const styles = StyleSheet.create({
   spread: { justifyContent: 'space-between', gap: 6 },
   remaining: figure,
   unit: { fontSize: 20 },
-  /** Where both don't fit on a line, the total takes the next one whole. */
   amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 7 },
   total: note,
   footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 10 },

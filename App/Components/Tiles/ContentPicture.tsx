@@ -4,18 +4,18 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Shimmer } from '../Notices/Shimmer';
 
 interface Props extends Pick<ImageProps, 'source' | 'contentFit'> {
-  /** There is none, or it can't be had. */
+  /** Called when there is no image or it fails to load. */
   onError?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /**
- * A picture of the operator's content, whose place shimmers until it is there. It is stretched unless told
- * otherwise: cut to fit, it would lose letters of the words in it.
+ * Image from the operator's content, with a shimmer while it loads. Stretched by default, because cropping could cut
+ * off text in the image.
  */
 export function ContentPicture({ source, onError, contentFit = 'fill', style }: Props) {
   const [isLoading, setLoading] = useState(true);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each picture
+  // biome-ignore lint/correctness/useExhaustiveDependencies: call `onError` once for each source
   useEffect(() => {
     if (!source) onError?.();
   }, [source]);

@@ -13,7 +13,7 @@ interface Props {
   loading?: boolean;
 }
 
-/** For the operator's other apps: a row that leads on. */
+/** Used only by the operator's other apps. */
 export const DefaultCellViewer = ({ title, onPress, loading }: Props) =>
   loading ? (
     <Placeholder style={styles.place}>

@@ -5,11 +5,10 @@ import { tileStyles } from './tileStyles';
 
 interface Props {
   extraInfo: { image?: string };
-  /** The picture can't be had: there is nothing to see. */
   onEmpty?: () => void;
 }
 
-/** A card of the discovery area that is one picture; the frame around it takes the press. */
+/** Card of the discovery area that consists of one image. The parent handles taps. */
 export const DiscoveryCard = ({ extraInfo, onEmpty }: Props) => (
   <View style={[tileStyles.tile, styles.card]}>
     <ContentPicture source={getContentImageSource(extraInfo.image)} onError={onEmpty} style={styles.picture} />

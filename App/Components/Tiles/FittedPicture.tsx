@@ -7,11 +7,11 @@ import { Shimmer } from '../Notices/Shimmer';
 interface Props {
   source?: string;
   width: number;
-  /** Width by height, as the operator's pictures usually have it: its place until the picture tells. */
+  /** Width divided by height. Used until the image has loaded. */
   defaultAspectRatio: number;
 }
 
-/** A picture of the operator's content in its own proportions. One that can't be had takes no room. */
+/** Image from the operator's content in its own aspect ratio. Takes up no space if it fails to load. */
 export function FittedPicture({ source, width, defaultAspectRatio }: Props) {
   const [loaded, setLoaded] = useState<{ source?: string; ratio?: number }>({});
   const isLoaded = loaded.source === source;

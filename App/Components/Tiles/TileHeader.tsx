@@ -6,7 +6,6 @@ import { tileStyles } from './tileStyles';
 
 type Props = PropsWithChildren<{ icon?: ImageSource | number; title?: string }>;
 
-/** What the tile is about. Large letters that don't fit beside the icon stand below it. */
 export const TileHeader = ({ icon, title, children }: Props) => (
   <View style={styles.header}>
     {icon !== undefined && <Image source={icon} style={styles.icon} />}
@@ -17,7 +16,7 @@ export const TileHeader = ({ icon, title, children }: Props) => (
   </View>
 );
 
-/** Points that a title needs in letters of the usual size; with less it goes below the icon. */
+/** Minimum width of the title at the default text size, in points. Otherwise it wraps below the icon. */
 const LEAST_WIDTH = 76;
 
 const styles = StyleSheet.create({

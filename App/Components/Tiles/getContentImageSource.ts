@@ -1,9 +1,9 @@
 import { Images } from '../../Theme/Images';
 
-/** Two of the keys hold pictures of their own. */
+/** Keys of `Images` that contain further images instead of a source. */
 const GROUPS = ['TopUp', 'Roaming'];
 
-/** A picture that the operator's content names: by its address, or by its key among the app's own. */
+/** Returns the source of an image that the operator's content refers to by URL or by its key in `Images`. */
 export function getContentImageSource(name = '') {
   if (name.includes('http')) return name;
   return Object.hasOwn(Images, name) && !GROUPS.includes(name) ? Images[name as 'eShop'] : undefined;

@@ -1,6 +1,6 @@
 import { Images } from '../../Theme/Images';
 
-/** The product families of cable services, spelt as in the answers of the back end. */
+/** Product families of cable services, spelt as in the back end's responses. */
 export const ORB_SERVICE_NAMES = {
   orbDigital: 'TV Digital',
   orbInternet: 'Internet',

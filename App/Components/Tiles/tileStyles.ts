@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 
-/** What the tiles of the dashboard have in common. */
 export const tileStyles = StyleSheet.create({
   tile: surface,
-  /** One of two beside each other. */
+  /** For half-width tiles. */
   small: { padding: Spacing.tiles },
   title: { ...typography.body, ...Fonts.quorvel.bold },
 });

@@ -17,13 +17,13 @@ test.each<[string, CardComponentProps, string]>([
     'Internet, 5 GB rămas din 60 GB, Se reînnoiește în 2 zile, Vezi detalii, pagina 2 din 3',
   ],
   [
-    'one without a total',
+    'an allowance without a total',
     { remainingAmount: { amount: 5, type: 'GB' }, totalAmount: { amount: 5, type: 'GB' }, hideTotal: true },
     '5 GB',
   ],
-  ['one without an end', { remainingAmount: { unlimited: true }, totalAmount: { unlimited: true } }, 'nelimitat'],
+  ['an unlimited allowance', { remainingAmount: { unlimited: true }, totalAmount: { unlimited: true } }, 'nelimitat'],
   [
-    'what you want',
+    'a "ce vrei tu" allowance',
     { tileType: 'cvt', remainingAmount: { amount: '3.00' }, totalAmount: whatYouWant, hideTotal: true },
     '3.00 ce vrei tu',
   ],
@@ -42,6 +42,6 @@ test.each<[string, CardComponentProps, string]>([
     'Factura, 0 lei, de plătit până la 05 ian, 12.5€ cost suplimentar, Vezi detalii',
   ],
   ['an invoice without an amount', { tileType: 'factura', title: 'Factura', invoiceAmount: '-       ' }, 'Factura'],
-])('a tile is read out in one breath: %s', (_, tile, expected) => {
+])('describes %s to screen readers', (_, tile, expected) => {
   expect(getTileAccessibilityLabel(tile)).toBe(expected);
 });

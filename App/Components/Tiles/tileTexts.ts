@@ -9,21 +9,21 @@ export interface CardAmount extends Partial<Usage> {
 }
 
 export interface CardComponentProps {
-  /** "large": what is left of an allowance; "credit": prepaid credit; otherwise an invoice or the shop. */
+  /** "large": remaining allowance; "credit": prepaid credit; otherwise an invoice or the shop. */
   cardType?: 'large' | 'credit';
   tileType?: 'cvt' | 'data' | 'vas' | 'credit' | 'factura' | 'eshop';
   title?: string;
   subTitle?: string;
   Icon?: ImageSource | number;
   handleNavigation?: () => void;
-  /** Shown in place of everything else. */
+  /** Shown instead of the other content. */
   errorMessage?: string;
   onRetry?: () => void;
   containerHeight?: number;
   remainingAmount?: CardAmount;
   totalAmount?: CardAmount;
   hideTotal?: boolean;
-  /** In per cent. */
+  /** In percent. */
   progress?: number;
   showProgressBar?: boolean;
   showSeeMore?: boolean;
@@ -34,12 +34,12 @@ export interface CardComponentProps {
   invoiceAmount?: number | string | null;
   invoiceText?: string;
   invoiceDueDate?: string;
-  /** An amount, a comma, and what it is for. */
+  /** Amount and label, separated by a comma, for example "12.5,cost suplimentar". */
   aditionalCostText?: string;
   aditionalCostCurrency?: string;
   isNewTopUp?: boolean;
   itemContainer?: StyleProp<ViewStyle>;
-  /** What a press does, for the screen reader, where no word on the tile says it. */
+  /** Tells screen readers what a tap does, if no text on the tile says it. */
   tapHint?: string;
 }
 
@@ -57,14 +57,14 @@ export function totalText({ tileType, hideTotal, totalAmount }: CardComponentPro
 
 export const currencyOf = ({ tileType }: CardComponentProps) => (tileType === 'factura' ? ' lei' : '€');
 
-/** The amount with its currency, and what it is for. */
+/** Returns the amount with its currency, and the label. */
 export function extraCost({ aditionalCostText, aditionalCostCurrency = '' }: CardComponentProps) {
   if (!aditionalCostText) return [];
   const [cost, ...label] = aditionalCostText.split(',');
   return [`${cost}${aditionalCostCurrency === 'EUR' ? '€' : aditionalCostCurrency}`, label.join(',')];
 }
 
-/** All that a tile holds, and what a press does, in one breath. */
+/** Returns the tile's content, and what a tap does, as one text for screen readers. */
 export function getTileAccessibilityLabel(tile: CardComponentProps) {
   const { remainingAmount, invoiceAmount, invoiceDueDate, renewalDays, paginationCount = 0, activeIndex = 0 } = tile;
   const hasAmount = /\d/.test(`${invoiceAmount}`);

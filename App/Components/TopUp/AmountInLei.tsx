@@ -4,11 +4,11 @@ import { typography } from '../../Theme/AppTheme';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props {
-  /** The amount in euro includes the VAT already: none is added to the sum in lei. */
+  /** Whether the amount in euros already includes VAT. */
   isVatIncluded?: boolean;
 }
 
-/** What the amount above is in lei. Its place is kept while it is converted. */
+/** Shows the amount in lei. Keeps its height while the conversion is loading. */
 export function AmountInLei({ isVatIncluded = false }: Props) {
   const lei = useTopUpSheetSelector(({ topUp }) =>
     isVatIncluded ? topUp.euroToRonObj?.amountRon : topUp.euroToRonAmount,

@@ -14,17 +14,16 @@ interface Props<T> {
   selectedIndex: number;
   currency?: string;
   currencyAccessibilityLabel?: string;
-  /** Told what the customer has turned to. */
+  /** Called when the user picks an amount, not when `selectedIndex` moves the wheel. */
   onValueChange?: (item: T, index: number) => void;
   onTurning?: (isTurning: boolean) => void;
 }
 
 const ROW = 50;
 const WHEEL = 5 * ROW;
-/** How far the currency moves from where it follows two digits. */
+/** Horizontal offset of the currency in points, keyed by the number of digits in the amount. */
 const CURRENCY_OFFSETS = { 1: -14, 2: 0, 3: 18 };
 
-/** The amount to top up by, in the middle of five. */
 export function CreditWheel<T extends Amount>({
   wheelValues,
   selectedIndex,
@@ -36,7 +35,7 @@ export function CreditWheel<T extends Amount>({
   const { width } = useWindowDimensions();
   const digits = String(wheelValues[selectedIndex]?.value ?? 10).length;
   const left = (CURRENCY_OFFSETS[digits as keyof typeof CURRENCY_OFFSETS] ?? 0) - width / 6;
-  const factor = useFontSizeFactor(1); // rows have one height, and the figures are large as they are
+  const factor = useFontSizeFactor(1); // no scaling, because the rows have a fixed height
   return (
     <View style={styles.wheel}>
       <View style={styles.side}>
@@ -72,7 +71,7 @@ const renderAmount: RenderWheelItem<Amount> = ({ value }, index, selectedIndex =
   <AmountRow value={value} distance={Math.min(2, Math.abs(index - selectedIndex))} />
 );
 
-/** Only the few rows whose distance changes are drawn again. */
+/** Memoized, so that only rows whose distance has changed render again. */
 const AmountRow = memo(({ value, distance }: { value: number; distance: number }) => {
   const { fontSize, ...look } = STYLES_BY_DISTANCE[distance];
   const factor = useFontSizeFactor(1);
@@ -84,7 +83,6 @@ const AmountRow = memo(({ value, distance }: { value: number; distance: number }
 });
 
 const LARGE = IS_IOS_DEVICE ? 49.9 : 48;
-/** The farther from the chosen amount, the smaller and paler. */
 const STYLES_BY_DISTANCE = [
   { fontSize: LARGE },
   { fontSize: 37.4, opacity: 0.4, letterSpacing: -0.41 },

@@ -17,12 +17,12 @@ function pay() {
   tagging.onPaymentButtonClick();
 }
 
-/** The Flex plan that has expired, paid for its next month. */
+/** Pays the next month of an expired Flex plan. */
 export function FlexPayment(sheet: TopUpContentProps) {
   const { form } = sheet;
   const plan = useTopUpSheetSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
   const number = usePhoneNumber();
-  // Paid after all, though no answer or page said so: it isn't paid a second time.
+  // The plan is no longer expired, so a payment without a response was successful. Don't let the user pay twice.
   if (plan && !plan.gracePeriod) return <FlexPaymentSuccess {...sheet} />;
   const { offerName = '', amountEur } = plan ?? {};
   return (

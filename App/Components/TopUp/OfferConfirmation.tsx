@@ -32,7 +32,6 @@ function openCardPayment({ offerPrice }: Option) {
   showTopUpContent(topUpService.renderActivateOfferModalContent());
 }
 
-/** Whether the chosen option is really wanted, and what comes with it. */
 export function OfferConfirmation({ dismiss }: TopUpContentProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const isFromCredit = useTopUpSheetSelector(({ topUp }) => topUp.activateOfferWithExistentCredit);

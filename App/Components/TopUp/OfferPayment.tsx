@@ -33,7 +33,6 @@ function editPayer() {
   tagging.onEditPersonalInfoClick();
 }
 
-/** The chosen option, paid by card. */
 export function OfferPayment({ form }: TopUpContentProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const ownNumber = usePhoneNumber();

@@ -13,16 +13,15 @@ import { chipIcon, offerIcon } from './offerIcons';
 interface Props {
   availableOffersSubCategory: readonly (Category | undefined)[];
   handleOptionSelect?: (option: Option) => void;
-  /** The size of the sections' titles. */
+  /** Font size of the section titles. */
   customFontSize?: number;
-  /** Chips above the sections choose one of them. */
+  /** Shows a chip for each category, which filters the sections. */
   showFilters?: boolean;
   isTvaIncluded?: boolean;
 }
 
 const ALL: Category = { category: texts.allOffers, categoryStrCode: 'Toate' };
 
-/** What can be bought, in its categories. */
 export function OptionsTab({
   availableOffersSubCategory: categories,
   handleOptionSelect,
@@ -119,7 +118,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   name: { ...typography.body, ...Fonts.quorvel.bold },
   arrow: { width: 24, height: 24 },
-  /** From one edge of the screen to the other. */
+  /** Extends to the edges of the screen. */
   chips: { flexGrow: 0, marginHorizontal: -Spacing.screen },
   chipRow: { gap: 8, paddingHorizontal: Spacing.screen },
   chip: {

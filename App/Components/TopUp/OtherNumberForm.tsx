@@ -20,14 +20,13 @@ import { SheetForm } from '../Sheets/SheetForm';
 import { TopUpInput } from './TopUpInput';
 import type { TopUpContentProps } from './topUpContentTypes';
 
-/** Whose card gets the credit: typed, or chosen from the contacts. */
 export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopUpContentProps) {
   const { resetValidation, useFormSelector, setValue, validate } = form;
   const number = useFormSelector(({ values }) => values.phoneNumberFAF);
   const error = useFormSelector(({ errors }) => errors.phoneNumberFAF);
   const isValid = useAppSelector(({ topUp }) => topUp.isMsisdnValidForFAF);
   const isBeingChecked = useAppSelector(({ topUp }) => topUp.isMsisdnInCheck);
-  /** "Continuă" was pressed before the back end had said what it thinks of the number. */
+  /** Whether the user has tapped "Continuă". The form continues once the back end has checked the number. */
   const [isWaiting, setWaiting] = useState(false);
   useEffect(() => resetValidation(['phoneNumberFAF', 'emailFAF']), [resetValidation]);
 
@@ -44,7 +43,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopU
   useEffect(() => {
     if (!isWaiting || isBeingChecked) return;
     setWaiting(false);
-    if (!isValid || !validate()) return; // the e-mail may have been changed meanwhile
+    if (!isValid || !validate()) return; // the user may have changed the e-mail in the meantime
     showTopUpContent('topUp', { spinnerLoading: false });
   }, [isWaiting, isBeingChecked, isValid, validate]);
 

@@ -11,7 +11,10 @@ import type { TopUpField } from './useTopUpForm';
 
 const NAMES: TopUpField[] = ['topUpLastName', 'topUpFirstName'];
 
-/** Who pays. Without a password the gateway knows nobody by name. */
+/**
+ * Form for the payer's details. Users without a password must enter their name, because the payment gateway doesn't
+ * know it. For an offer, other users can change theirs.
+ */
 export function PayerForm({ form }: TopUpContentProps) {
   const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);
   const isForOffer = useAppSelector(({ topUp }) => topUp.isActivateOfferFlow);

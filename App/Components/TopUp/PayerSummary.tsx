@@ -5,12 +5,10 @@ import { EditRow } from '../Controls/EditRow';
 
 interface Props {
   title?: string;
-  /** Empty ones are left out. */
   lines: readonly (string | false)[];
   onEdit: () => void;
 }
 
-/** Who pays, or for whom; it can be changed. */
 export const PayerSummary = ({ title = texts.personalData, lines, onEdit }: Props) => (
   <View>
     <EditRow title={title} label={texts.editData} onPress={onEdit} />

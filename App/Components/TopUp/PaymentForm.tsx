@@ -9,12 +9,11 @@ import { PaymentMethod } from './PaymentMethod';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typeof PaymentStatusNote> {
-  /** What is to be paid isn't known. */
   isUnpriced?: boolean;
   onPay: () => void;
 }
 
-/** What is paid, how it is paid, and the button to pay it; a top-up code is entered first. */
+/** Form with a payment method and a pay button. For a top-up code, the button opens the form to enter it. */
 export function PaymentForm({
   paymentKey,
   texts: statusTexts,
@@ -29,7 +28,7 @@ export function PaymentForm({
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
   );
   const pay = () => {
-    form.setEditingMethod(false); // whoever comes back reads what was chosen
+    form.setEditingMethod(false); // show the selected method if the user comes back
     onPay();
   };
   return (

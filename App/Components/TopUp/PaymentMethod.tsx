@@ -16,15 +16,12 @@ import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props {
   form: TopUpForm;
-  /** A top-up code pays too. */
   acceptsVoucher?: boolean;
-  /** The card pays each month from now on: a new one is saved unasked. */
+  /** Whether the card is charged every month. A new card is then saved without asking. */
   isMonthly?: boolean;
-  /** What the analysts are told. */
   analytics: Partial<Record<'onEdit' | 'onNewCard' | 'onCode' | 'onSaveCard', () => void>>;
 }
 
-/** How a payment of the sheet is made: by a saved card, a new one, or a top-up code. */
 export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false, analytics }: Props) {
   const savedCards = useTopUpSheetSelector(({ payment }) => payment.paymentMethods);
   const selectedCard = useTopUpSheetSelector(({ payment }) => payment.selectedPaymentMethod);
@@ -33,7 +30,7 @@ export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false,
   const isCardLimitReached = useTopUpSheetSelector(({ payment }) => payment.maxReached);
   const { shouldSaveCard, setShouldSaveCard, isEditingMethod, setEditingMethod } = form;
   const isLoading = useTopUpSheetSelector(({ payment }) => payment.loading);
-  /** Then all ways to pay are shown at once; such as after the only saved card has expired. */
+  /** Shows all payment methods immediately, for example after the only saved card has expired. */
   const isNothingChosen = !isLoading && !selectedCard && !isNewCard && !isVoucherSelected;
   return (
     <View style={styles.method}>

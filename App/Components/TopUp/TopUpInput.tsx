@@ -8,7 +8,6 @@ interface Props extends Pick<TextInputProps, 'maxLength' | 'keyboardType'> {
   label: string;
 }
 
-/** A field of the sheet's forms. */
 export function TopUpInput({ form: { useFormSelector, setValue }, field, ...rest }: Props) {
   const value = useFormSelector(({ values }) => values[field]);
   const error = useFormSelector(({ errors }) => errors[field]);

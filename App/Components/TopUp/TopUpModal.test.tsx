@@ -13,7 +13,7 @@ import { signIn } from '../../../tools/signIn';
 const card = { token: 'T1', cardType: 'Visa', cardNumberMasked: '****4821', cardExpirationDate: '2999-01-31T23:59:59' };
 const RECHARGE = 'post payment/recharge';
 
-/** The sheet as the dashboard opens it for a prepaid customer. */
+/** Opens the sheet as the dashboard does for a prepaid customer. */
 async function open(key: TopUpModalContent, changes: object = {}) {
   const calls = mockApi({
     'get payment/cards': gatewaySuccess({ cards: [card] }),
@@ -38,7 +38,7 @@ async function open(key: TopUpModalContent, changes: object = {}) {
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
 
-test('own credit by the saved card, for the recommended amount', async () => {
+test('tops up the recommended amount with the saved card', async () => {
   const calls = await open('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
   await press('Plătește');
@@ -48,12 +48,12 @@ test('own credit by the saved card, for the recommended amount', async () => {
   expect(body).toMatchObject({ amount: 10, email: 'elena@example.ro', phoneNumber: '40700100103', token: 'T1' });
 });
 
-test('an amount that has just rolled away is not paid', async () => {
+test("doesn't pay while the wheel is turning", async () => {
   const calls = await open('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 5))); // the wheel turns to the amount by itself
+  await act(() => new Promise((resolve) => setTimeout(resolve, 5))); // wait for the recommended amount
   const wheel = screen.getByTestId('WheelSelector');
-  const pay = screen.getByRole('button', { name: 'Plătește' }); // found before: the wheel rests after a moment
+  const pay = screen.getByRole('button', { name: 'Plătește' }); // query it first, because the wheel stops after a moment
   fireEvent(wheel, 'touchStart');
   fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { x: 0, y: 14 * 50 } } });
   fireEvent(wheel, 'touchEnd');
@@ -65,10 +65,10 @@ test('an amount that has just rolled away is not paid', async () => {
 });
 
 test.each([
-  ['no answer', undefined],
-  ['one that nobody can read', '<!doctype html>'],
-  ['a breakdown in the middle', httpError(500, '')],
-])('whoever may have paid is not told that they have not: %s', async (_, response) => {
+  ['no response', undefined],
+  ['an invalid response', '<!doctype html>'],
+  ['a server error', httpError(500, '')],
+])('tells the user that the outcome is unknown after %s', async (_, response) => {
   jest.spyOn(console, 'error').mockImplementation();
   const calls = await open('topUp', { [RECHARGE]: response });
   await press('Plătește');
@@ -79,7 +79,7 @@ test.each([
   expect(store.getState().topUp.isModalVisible).toBe(false);
 });
 
-test('the amount that was sent is told, though the wheel has turned since', async () => {
+test('shows the paid amount, even if the wheel has turned since', async () => {
   let respond = (_: unknown) => {};
   await open('topUp', { [RECHARGE]: new Promise((resolve) => (respond = resolve)) });
   await screen.findByText('61.59 Lei (TVA inclus)');
@@ -89,7 +89,7 @@ test('the amount that was sent is told, though the wheel has turned since', asyn
   expect(await screen.findByText(/10€ credit/)).toBeVisible();
 });
 
-test('while something is paid the sheet stays, then it forgets what was chosen', async () => {
+test('stays open during a payment, and resets its state afterwards', async () => {
   const calls = await open('topUp');
   await press('Plătește');
   fireEvent.press(screen.getByTestId('sheet_backdrop'));
@@ -100,9 +100,9 @@ test('while something is paid the sheet stays, then it forgets what was chosen',
 });
 
 test.each([
-  ['accepted', null, 'Pentru cine reîncarci'],
-  ['refused', { faultCode: 'EC1' }, 'Numar de telefon invalid'],
-])('"Continuă" right after the last digit waits for the number to be %s', async (_, transactionFault, text) => {
+  ['accepts', null, 'Pentru cine reîncarci'],
+  ['rejects', { faultCode: 'EC1' }, 'Numar de telefon invalid'],
+])('waits for the number check after "Continuă" if the back end %s the number', async (_, transactionFault, text) => {
   const calls = await open('topUpFAF', {
     'get subscriber/0711000222/validation': { transactionStatus: 0, transactionFault },
   });
@@ -117,7 +117,7 @@ test.each([
   expect(body).toMatchObject({ email: 'mama@example.ro', phoneNumber: '0711000222' });
 });
 
-test('an e-mail that is taken back while the number is checked sends nobody the credit of another', async () => {
+test('stays on the form if the user deletes the e-mail during the number check', async () => {
   await open('topUpFAF', { 'get subscriber/0711000222/validation': { transactionStatus: 0, transactionFault: null } });
   await type('Email', 'mama@example.ro');
   await type('Număr de telefon', '0711000222');
@@ -126,7 +126,7 @@ test('an e-mail that is taken back while the number is checked sends nobody the 
   expect(await screen.findByText('Introdu adresa de email')).toBeVisible();
 });
 
-test('a form says what it lacks while one types, and what it lacks first when one goes on', async () => {
+test('shows the expected format while the user types, and asks for empty fields after "Continuă"', async () => {
   await open('topUpFAF');
   await type('Număr de telefon', '07');
   await type('Număr de telefon', '');
@@ -135,7 +135,7 @@ test('a form says what it lacks while one types, and what it lacks first when on
   expect(screen.getByText('Introdu numărul de telefon')).toBeVisible();
 });
 
-test('whoever changes the payer is not held up by fields that are not shown', async () => {
+test('ignores hidden fields when the user changes the payer', async () => {
   await open('topUp');
   await press('Modifică datele');
   await type('Email', 'alta@example.ro');
@@ -143,14 +143,14 @@ test('whoever changes the payer is not held up by fields that are not shown', as
   expect(await screen.findByText('alta@example.ro')).toBeVisible();
 });
 
-test('another screen with such a sheet closes the open one: what is typed belongs to its own', async () => {
+test('closes when another screen with a top-up sheet opens', async () => {
   await open('topUpFAF');
   await type('Număr de telefon', '0711000222');
   render(<TopUpModal />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
   expect(store.getState().topUp.isModalVisible).toBe(false);
 });
 
-test('the operator asks its questions once', async () => {
+test('offers the survey only once', async () => {
   survey.address = 'https://survey.example';
   await open('topUp');
   await press('Plătește');

@@ -11,12 +11,13 @@ const TopUpSheet = lazyComponent(
   () => null,
 );
 
-/** Milliseconds after which the screen around it has loaded, and the sheet's file may follow. */
+/** By then, the screen has loaded, so preloading the sheet doesn't slow it down. */
 const PRELOAD_DELAY_MS = 2000;
 
 /**
- * The top-up sheet of a screen. Whoever opens it sets its body and flags in the `topUp` slice, then shows it. It belongs to
- * the screen on which it was opened, with what is typed into it; another screen that has one closes it.
+ * Top-up sheet of a screen. To open it, set its content and flags in the `topUp` slice, then show it. While another
+ * screen covers its own, the sheet is hidden but keeps its input. If the other screen has a top-up sheet, too, this one
+ * closes.
  */
 export function TopUpModal() {
   const isOpen = useAppSelector(({ topUp }) => topUp.isModalVisible);

@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
+import { getTopUpTagging, tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { store } from '../../Store/store';
 import { creditKey, TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
@@ -19,7 +19,6 @@ function changeAmount(value: number) {
   store.dispatch(TopUpActions.convertEuroToRonAttempt(value));
 }
 
-/** Which press the operator may ask about afterwards. */
 function surveySource(isOtherNumber: boolean, screenName: string | null) {
   if (screenName !== 'DashboardScreen') return 'topUpCostControl';
   return isOtherNumber ? 'topUpDashboardFAF' : 'topUpDashboardTile';
@@ -28,7 +27,7 @@ function surveySource(isOtherNumber: boolean, screenName: string | null) {
 function pay({ isOtherNumber, values, shouldSaveCard }: TopUpForm) {
   const { topUp, payment, navigation } = store.getState();
   const { topUpAmount } = topUp;
-  (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onPayButtonClick(topUpAmount);
+  getTopUpTagging(isOtherNumber).onPayButtonClick(topUpAmount);
   tnpsTagging.onTnpsTopUpClick(navigation.currentRoute, surveySource(isOtherNumber, navigation.currentRoute));
   if (!Number(topUpAmount)) return;
   const { phoneNumberFAF, emailFAF, topUpEmail, topUpFirstName, topUpLastName } = values;
@@ -40,17 +39,16 @@ function pay({ isOtherNumber, values, shouldSaveCard }: TopUpForm) {
       saveCreditCard: shouldSaveCard,
       topUpFirstName,
       topUpLastName,
-      // The other number's e-mail was typed for it: the payer's own must not take its place.
+      // For another number, send the e-mail entered for it, not the payer's own.
       ...(isOtherNumber ? { phoneNumberFAF, emailFAF } : { topUpEmail }),
     }),
   );
 }
 
-/** How much, for whom, and how it is paid. */
 export function TopUpPayment({ form }: TopUpContentProps) {
-  const tagging = form.isOtherNumber ? topUpOtherNumberTagging : topUpTagging;
+  const tagging = getTopUpTagging(form.isOtherNumber);
   const isFixed = useTopUpSheetSelector(({ topUp }) => topUp.isFixedAmount);
-  /** Nobody pays an amount that has just rolled away. */
+  /** Blocks the payment while the wheel is turning, because the amount is about to change. */
   const isTurning = useRef(false);
   return (
     <PaymentForm

@@ -9,18 +9,16 @@ import { Notice } from '../Notices/Notice';
 interface Props {
   type: 'success' | 'error' | 'warning';
   boldTitle?: string;
-  /** May hold bold parts. */
   textLineOne?: ReactNode;
   textLineTwo?: string;
   buttonText: string;
-  /** Told the answer where the survey is offered. */
-  onButtonClick: (response?: 'Yes' | 'No') => void;
-  /** The operator would like a few questions answered: two buttons take the place of the one. */
+  /** Receives the user's choice if a survey is offered. */
+  onButtonClick: (answer?: 'Yes' | 'No') => void;
+  /** Offers a survey: two buttons replace the usual one. */
   showTnpsData?: boolean;
   tnpsMessage?: string;
 }
 
-/** How something that was done in the sheet has ended. */
 export const TopUpResultView = (props: Props) => {
   const { type, boldTitle, textLineOne, textLineTwo, buttonText, onButtonClick, showTnpsData, tnpsMessage } = props;
   return (
@@ -47,7 +45,7 @@ export const TopUpResultView = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  // The question must be read without scrolling.
+  // Small enough that the question is visible without scrolling.
   question: {
     ...Fonts.quorvel.light,
     fontSize: IS_SMALL_DEVICE ? 17 : 22,

@@ -27,7 +27,7 @@ function loadPaymentData() {
   store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
 }
 
-/** The sheet in which credit is paid for. What it shows stands in `topUpContents`. */
+/** Sheet for all prepaid and Flex payments. Its contents are listed in `topUpContents`. */
 export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
   const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);
   const isPaying = useAppSelector(({ topUp }) => topUp.isPaying);
@@ -40,11 +40,11 @@ export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
   }
 
   const { title = appStrings.TOP_UP_OPTION.topUpSim, minHeight, backTo } = topUpContents[key] ?? EMPTY_CONTENT;
-  const heights = useRef<Heights>(['90%', '90%']); // it doesn't shrink while it slides away
+  const heights = useRef<Heights>(['90%', '90%']); // keeps its height during the closing animation
   if (isVisible)
     heights.current = typeof minHeight === 'function' ? minHeight({ isSeamless, areContactsOpen }) : minHeight;
   const [small, other] = heights.current;
-  /** While something is paid, its answer is waited for; the bank's pages are left for the form that led to them. */
+  /** The sheet can't be closed during a payment. From the bank's pages, it returns to the payment form. */
   const handleClose = () => {
     if (isPaying) return;
     if (backTo) showTopUpContent(backTo);
@@ -64,7 +64,7 @@ export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
   );
 }
 
-/** Lives from one opening to the next, and with it what was typed. */
+/** Remounted whenever the sheet opens, which clears the form. */
 function Content(contacts: Pick<TopUpContentProps, 'areContactsOpen' | 'setContactsOpen'>) {
   const form = useTopUpForm();
   const key = useTopUpSheetSelector(({ topUp }) => topUp.modalContent);

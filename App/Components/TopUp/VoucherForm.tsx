@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
+import { getTopUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -14,13 +14,13 @@ import type { TopUpContentProps } from './topUpContentTypes';
 
 const CODE_LENGTH = 14;
 
-/** A top-up code from a shop. */
+/** Form for a top-up code that was bought in a shop. */
 export function VoucherForm({ form }: TopUpContentProps) {
   const { isOtherNumber, values, code, setCode, recipient } = form;
   const paymentKey = creditKey(recipient);
   const topUp = () => {
     store.dispatch(TopUpActions.topUpScratchCardAttempt(code, isOtherNumber ? values.phoneNumberFAF : null));
-    (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onRechargeWithVoucherButtonClick();
+    getTopUpTagging(isOtherNumber).onRechargeWithVoucherButtonClick();
   };
   return (
     <SheetForm

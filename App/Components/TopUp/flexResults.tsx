@@ -25,7 +25,7 @@ export const FlexPaymentFailure = ({ dismiss }: TopUpContentProps) => (
   <PaymentFailure dismiss={dismiss} onRetry={() => showTopUpContent('quoFlexManualPayment')} />
 );
 
-/** Credit that was given in advance goes back before the number moves to Flex. */
+/** Advance credit must be paid back before a number can move to Flex. */
 export const FlexHasDebt = ({ form }: TopUpContentProps) => (
   <TopUpResultView
     type="warning"

@@ -2,7 +2,7 @@ import { Images } from '../../Theme/Images';
 
 const { allOffers, exclusive, idCard, passes, promotion } = Images.TopUp;
 
-/** By the code of the category. */
+/** Keyed by category code. */
 const ICONS: Record<string, number> = {
   PROM: promotion,
   INTL: Images.icInternetGlobeCountry,
@@ -13,6 +13,5 @@ const ICONS: Record<string, number> = {
   EXCL: exclusive,
 };
 
-/** Of one category's chip; those of unknown codes have none. */
 export const chipIcon = (code = '') => (code === 'Toate' ? allOffers : ICONS[code]);
 export const offerIcon = (code = '') => ICONS[code] ?? idCard;

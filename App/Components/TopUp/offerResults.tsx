@@ -15,7 +15,6 @@ import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 const texts = appStrings.TOP_UP_OPTION;
 
-/** The account shows what has changed. */
 function dismissToTopUpDashboard(dismiss: () => void) {
   dismiss();
   rootNavigationService.navigate('TopUpDashboardScreen');
@@ -62,7 +61,7 @@ export function OfferNotActivated({ dismiss }: TopUpContentProps) {
   );
 }
 
-/** Tops up what is missing for the offer, and no more. Credit that has come meanwhile buys it. */
+/** Opens the top-up form with the missing amount. If the credit has arrived in the meantime, opens the offer again. */
 function topUpMissingCredit() {
   const missing = missingCredit(store.getState().topUp);
   tagging.onErrorButtonClick();
@@ -86,7 +85,7 @@ export const NotEnoughCredit = () => (
   />
 );
 
-/** Whoever was given credit in advance buys nothing before it has gone back. */
+/** Advance credit must be paid back before the user can buy an offer. */
 export const OfferHasDebt = ({ dismiss }: TopUpContentProps) => (
   <TopUpResultView
     type="warning"

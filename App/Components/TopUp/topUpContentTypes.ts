@@ -2,27 +2,28 @@ import type { ComponentType } from 'react';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
 import type { TopUpForm } from './useTopUpForm';
 
-/** What each body of the top-up sheet is given. */
 export interface TopUpContentProps {
   form: TopUpForm;
-  /** Closes the sheet and forgets what was typed. */
+  /** Closes the sheet and discards its input. */
   dismiss: () => void;
-  /** The contacts to choose a number from: the sheet makes room for them. */
+  /** Whether the list of contacts is open. The sheet becomes taller for it. */
   areContactsOpen: boolean;
   setContactsOpen: (areOpen: boolean) => void;
 }
 
-/** The sheet's least height as a share of the screen, on a small phone and on others. */
+/** Minimum height of the sheet as a percentage of the screen. */
 export type Heights = readonly [small: `${number}%`, other: `${number}%`];
 
 export interface TopUpContent {
-  /** It scrolls by itself, and keeps its own distance from the sheet's edges. */
+  /** Must provide its own scroll view and padding. */
   Component: ComponentType<TopUpContentProps>;
-  /** The sheet's title; "top-up", if it is left out. */
+  /** Defaults to the title for top-ups. */
   title?: string;
   minHeight: Heights | ((now: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
-  /** Pages of the bank: they are left by the cross alone, which leads back here. */
+  /**
+   * For the bank's pages: the close button returns to this content. Swipes, backdrop taps and the back key are ignored.
+   */
   backTo?: TopUpModalContent;
-  /** The body goes on showing while something loads; any other makes way for a wheel. */
+  /** Keeps the content visible while something loads, instead of a spinner. */
   staysWhileLoading?: boolean;
 }

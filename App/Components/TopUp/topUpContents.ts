@@ -22,7 +22,7 @@ const RESULT = ['65%', '55%'] as const;
 const ACTIVATION = { title: appStrings.TOP_UP_OPTION.cta };
 const FLEX = { title: appStrings.FLEX_SELF_CARE.manualPaymentModalTitle };
 
-/** By the name in `topUp.modalContent`. */
+/** Keyed by `topUp.modalContent`. */
 export const topUpContents: Partial<Record<string, TopUpContent>> = {
   topUpData: {
     Component: PayerForm,

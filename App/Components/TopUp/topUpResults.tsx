@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { survey } from '../../Analytics/survey';
-import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
+import { getTopUpTagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
 import { NO_RESPONSE_TITLE } from '../../Localisation/paymentTexts';
 import { CHECK_BEFORE_RETRY, topUpTexts } from '../../Localisation/topUpTexts';
@@ -13,21 +13,18 @@ import { Notice } from '../Notices/Notice';
 import { openLink } from '../Web/openLink';
 import { TopUpResultView } from './TopUpResultView';
 import type { TopUpContentProps } from './topUpContentTypes';
-import type { TopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 const texts = appStrings.TOP_UP;
 
-const taggingOf = ({ isOtherNumber }: TopUpForm) => (isOtherNumber ? topUpOtherNumberTagging : topUpTagging);
-
-/** What the operator asks is asked once. */
-export function answerSurvey(response?: 'Yes' | 'No') {
-  if (!response) return;
-  if (response === 'Yes') openLink(survey.address);
+/** Opens the survey if the user agrees. Either way, it isn't offered again. */
+export function answerSurvey(answer?: 'Yes' | 'No') {
+  if (!answer) return;
+  if (answer === 'Yes') openLink(survey.address);
   survey.address = '';
 }
 
-/** Whether there was something to ask when the result was drawn. */
+/** Keeps its initial value, because answering the survey clears the address. */
 export const useHasSurvey = () => useState(() => survey.address !== '')[0];
 
 interface PaymentSuccessProps extends TopUpContentProps {
@@ -44,10 +41,10 @@ const PaymentSuccess = ({ amount, hasSurvey, form, dismiss }: PaymentSuccessProp
     buttonText={texts.backToYourAccount}
     showTnpsData={hasSurvey}
     tnpsMessage={texts.tnpsQuestion}
-    onButtonClick={(response) => {
-      answerSurvey(response);
+    onButtonClick={(answer) => {
+      answerSurvey(answer);
       dismiss();
-      taggingOf(form).onThankYouButtonClick();
+      getTopUpTagging(form.isOtherNumber).onThankYouButtonClick();
     }}
   />
 );
@@ -64,7 +61,7 @@ export const VoucherSuccess = (sheet: TopUpContentProps) => (
   <PaymentSuccess {...sheet} amount={useTopUpSheetSelector(({ topUp }) => topUp.scratchCardAmount)} />
 );
 
-/** The button leads back to this form, for another card. */
+/** Creates a notice whose button returns to `form`, where the user can choose another card. */
 export const createNoFundsNotice = (form: TopUpModalContent) => () => (
   <TopUpResultView
     type="error"
@@ -79,7 +76,7 @@ interface PaymentFailureProps extends Pick<TopUpContentProps, 'dismiss'> {
   onRetry: () => void;
 }
 
-/** Whoever may have paid is not told that they haven't, and looks at the account before paying again. */
+/** For payments that may have been made. Suggests checking the account before paying again. */
 const UnknownOutcomeNotice = ({
   text,
   retryText,
@@ -112,7 +109,7 @@ export const TopUpFailure = ({ form, dismiss }: TopUpContentProps) => (
     dismiss={dismiss}
     onRetry={() => {
       showTopUpContent('topUp');
-      taggingOf(form).onErrorButtonClick();
+      getTopUpTagging(form.isOtherNumber).onErrorButtonClick();
     }}
   />
 );
@@ -120,11 +117,11 @@ export const TopUpFailure = ({ form, dismiss }: TopUpContentProps) => (
 export function VoucherFailure({ form, dismiss }: TopUpContentProps) {
   const errorMessage = useTopUpSheetSelector(({ topUp }) => topUp.scratchCardErrorMessage) ?? undefined;
   const isOutcomeUnknown = useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown);
-  /** A code that counts as used may have been used by the try before. */
+  /** The previous attempt got no response, so it may have used the code. */
   const mayBeUsed = usePaymentStatus(creditKey(form.recipient)) === 'unanswered';
   const onRetry = () => {
     showTopUpContent('topUpScratchCard');
-    taggingOf(form).onErrorButtonClick();
+    getTopUpTagging(form.isOtherNumber).onErrorButtonClick();
   };
   if (isOutcomeUnknown)
     return <UnknownOutcomeNotice text={CHECK_BEFORE_RETRY.credit} retryText={texts.retry} {...{ dismiss, onRetry }} />;

@@ -6,8 +6,8 @@ import { hideHeaderOnScroll } from '../Controls/hideHeaderOnScroll';
 const setShown = (isShown: boolean) => store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', isShown));
 
 /**
- * For the lists of the top-up dashboard, by tab: its header makes room for whoever reads on. A list beside the one that
- * is read moves too, when its height changes, and has no say.
+ * Scroll props for a list of the top-up dashboard, which hide the header while the user scrolls down. Inactive tabs get
+ * none, because their lists also scroll when their height changes.
  */
 export function useHideHeaderOnScroll(tab: 0 | 1 | 2) {
   const isShown = useAppSelector(({ topUp }) => topUp.showTopUpDashboardHeader);

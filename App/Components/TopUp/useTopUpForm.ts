@@ -10,10 +10,9 @@ import { isEmail } from '../Forms/fieldRules';
 const getInitialValues = (user: AppUser | null) => {
   const { email, firstName, lastName } = user ? getPayerDetails(user) : {};
   return {
-    /** The other number, and the e-mail for it. */
+    /** For topping up another number. */
     phoneNumberFAF: '',
     emailFAF: email ?? '',
-    /** Who pays. */
     topUpEmail: email ?? '',
     topUpFirstName: firstName ?? '',
     topUpLastName: lastName ?? '',
@@ -23,7 +22,7 @@ type Values = ReturnType<typeof getInitialValues>;
 export type TopUpField = keyof Values;
 type Errors = Partial<Record<TopUpField, FieldError>>;
 
-/** All that is wrong with a field, what matters most first. */
+/** Returns all errors of a field, the most important first. */
 function validateField(field: TopUpField, value: string): FieldError[] {
   const errors: FieldError[] = value === '' ? [`${field}.field.empty`] : [];
   if (field === 'phoneNumberFAF' && value.length !== PHONE_LENGTH) errors.push(`${field}.field.invalidLength`);
@@ -34,20 +33,20 @@ function validateField(field: TopUpField, value: string): FieldError[] {
 interface FormState {
   values: Values;
   errors: Errors;
-  /** The fields of the form that is shown, and with them those that "Continuă" looks at. */
+  /** Fields of the visible form, which `validate` checks. */
   validatedFields: readonly TopUpField[];
 }
 
-/** Kept outside the sheet's state: a letter draws its own field anew, not the sheet around it. */
+/** Keeps the input outside React's state, so that typing re-renders only the field and not the whole sheet. */
 function createFormStore(values: Values) {
   const formStore = createValueStore<FormState>({ values, errors: {}, validatedFields: [] });
   const update = (changes: Partial<FormState>) => formStore.set({ ...formStore.get(), ...changes });
   return {
     getValues: () => formStore.get().values,
-    /** For what follows the letters as they are typed. */
+    /** For components that must update while the user types. */
     useFormSelector: formStore.useSelector,
     resetValidation: (validatedFields: readonly TopUpField[]) => update({ validatedFields, errors: {} }),
-    /** While somebody types, the last fault of a field is told. */
+    /** Shows the last error of the field: while the user types, the expected format helps more than "required". */
     setValue(field: TopUpField, value: string) {
       const { values, errors, validatedFields } = formStore.get();
       update({
@@ -56,7 +55,7 @@ function createFormStore(values: Values) {
         validatedFields: validatedFields.includes(field) ? validatedFields : [...validatedFields, field],
       });
     },
-    /** Whether all is well with the form; else it says what isn't. */
+    /** Shows the errors, and returns whether there are none. */
     validate() {
       const { values, validatedFields } = formStore.get();
       const errors = Object.fromEntries(
@@ -68,25 +67,24 @@ function createFormStore(values: Values) {
   };
 }
 
-/** What is typed into the sheet. It outlives its bodies, so that a retry returns to a filled form. */
+/** Input of the top-up sheet. Kept when the content changes, so that a retry returns to a filled form. */
 export function useTopUpForm() {
   const user = useAppSelector(({ auth }) => auth.user);
   const [{ getValues, ...fields }] = useState(() => createFormStore(getInitialValues(user)));
-  /** A top-up code. */
   const [code, setCode] = useState('');
   const [shouldSaveCard, setShouldSaveCard] = useState(false);
-  /** The ways to pay are laid out. */
+  /** Whether the list of payment methods is open. */
   const [isEditingMethod, setEditingMethod] = useState(false);
 
   const values = getValues();
   const { phoneNumberFAF, emailFAF } = values;
   return {
     ...fields,
-    /** As they were when this body opened. */
+    /** Not updated while the user types. Use `useFormSelector` for that. */
     values,
     ...{ code, setCode, shouldSaveCard, setShouldSaveCard, isEditingMethod, setEditingMethod },
     isOtherNumber: phoneNumberFAF !== '' && emailFAF !== '',
-    /** Whose card gets the credit, as it is dialled. */
+    /** Number that receives the credit, in national format. */
     recipient: nationalNumber(phoneNumberFAF || (user && phoneNumber(user)) || ''),
   };
 }

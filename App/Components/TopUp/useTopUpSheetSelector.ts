@@ -2,7 +2,7 @@ import { useAppSelector } from '../../Store/hooks';
 import type { RootState } from '../../Store/reducers';
 import { useLastOpenValue } from '../Sheets/useLastOpenValue';
 
-/** Reads the store for the top-up sheet. */
+/** Like `useAppSelector`, but keeps the last value while the top-up sheet is closed. */
 export const useTopUpSheetSelector = <T>(selector: (state: RootState) => T): T =>
   useLastOpenValue(
     useAppSelector(({ topUp }) => topUp.isModalVisible),

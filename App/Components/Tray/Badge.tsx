@@ -7,14 +7,13 @@ interface Props {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A count, on a tab or a card. */
 export const Badge = ({ text, containerStyle }: Props) => (
   <View style={[styles.pill, containerStyle]}>
     <QLText i18nKey={text} allowFontScaling={false} style={styles.text} />
   </View>
 );
 
-/** One digit stands in a circle. */
+/** Returns the width in points. A single digit gets a circle. */
 export function getBadgeSize(count: number) {
   const { length } = String(count);
   if (count === 0) return 0;

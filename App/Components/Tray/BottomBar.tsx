@@ -15,7 +15,10 @@ export interface BottomBarProps {
   trayIcon?: ReactNode;
 }
 
-/** The tabs on either side of the assistant's button. They stay while a sub-tray is open, to switch to another. */
+/**
+ * Tabs on both sides of the assistant's button. They stay visible while a sub-tray is open, so that the user can switch
+ * to another one.
+ */
 export function BottomBar({ trayItems, isVisible, activeSubTray, onPressKiru, trayIcon }: BottomBarProps) {
   const { barHeight, kiru } = useTraySize();
   const { tintColor } = useTheme().colors;
@@ -71,7 +74,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     pointerEvents: 'box-none',
   },
-  // Both in the style sheet: a browser takes 'box-none' from there alone.
+  // In the style sheet, because browsers ignore 'box-none' in inline styles.
   middle: { alignItems: 'center', pointerEvents: 'box-none' },
   covered: { pointerEvents: 'none' },
   kiru: { position: 'absolute', bottom: KIRU_BOTTOM },

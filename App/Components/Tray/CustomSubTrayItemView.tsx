@@ -8,7 +8,6 @@ interface Props {
   children: ReactNode;
 }
 
-/** Takes the press for a card of another kind. */
 export const CustomSubTrayItemView = ({ index, onPress, children }: Props) => (
   <Touchable testID={`subTrayItem${index}`} onPress={onPress} style={styles.card}>
     {children}

@@ -3,7 +3,6 @@ import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { useTraySize } from './trayMeasures';
 
-/** The short bar above the risen panel. */
 export function Handle({ isVisible }: { isVisible: boolean }) {
   const { trayHandleButton } = useTheme().colors;
   const { height } = useTraySize();

@@ -9,7 +9,6 @@ const line = (width: number, marginBottom: number) => ({
 });
 const SHAPES = [line(96, 8), line(78, 12), { main: setLoadingConfigObject('circle', 1, 46) }];
 
-/** Holds the place of the cards that are on their way. */
 export function Loading() {
   const { backgroundColorThree } = useTheme().colors;
   return (

@@ -7,7 +7,6 @@ interface Props {
   onPress: () => void;
 }
 
-/** Dims the screen behind the open tray; a press on it closes the tray. */
 export const Overlay = ({ isVisible, onPress }: Props) => (
   <AnimationView
     run={isVisible}

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { Image } from 'expo-image';
 import { type ReactNode, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
@@ -12,17 +12,17 @@ import { useTrayText } from './trayText';
 
 export interface SecondLevelProps {
   welcomeMessage?: string;
-  /** The first takes the place of the welcome until the assistant has been asked. */
+  /** The first one replaces the welcome message until the user opens the assistant. */
   notifications?: readonly { message: string }[];
-  /** Milliseconds that a message stands before the bubble withdraws to the edge. */
+  /** Time in ms before the bubble moves to the edge. */
   welcomeMessageBreakTime?: number;
   notificationsBreakTime?: number;
-  /** In the place of the assistant's picture; a press on it does nothing. */
+  /** Replaces the assistant's button. Not tappable. */
   trayIcon?: ReactNode;
 }
 
 interface Props extends SecondLevelProps {
-  /** The bubble shrinks to a circle: the assistant's sheet opens, or the main tray comes back. */
+  /** Shrinks the bubble to a circle, for when the assistant's sheet opens or the main tray returns. */
   isGathered: boolean;
   showModal: () => void;
   willUnmount: () => void;
@@ -30,7 +30,6 @@ interface Props extends SecondLevelProps {
 
 type BubblePosition = 'gathered' | 'open' | 'parked';
 
-/** By place, how long the bubble takes to its width and to its way to the side. */
 const DURATIONS_MS: Record<BubblePosition, [width: number, side: number]> = {
   gathered: [150, 100],
   open: [400, 100],
@@ -38,7 +37,7 @@ const DURATIONS_MS: Record<BubblePosition, [width: number, side: number]> = {
 };
 const DRAG = 5;
 
-/** The assistant as a bubble that says something, then waits at the right edge of the screen. */
+/** Speech bubble of the assistant. After a while, it moves to the right edge of the screen. */
 export function SecondLevelTray({
   welcomeMessage = '',
   notifications = [],

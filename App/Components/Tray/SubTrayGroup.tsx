@@ -1,35 +1,58 @@
-import { type ReactElement, type ReactNode, useState } from 'react';
-import { Easing, I18nManager, ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { Easing, FlatList, I18nManager, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Fonts, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
+import type { SubTrayItem } from '../../Customer/trayContent';
 import { IS_IOS_DEVICE } from '../../Theme/device';
 import { TileText } from '../Tiles/TileText';
+import { Loading } from './Loading';
 import { TRAY_DURATIONS_MS, useTraySize } from './trayMeasures';
 import { useTrayText } from './trayText';
 
 interface Props {
-  cards: ReactElement[];
+  items: SubTrayItem[];
+  renderCard: (item: SubTrayItem, index: number) => ReactElement;
   description?: string;
   isVisible: boolean;
   trayAction: TrayAction;
-  /** The cards hold the place of those to come. */
+  /** Shows placeholders instead of the items. */
   isLoading?: boolean;
   footer?: ReactNode;
 }
 
-/** What happened last. An open sub-tray goes at "change", the next one comes with "switch". */
+/**
+ * What the tray did last. To switch between sub-trays, "change" hides the open one, then "switch" shows the next one.
+ */
 export type TrayAction = '' | 'open' | 'change' | 'switch' | 'close';
 
 const FADE_DURATIONS_MS: Record<TrayAction, number> = IS_IOS_DEVICE
   ? { '': 200, open: 200, change: 150, switch: 200, close: 100 }
   : { '': 150, open: 150, change: 100, switch: 150, close: 30 };
 
-/** What the sheet shows of one sub-tray. */
-export function SubTrayGroup({ cards, description, isVisible, trayAction, isLoading, footer }: Props) {
+/** Width of a card with its margin. */
+const CARD_WIDTH = 152;
+const LEFT_INSET = 15;
+
+/**
+ * Description, cards and footer of a sub-tray. Cards are rendered as they scroll into view, because a company may have
+ * hundreds of lines.
+ */
+export function SubTrayGroup({
+  items,
+  renderCard,
+  description,
+  isVisible,
+  trayAction,
+  isLoading = false,
+  footer,
+}: Props) {
   const { textColor } = useTheme().colors;
   const { width } = useTraySize();
-  /** Where the tray opens, the cards come from beside the screen once the sheet has arrived. */
-  const [isEntering] = useState(trayAction === 'open' && !isLoading);
+  // When the tray opens, the first cards slide in. Those that are rendered later must already be in place.
+  const isEntering = useRef(trayAction === 'open' && !isLoading);
+  useEffect(() => {
+    isEntering.current = false;
+  }, []);
   return (
     <AnimationView
       run={isVisible && trayAction !== 'change'}
@@ -42,12 +65,18 @@ export function SubTrayGroup({ cards, description, isVisible, trayAction, isLoad
       <TileText maxFontScale={1.4} testID="subtraySubTitle" style={[styles.description, { color: textColor }]}>
         {useTrayText()(description)}
       </TileText>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
-        {cards.map((card, index) => (
+      <FlatList
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.cards}
+        data={isLoading ? [] : items}
+        keyExtractor={({ itemTitle }, index) => `${itemTitle} ${index}`}
+        getItemLayout={(_, index) => ({ length: CARD_WIDTH, offset: LEFT_INSET + CARD_WIDTH * index, index })}
+        ListEmptyComponent={isLoading ? Loading : undefined}
+        renderItem={({ item, index }) => (
           <AnimationView
-            key={card.key}
             run
-            from={isEntering ? 0 : 1}
+            from={isEntering.current ? 0 : 1}
             start={TRAY_DURATIONS_MS.sheet}
             duration={TRAY_DURATIONS_MS.cards}
             easing={Easing.out(Easing.ease)}
@@ -57,10 +86,10 @@ export function SubTrayGroup({ cards, description, isVisible, trayAction, isLoad
               effect: 'translateX',
             }}
           >
-            {card}
+            {renderCard(item, index)}
           </AnimationView>
-        ))}
-      </ScrollView>
+        )}
+      />
       {footer && <View style={styles.footer}>{footer}</View>}
     </AnimationView>
   );
@@ -75,6 +104,6 @@ const styles = StyleSheet.create({
     marginBottom: 16,
     marginHorizontal: 15,
   },
-  cards: { paddingLeft: 15, paddingRight: 5 },
+  cards: { paddingLeft: LEFT_INSET, paddingRight: 5 },
   footer: { marginTop: 16, marginBottom: 8, marginHorizontal: 15 },
 });

@@ -10,16 +10,15 @@ import { useTrayText } from './trayText';
 export interface TabProps {
   title: string;
   icon?: Picture;
-  /** Number of notifications. */
   notification?: number;
   onPress: () => void;
 }
 
 interface Props extends TabProps {
   index: number;
-  /** Its sub-tray is open. */
+  /** Whether this tab's sub-tray is open. */
   isActive: boolean;
-  /** Some sub-tray is open, this tab's or another's. */
+  /** Whether any sub-tray is open. */
   isVisible: boolean;
   numberOfLines: number;
 }
@@ -31,7 +30,7 @@ export function Tab({ index, title, icon, notification = 0, onPress, isActive, i
   const isMultiline = numberOfLines > 1;
   const fontSize = isMultiline ? 12.5 : 13.5;
   const lineHeight = isMultiline ? 14 : 15;
-  // All icons stand in one line, also where only some titles take two: those need what room there is at their foot.
+  // The same for all tabs, so that the icons line up even if only some titles need two lines.
   const paddingTop = (barHeight - ICON - numberOfLines * lineHeight) / (isMultiline ? 4 : 2);
   const highlight = { run: isActive, duration: 100 };
   const name = useTrayText()(title);

@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
@@ -13,19 +13,19 @@ import { useTrayText } from './trayText';
 
 export interface TrayProps extends Pick<BottomBarProps, 'onPressKiru' | 'trayIcon'> {
   trayItems: (TabProps & { content: ReactNode })[];
-  /** Its place in the list; -1: the tray is closed. */
+  /** Index of the open sub-tray, or `CLOSED`. */
   activeSubTray: number;
   toggleModal: () => void;
-  /** Something else takes its place: it sinks out of sight, and rises again. */
+  /** Moves the tray out of sight. */
   dropTray?: boolean;
-  /** Called again and again, after so many milliseconds. */
+  /** Called every `refreshInterval` milliseconds. */
   onRefresh?: () => void;
   refreshInterval?: number;
 }
 
-const CLOSED = -1;
+export const CLOSED = -1;
 
-/** Draws the tray as its controller tells it. */
+/** Renders the tray. `TrayHoc` controls its state. */
 export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, ...rest }: TrayProps) {
   useInterval(rest.onRefresh, rest.refreshInterval);
   const isVisible = activeSubTray !== CLOSED;
@@ -33,7 +33,7 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
   const { tintColor: backgroundColor } = useTheme().colors;
   const { title, content } = trayItems[useShownSubTray(activeSubTray)] ?? {};
   const headingRef = useScreenReaderFocus(isVisible);
-  // While it is open there is nothing else for a screen reader.
+  // While the tray is open, screen readers ignore the rest of the screen.
   const dialog = { role: 'dialog', 'aria-modal': true, 'aria-label': useTrayText()(title) } as const;
   return (
     <View {...(isVisible && dialog)} onAccessibilityEscape={toggleModal} style={styles.screen}>
@@ -59,7 +59,7 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
   );
 }
 
-/** What has been closed is shown until the panel has sunk. */
+/** Returns the sub-tray to show. It stays visible during the closing animation. */
 function useShownSubTray(activeSubTray: number) {
   const [shown, setShown] = useState(activeSubTray);
   if (activeSubTray !== CLOSED && shown !== activeSubTray) setShown(activeSubTray);
@@ -71,7 +71,7 @@ function useShownSubTray(activeSubTray: number) {
   return shown;
 }
 
-/** What has opened is read first, once it is in its place. */
+/** Moves the screen reader's focus to the heading once the tray has opened. */
 function useScreenReaderFocus(isVisible: boolean) {
   const headingRef = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
@@ -86,14 +86,13 @@ function useScreenReaderFocus(isVisible: boolean) {
   return headingRef;
 }
 
-function useInterval(act?: () => void, interval = 0) {
-  const latest = useRef(act);
-  latest.current = act;
+function useInterval(callback = () => {}, intervalMs = 0) {
+  const tick = useEffectEvent(callback);
   useEffect(() => {
-    if (!interval) return;
-    const repetition = setInterval(() => latest.current?.(), interval);
-    return () => clearInterval(repetition);
-  }, [interval]);
+    if (!intervalMs) return;
+    const timer = setInterval(() => tick(), intervalMs);
+    return () => clearInterval(timer);
+  }, [intervalMs]);
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-// For the operator's other apps.
+// Used only by the operator's other apps.
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
@@ -17,7 +17,7 @@ interface Props {
   children?: ReactNode;
 }
 
-/** What the sheet leaves free above it. */
+/** Space above the sheet, in points. */
 const TOP = 180;
 const SHEET_DURATIONS_MS = { opening: 500, closing: 1000 };
 const BUTTON_DURATIONS_MS = { opening: 440, closing: 500 };
@@ -26,7 +26,7 @@ const GRADIENTS = {
   dark: [Colors.blackTwo, Colors.blackFour],
 } as const;
 
-/** The sheet in which the assistant speaks. The button that was pressed flies up and settles in its edge. */
+/** Sheet for the assistant. The tapped button moves up to the sheet's top edge. */
 export function TrayAssistantModal({ isVisible, onHideModal, trayIcon, children }: Props) {
   const { isDark, colors } = useTheme();
   const { barHeight, height: panel, kiru } = useTraySize();
@@ -95,7 +95,7 @@ export function TrayAssistantModal({ isVisible, onHideModal, trayIcon, children 
   );
 }
 
-/** Stays on for as long as it takes to leave. */
+/** Stays true until the closing animation has ended. */
 function useDelayedUnmount(isOn: boolean, closingMs: number) {
   const [isMounted, setMounted] = useState(isOn);
   if (isOn && !isMounted) setMounted(true);

@@ -33,12 +33,12 @@ afterEach(() => jest.useRealTimers());
 test.each([
   [1, ['Servicii', 'Contul meu, 5']],
   [3, ['Servicii', 'Facturi', 'Cereri', 'Contul meu, 5']],
-])('with %i groups besides, the tabs are %j', (count, tabs) => {
+])('shows an even number of tabs: with %i optional groups, %j', (count, tabs) => {
   draw(extra.slice(0, count));
   expect(screen.getAllByTestId(/^trayItem/).map((tab) => tab.props.accessibilityLabel)).toEqual(tabs);
 });
 
-test('a sub-tray opens, gives way to another and closes; its owner hears of the first and the last', () => {
+test('opens, switches and closes sub-trays, and reports only opening and closing', () => {
   draw();
   press('trayItem0');
   expect(shown()).toBe('Servicii');
@@ -51,7 +51,7 @@ test('a sub-tray opens, gives way to another and closes; its owner hears of the 
   expect(happened).toEqual(['opened', 'closed']);
 });
 
-test('closed while it changes, it stays closed', () => {
+test('stays closed if the user closes it while it switches sub-trays', () => {
   draw();
   press('trayItem0');
   press('trayItem1');
@@ -62,7 +62,7 @@ test('closed while it changes, it stays closed', () => {
   expect(happened).toEqual(['opened', 'closed', 'opened']);
 });
 
-test('it closes where the tab that was open is gone', () => {
+test('closes when the open tab is removed', () => {
   const { rerender } = draw(extra);
   press('trayItem3');
   rerender(tray([]));
@@ -71,10 +71,10 @@ test('it closes where the tab that was open is gone', () => {
   expect(happened).toEqual(['opened', 'closed']);
 });
 
-test('a card does what it is for, then the tray closes', () => {
+test('handles a tap on a card, then closes', () => {
   draw();
   press('trayItem1');
-  wait(20); // its cards come a frame later
+  wait(20); // the cards render one frame later
   press('subTrayItem0');
   expect(happened).toEqual(['opened', 'Setări', 'closed']);
 });

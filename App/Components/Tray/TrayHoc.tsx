@@ -15,25 +15,24 @@ import { appStrings } from '../../Localisation/appStrings';
 import { Notice } from '../Notices/Notice';
 import { getContentImageSource } from '../Tiles/getContentImageSource';
 import { CustomSubTrayItemView } from './CustomSubTrayItemView';
-import { Loading } from './Loading';
 import { SubTrayGroup, type TrayAction } from './SubTrayGroup';
 import { SubTrayItemView } from './SubTrayItemView';
-import { Tray, type TrayProps } from './Tray';
+import { CLOSED, Tray, type TrayProps } from './Tray';
 import { TRAY_DURATIONS_MS } from './trayMeasures';
 import { TrayPlaceHolders } from './trayText';
 
 export interface TrayHandle {
-  /** Opens the sub-tray at this place, or closes the open one; without a place, whichever is open. */
+  /** Opens the sub-tray with this index. Closes the tray if that sub-tray is already open, or without an index. */
   toggleModal: (index?: number) => void;
 }
 
 interface Props extends Omit<TrayProps, 'trayItems' | 'activeSubTray' | 'toggleModal'> {
   data: TrayData;
-  /** Cards of other kinds, by their `componentId`. */
+  /** Custom cards, keyed by `componentId`. */
   componentList?: Partial<Record<string, ComponentType>>;
-  /** By a tab's title, then by a card's. */
+  /** Keyed by tab title, then by card title. */
   notificationsCount?: Partial<Record<string, Partial<Record<string, number>>>>;
-  /** Told of each opening and closing. */
+  /** Called when the tray opens or closes, not when it switches sub-trays. */
   toggleModal?: (isOpen: boolean) => void;
   onPressTrayItem: (group: TrayGroup, open: () => void, close: () => void) => void;
   onPressSubTrayItems: (item: SubTrayItem) => void;
@@ -44,10 +43,9 @@ interface Props extends Omit<TrayProps, 'trayItems' | 'activeSubTray' | 'toggleM
   ref?: Ref<TrayHandle>;
 }
 
-const CLOSED = -1;
 const ACCOUNT = 'tray_accounts_section_title';
 
-/** Keeps which sub-tray is open, and makes tabs and cards of the content. */
+/** Controls which sub-tray is open, and creates the tabs and cards from the operator's content. */
 export function TrayHoc({
   data,
   componentList = {},
@@ -64,7 +62,7 @@ export function TrayHoc({
 }: Props) {
   const { name: theme } = useTheme();
   const [{ activeSubTray, trayAction }, setState] = useState({ activeSubTray: CLOSED, trayAction: '' as TrayAction });
-  /** Opened anew, a sub-tray begins anew, also one that is still on its way out. */
+  /** Remounts the sub-trays whenever the tray opens, even if the closing animation is still running. */
   const [openCount, setOpenCount] = useState(0);
   const changeTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(changeTimer.current), []);
@@ -90,7 +88,7 @@ export function TrayHoc({
   useImperativeHandle(ref, () => ({ toggleModal }));
 
   const tabs = trayTabs(data);
-  const isGone = activeSubTray >= tabs.length; // another customer's tray may have fewer
+  const isGone = activeSubTray >= tabs.length; // another user's tray may have fewer tabs
   useEffect(() => {
     if (isGone) close();
   });
@@ -103,23 +101,13 @@ export function TrayHoc({
     close();
   };
 
-  const renderCards = ({ title, subTray }: TrayGroup) =>
-    subTray.subTrayItems.map((item, index) => {
-      const { componentId, itemTitle, itemImage } = item;
-      const key = `${itemTitle} ${index}`;
-      const onPress = createPressHandler(item);
-      const notification = notificationsCount[title]?.[itemTitle];
-      if (!componentId)
-        return (
-          <SubTrayItemView key={key} {...item} {...{ index, notification, onPress }} image={getImage(itemImage)} />
-        );
-      const Card = componentList[componentId];
-      return (
-        <CustomSubTrayItemView key={key} {...{ index, onPress }}>
-          {Card && <Card />}
-        </CustomSubTrayItemView>
-      );
-    });
+  const renderCard = (item: SubTrayItem, index: number, notification?: number) => {
+    const onPress = createPressHandler(item);
+    if (!item.componentId)
+      return <SubTrayItemView {...item} {...{ index, notification, onPress }} image={getImage(item.itemImage)} />;
+    const Card = componentList[item.componentId];
+    return <CustomSubTrayItemView {...{ index, onPress }}>{Card && <Card />}</CustomSubTrayItemView>;
+  };
 
   const trayItems = tabs.map((group, index) => {
     const { title, icon = title === ACCOUNT ? 'ic_admin' : 'ic_connected_devices', subTray } = group;
@@ -141,7 +129,8 @@ export function TrayHoc({
         ) : (
           <SubTrayGroup
             key={`${title} ${openCount}`}
-            cards={subTray.isLoading ? [<Loading key="loading" />] : renderCards(group)}
+            items={subTray.subTrayItems}
+            renderCard={(item, place) => renderCard(item, place, notificationsCount[title]?.[item.itemTitle])}
             description={subTray.subTrayDesc}
             isVisible={activeSubTray !== CLOSED}
             trayAction={trayAction}

@@ -7,7 +7,7 @@ import light from '../../Images/Animations/trayPanelLight.json';
 import { Lottie } from '../Frame/lazyLibraries';
 import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 
-/** Half-way through its film the panel has fully risen. */
+/** Progress of the animation at which the panel is fully open. */
 const RISEN = 0.5;
 
 export function TrayLottie({ isVisible }: { isVisible: boolean }) {

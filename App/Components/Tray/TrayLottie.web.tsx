@@ -5,7 +5,7 @@ import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { Images } from '../../Theme/Images';
 import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 
-/** In a browser the film's player would cost half of each frame, so it is cut out of paper instead. */
+/** Built from images and plain views, because in browsers the Lottie animation would take up half of each frame. */
 export function TrayLottie({ isVisible }: { isVisible: boolean }) {
   const { tintColor } = useTheme().colors;
   const { height, barHeight, riseDistance, notchWidth } = useTraySize();
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     filter: 'drop-shadow(0 -2px 5px rgba(0, 0, 0, 0.1))',
   },
-  edge: { flexDirection: 'row', marginBottom: -1 }, // between two of them a hair of what lies behind would show
+  edge: { flexDirection: 'row', marginBottom: -1 }, // overlap, otherwise thin gaps would be visible between the parts
   left: { flex: 1, marginRight: -1 },
   right: { flex: 1, marginLeft: -1 },
   notch: { transformOrigin: 'top' },

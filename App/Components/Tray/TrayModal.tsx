@@ -16,7 +16,7 @@ interface Props {
   headingRef: Ref<ComponentRef<typeof View>>;
 }
 
-/** Slides up over the risen panel with the title and the cards of a sub-tray. */
+/** Title and cards of a sub-tray. Slides up over the open panel. */
 export function TrayModal({ isVisible, title, content, toggleModal, headingRef }: Props) {
   const labels = useAccessibilityLabels();
   const { name, colors } = useTheme();
@@ -59,7 +59,7 @@ export function TrayModal({ isVisible, title, content, toggleModal, headingRef }
   );
 }
 
-/** The panel rises at once, its cards are made on its way. */
+/** Renders its children one frame later, so that the panel starts moving immediately. */
 function AfterFirstFrame({ children }: { children: ReactNode }) {
   const [isDue, setDue] = useState(false);
   useEffect(() => {
@@ -69,14 +69,17 @@ function AfterFirstFrame({ children }: { children: ReactNode }) {
   return isDue && children;
 }
 
-/** A lower sheet can't spare the space above its title: without it, the title stays in its place from tab to tab. */
+/**
+ * Below this height, in points, the space above the title is always small. Otherwise it would shrink only in full tabs,
+ * and the title would jump when the user switches tabs.
+ */
 const SPACIOUS_HEIGHT = 460;
 
 const styles = StyleSheet.create({
   window: { position: 'absolute', left: TRAY_INSET, right: TRAY_INSET, overflow: 'hidden', pointerEvents: 'box-none' },
-  leaving: { pointerEvents: 'none' }, // a second press on its way out would count twice
+  leaving: { pointerEvents: 'none' }, // ignore taps during the closing animation
   sheet: { flex: 1 },
-  space: { height: 48, minHeight: 14, flexShrink: 1000 }, // gives way first where there is little room
+  space: { height: 48, minHeight: 14, flexShrink: 1000 }, // shrinks first when there is little room
   little: { height: 14 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 15 },
   heading: { flexShrink: 1, outlineWidth: 0 },

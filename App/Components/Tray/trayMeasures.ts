@@ -3,27 +3,27 @@ import { useWindowDimensions } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IS_IOS_DEVICE } from '../../Theme/device';
 
-/** What the panel leaves free on either side. */
+/** Space on either side of the panel, in points. */
 export const TRAY_INSET = 7;
 
-/** The panel's film: 360 by 465 points. Closed, a bar with a notch in its middle shows; open, it has risen by so much. */
+/** Measures of the panel's animation. While closed, only a bar with a notch is visible. It rises by `riseDistance`. */
 const FILM = { width: 360, height: 465, barHeight: 68, riseDistance: 390, notchWidth: 112 };
 
-/** How far the assistant's button stands above the edge. */
+/** Distance of the assistant's button from the bottom edge, in points. */
 export const KIRU_BOTTOM = 18;
 
-/** As wide as the window, unless the open panel would then rise beyond its top edge. */
+/** Returns the tray's measures in points. It is as wide as the window, unless the open panel would then be too tall. */
 export function useTraySize() {
   const window = useWindowDimensions();
   const width = Math.min(window.width, Math.round(0.7 * window.height));
   const sized = (length: number) => Math.round((length * (width - 2 * TRAY_INSET)) / FILM.width);
   const kiru = width / 5.294;
-  // Above an iPhone's home bar half of the free edge is enough.
+  // Half of the inset is enough for the iPhone's home indicator.
   const edge = (use(SafeAreaInsetsContext)?.bottom ?? 0) / (IS_IOS_DEVICE ? 2 : 1);
   return {
     width,
     edge,
-    /** What a screen leaves free at its end for the closed tray. */
+    /** Space that screens leave at the bottom for the closed tray. */
     reservedHeight: Math.round(edge + KIRU_BOTTOM + kiru + 16),
     height: sized(FILM.height),
     barHeight: sized(FILM.barHeight),
@@ -33,11 +33,10 @@ export function useTraySize() {
   };
 }
 
-/** How long the parts of the tray take to their places, in milliseconds. */
 export const TRAY_DURATIONS_MS = {
   panel: { opening: 400, closing: IS_IOS_DEVICE ? 200 : 500 },
   sheet: 333,
   cards: 180,
-  /** The old sub-tray goes before the new one comes. */
+  /** Time for hiding a sub-tray before the next one appears. */
   change: IS_IOS_DEVICE ? 140 : 90,
 };

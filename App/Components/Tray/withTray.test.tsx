@@ -29,7 +29,7 @@ const Host = withTray(({ setTrayConfig, setTrayType, setTrayVisable }: TrayContr
   );
 });
 
-/** Presses one after the other, then waits until all has come to rest. */
+/** Taps these buttons one after the other, then waits for the animations to end. */
 const after = (...names: string[]) => {
   for (const name of names) fireEvent.press(screen.getByText(name));
   act(() => jest.advanceTimersByTime(5000));
@@ -42,7 +42,7 @@ const after = (...names: string[]) => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('menus and bubble take turns; a message is told once, then the welcome', () => {
+test('switches between the main tray and the bubble, and shows each notification once', () => {
   render(<Host />);
   expect(after('settings')).toEqual({ tabs: 2, message: undefined });
   expect(after('bubble')).toEqual({ tabs: 0, message: 'Ai o factură nouă' });
@@ -51,7 +51,7 @@ test('menus and bubble take turns; a message is told once, then the welcome', ()
   expect(after('main')).toEqual({ tabs: 2, message: undefined });
 });
 
-test('there and back at once, it ends where it was sent last', () => {
+test('shows the last requested tray after switching quickly', () => {
   render(<Host />);
   expect(after('settings', 'bubble', 'main')).toEqual({ tabs: 2, message: undefined });
   expect(after('bubble', 'main', 'bubble').message).toBe('Ai o factură nouă');

@@ -5,16 +5,15 @@ import { type SecondLevelProps, SecondLevelTray } from './SecondLevelTray';
 import { TrayAssistantModal } from './TrayAssistantModal';
 import { TrayHoc } from './TrayHoc';
 
-// For the operator's other apps; this one's dashboard draws its tray with `TrayHoc`.
+// Used only by the operator's other apps. This app's dashboard uses `TrayHoc` directly.
 
 export const TRAY_TYPES = { MAIN: 'main', SECONDLEVEL: 'secondLevel' } as const;
 type TrayType = (typeof TRAY_TYPES)[keyof typeof TRAY_TYPES];
 
-/** The two settings of the second-level tray that say something. */
 export const TRAY_MESSAGES_TYPES = { NOTIFICATIONS: 'notifications', WELCOME_MESSAGE: 'welcomeMessage' } as const;
 
 interface CommonSettings {
-  /** What the assistant's sheet holds. */
+  /** Content of the assistant's sheet. */
   renderKiruModal?: () => ReactNode;
 }
 interface Settings {
@@ -23,21 +22,20 @@ interface Settings {
   secondLevel: CommonSettings & SecondLevelProps;
 }
 
-/** What a screen does with its tray. */
 export interface TrayControls {
   isTrayVisable: boolean;
   setTrayVisable: (isVisible: boolean) => void;
   setTrayType: (type: TrayType) => void;
-  /** Joins the settings of that kind, or takes their place. */
+  /** Merges `settings` into the existing ones, or replaces them. */
   setTrayConfig: <Type extends TrayType>(type: Type, settings: Partial<Settings[Type]>, replace?: boolean) => void;
 }
 
-/** The one tray has gone before the other comes. */
+/** Time for the previous tray to disappear. */
 const SWITCH_DELAYS_MS: Record<TrayType, number> = IS_IOS_DEVICE
   ? { main: 0, secondLevel: 500 }
   : { main: 400, secondLevel: 800 };
 
-/** Gives a screen a tray of either kind: the menus, or the assistant alone as a bubble. */
+/** Adds a tray to a screen: either the main one or the assistant's speech bubble. */
 export function withTray<P extends object>(Screen: ComponentType<P & TrayControls>) {
   return function ScreenWithTray(props: P) {
     const [config, setConfig] = useState<{ [Type in TrayType]?: Partial<Settings[Type]> }>({});
@@ -80,7 +78,8 @@ export function withTray<P extends object>(Screen: ComponentType<P & TrayControl
             {...secondLevel}
             isGathered={isLeaving || isAssistantShown}
             showModal={showModal}
-            willUnmount={() => controls.setTrayConfig(TRAY_TYPES.SECONDLEVEL, { notifications: [] })} // each is told once
+            // Show each notification only once.
+            willUnmount={() => controls.setTrayConfig(TRAY_TYPES.SECONDLEVEL, { notifications: [] })}
           />
         )}
         <TrayAssistantModal

@@ -12,27 +12,26 @@ import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { WebPage, type WebPageProps } from './WebPage';
 
 interface Props extends Pick<WebPageProps, 'onUrlChange' | 'onCanGoBack' | 'renderError'> {
-  /** Absent while the page has to wait. */
+  /** Shows a loading state until this is set. */
   uri?: string;
-  /** A configured address: only pages of its origin get the headers and scripts, and are listened to. */
+  /** A configured address. Only pages of its origin receive the headers and scripts, and can send messages. */
   trustedOrigin?: string;
   headers?: PageData['headers'];
-  /** Run in the page after each load. */
+  /** Runs after each load. */
   injectedJavaScript?: string;
-  /** Run in the page at once, each time it becomes another text. */
+  /** Runs immediately, and again whenever the text changes. */
   injectedJavaScriptRef?: string;
   onClose: () => void;
-  /** Called after the arrow has reloaded the page. */
   onRefrsh?: () => void;
   onMessageSent?: (message: string) => void;
   onShouldStartLoadWithRequest?: (request: { url: string }) => boolean;
   startInLoadingState?: boolean;
-  /** Something that the page has begun is under way: until it is over, only the bar above can be pressed. */
+  /** Blocks the page, but not the bar above it, while an operation that the page has started is running. */
   isBusy?: boolean;
   ref?: Ref<WebFrameHandle>;
 }
 
-/** A web page under a slim bar to close and to reload it. */
+/** Web page with a bar to close and reload it. */
 export function MYQLWebView({
   uri,
   trustedOrigin,

@@ -8,31 +8,31 @@ import { isPaymentSuccessUrl } from './isPaymentSuccessUrl';
 import { WebPage, type WebPageProps } from './WebPage';
 
 interface Props extends Pick<WebPageProps, 'onUrlChange'> {
-  /** The bank's 3-D Secure page; without one the gateway's own is shown. */
+  /** The bank's 3-D Secure page. Without it, the gateway's page is shown. */
   url3DS?: string | null;
-  /** The gateway's page as a text. */
+  /** HTML of the gateway's page. */
   htmlForm?: string | null;
-  /** The gateway puts one in front of its page. */
+  /** Whether `htmlForm` contains a stray backslash, which must be removed. */
   hasBackslash?: boolean;
   successUrl?: string | null;
-  /** Called once for a payment, whatever its pages do afterwards. */
+  /** Called once per payment, even if the page reaches the success address again. */
   onPaid?: () => void;
-  /** Its first page can't be loaded: nothing was paid. Without it a card with a retry takes that page's place. */
+  /** Called when the first page fails to load, which means that nothing was paid. */
   onFailed?: () => void;
   ref?: Ref<Pick<WebFrameHandle, 'reload'>>;
 }
 
 /**
- * The pages on which a customer pays by card. Whoever waits for the payment hears how they have ended, and takes them
- * away. A page that has gone by any other way was left, or has failed after others: nobody knows whether the bank had
- * agreed, and nobody is asked to pay again.
+ * Pages for a card payment. Reports the outcome to the payment's saga, which then closes the pages. If the user leaves
+ * them, or a later page fails to load, the outcome is unknown, because the bank may have approved the payment. The user
+ * can't pay again until the app has checked whether the payment was made.
  */
 export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid, onFailed, onUrlChange, ref }: Props) {
   const payment = url3DS || htmlForm || '';
   const paidRef = useRef<string>(null);
   const [unansweredPayment, setUnansweredPayment] = useState<string>();
   const [reloadCount, setReloadCount] = useState(0);
-  // It begins with the first page: the bank's last form must not go out again.
+  // Start from the first page, because reloading could submit the bank's last form again.
   useImperativeHandle(ref, () => ({ reload: () => setReloadCount(reloadCount + 1) }));
   const reportOutcome = (state: 'done' | 'refused' | 'unanswered') =>
     store.dispatch(PaymentLogActions.leaveBank(payment, state));
@@ -57,7 +57,7 @@ export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid
   if (unansweredPayment === payment) return <Notice text={topUpTexts.paymentUnknown} />;
   return (
     <WebPage
-      key={`${reloadCount} ${payment}`} // another payment never goes on in the pages of this one
+      key={`${reloadCount} ${payment}`} // a new payment needs a new frame
       source={url3DS || !htmlForm ? { uri: payment } : { html: hasBackslash ? htmlForm.replace('\\', '') : htmlForm }}
       onUrlChange={handleAddress}
       onFailed={handleLoadError}

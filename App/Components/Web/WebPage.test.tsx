@@ -9,10 +9,10 @@ const HANDED = {
   headers: { token: 'secret' },
   entries: { token: 'secret', name: null },
 };
-const FORMER = { token: 'of the former customer', name: 'Ana Pop' };
+const FORMER = { token: 'of the previous user', name: 'Ana Pop' };
 const view = () => screen.UNSAFE_queryByType('WebView' as never);
 
-/** What a page at this address does with the script that is run in it. */
+/** Runs a script as a page at this address would, and returns the page's local storage. */
 function stored(script: string, address: string) {
   const storage: Record<string, string> = { ...FORMER };
   const localStorage = {
@@ -27,12 +27,12 @@ function stored(script: string, address: string) {
 
 test.each([
   ['the configured origin', 'https://club.example/other?page', true],
-  ['a host that begins like it', 'https://club.example.thief.example/', false],
-  ['a host that ends like it', 'https://thiefclub.example/', false],
-  ['a name before the host', 'https://club.example@thief.example/', false],
+  ['a host that starts the same', 'https://club.example.thief.example/', false],
+  ['a host that ends the same', 'https://thiefclub.example/', false],
+  ['a user name before the host', 'https://club.example@thief.example/', false],
   ['another port', 'https://club.example:8443/', false],
-  ['an open connection', 'http://club.example/', false],
-])('what a page is given and may say: %s', (_, uri, isTrusted) => {
+  ['an unencrypted connection', 'http://club.example/', false],
+])('exchanges data only with the configured origin: %s', (_, uri, isTrusted) => {
   const listen = jest.fn();
   render(<WebPage source={{ uri }} pageData={HANDED} onMessage={listen} />);
   expect(view()?.props.source.headers).toEqual(isTrusted ? HANDED.headers : undefined);
@@ -43,7 +43,7 @@ test.each([
   expect(listen).toHaveBeenCalledTimes(isTrusted ? 1 : 0);
 });
 
-test('no page is lent the camera that the app may use', async () => {
+test('blocks the camera for web pages', async () => {
   render(<WebPage source={{ uri: 'https://club.example/' }} />);
   const lend = async () => 'pictures';
   class MediaDevices {}
@@ -64,7 +64,7 @@ test('no page is lent the camera that the app may use', async () => {
 });
 
 test.each(['javascript:alert(1)', 'data:text/html,<h1>Bank</h1>', 'file:///etc/hosts', 'club.example'])(
-  'no page is opened at %s',
+  "doesn't open %s",
   (uri) => {
     render(<WebPage source={{ uri }} />);
     expect(view()).toBeNull();
@@ -74,7 +74,7 @@ test.each(['javascript:alert(1)', 'data:text/html,<h1>Bank</h1>', 'file:///etc/h
 
 beforeEach(createStore);
 
-test('each payment is answered once, the next one on the same screen too', () => {
+test('calls onPaid once per payment', () => {
   const onPaid = jest.fn();
   const pay = (order: string) => (
     <PaymentPage url3DS={`https://bank.example/${order}`} successUrl="https://shop.example/done" onPaid={onPaid} />
@@ -90,17 +90,17 @@ test('each payment is answered once, the next one on the same screen too', () =>
 });
 
 test.each([
-  ['nothing to load', {}, [], true],
-  ['the first page', { htmlForm: '<form>' }, [['load', 'about:blank'], ['error']], true],
-  ['a page after the bank was asked', { htmlForm: '<form>' }, [['load', 'https://bank.example/'], ['error']], false],
-])('a payment that can not be loaded: %s', (_, payment, events, isTold) => {
+  ['there is no page', {}, [], true],
+  ['the first page fails to load', { htmlForm: '<form>' }, [['load', 'about:blank'], ['error']], true],
+  ['a later page fails to load', { htmlForm: '<form>' }, [['load', 'https://bank.example/'], ['error']], false],
+])('calls onFailed only if nothing can have been paid: %s', (_, payment, events, isTold) => {
   const onFailed = jest.fn();
   render(<PaymentPage {...payment} successUrl="https://shop.example/done" onPaid={jest.fn()} onFailed={onFailed} />);
   for (const [event, url] of events) fireEvent(view() as never, event, { nativeEvent: { url } });
   expect(onFailed).toHaveBeenCalledTimes(isTold ? 1 : 0);
 });
 
-test('the next payment on the same screen begins with a page of its own', () => {
+test('starts a new page for the next payment', () => {
   const onFailed = jest.fn();
   const pay = (htmlForm: string) => (
     <PaymentPage htmlForm={htmlForm} successUrl="https://shop.example/done" {...{ onFailed }} />

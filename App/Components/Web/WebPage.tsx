@@ -10,13 +10,12 @@ import { openLinkFromPage } from './openLink';
 import { useCleanupOnClose } from './webStorageCleanup';
 
 export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'onExternalLink'> {
-  /** When a turning wheel lies over the page. */
   indicator?: 'first load' | 'each load' | 'none';
-  /** Instead of the card with a retry. */
+  /** Replaces the default notice with its retry button. */
   renderError?: () => ReactElement;
 }
 
-/** A web page that says when it is loading and when it could not be loaded. */
+/** Web page with a spinner while it loads and a notice if it fails to load. */
 export function WebPage({ source, pageData, indicator = 'first load', renderError, ref, ...rest }: WebPageProps) {
   const address = 'uri' in source ? source.uri : source.html;
   const hasValidSource = 'html' in source || pageOrigin(address) !== undefined;
@@ -26,7 +25,7 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
   const [isLoading, setLoading] = useState(indicator !== 'none');
   const [failedAddress, setFailedAddress] = useState<string>();
   const isFailed = !hasValidSource || failedAddress === address;
-  /** A failed page has lost its frame: a new one begins at the first page, and no form is sent again. */
+  /** After an error, starts again from the first page in a new frame, so that no form is submitted twice. */
   function reload() {
     if (!isFailed) return frame.current?.reload();
     setLoading(indicator !== 'none');
@@ -38,7 +37,7 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
     rest.onCanGoBack?.(false);
     rest.onFailed?.(isFirst);
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, whoever listens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: call `onFailed` once, not again for each new callback
   useEffect(() => {
     if (!hasValidSource) rest.onFailed?.(true);
   }, [hasValidSource]);

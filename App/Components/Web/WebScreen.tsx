@@ -6,7 +6,6 @@ import { WebPage, type WebPageProps } from './WebPage';
 
 type Props = Pick<WebPageProps, 'source'> & Pick<ScreenHeaderProps, 'title'>;
 
-/** A screen of one page, under its title. */
 export const WebScreen = ({ source, title }: Props) => (
   <View style={styles.screen}>
     <WhiteHeader title={title} />

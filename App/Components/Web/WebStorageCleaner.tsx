@@ -11,7 +11,7 @@ const PageStorage = lazyComponent(
   () => null,
 );
 
-/** The pages that know their customer by what the app puts into their storage. */
+/** Pages that identify the user by entries that the app writes to their local storage. */
 const PAGES = [
   { address: appConfig.kiru_url, keys: [...ASSISTANT_ENTRIES] },
   { address: appConfig.loyalty_url, keys: [...CLUB_ENTRIES] },
@@ -21,12 +21,13 @@ const PAGES = [
 });
 const ORIGINS = new Set(PAGES.map(({ origin }) => origin));
 
-/** A web view takes a phone's time: whoever has come for their account has it before. */
+/** Starting a web view is slow. Wait until the user can see their account. */
 const CLEANUP_DELAY_MS = 5000;
 
 /**
- * Takes out of the pages' storage what the app has put there: of a page that has closed its entries, at each start those
- * of the run before, which may have ended with a page open, and while nobody is signed in all that there is.
+ * Removes the app's entries from the local storage of web pages when they close. Also does so after each start, because
+ * the app may have been closed while a page was open. When no user is signed in, clears the whole storage of these
+ * pages.
  */
 export function WebStorageCleaner() {
   const isSignedOut = useAppSelector(({ auth }) => auth.user === null);

@@ -1,10 +1,7 @@
 import { pageOrigin } from '../../Platform/pageOrigin';
 import { openLink } from './openLink';
 
-/**
- * Keeps a page within its site: what a customer presses there and leads elsewhere opens outside the app. For the
- * `shouldOpen` of a web page.
- */
+/** Creates a `shouldOpen` callback for a web page. Links to other sites open outside the app. */
 export const createSameSiteGuard = (site: string) => (url: string, isByTap: boolean) => {
   const isWithin = pageOrigin(url) === pageOrigin(site) && url.includes(site);
   if (isWithin || !isByTap) return true;

@@ -2,7 +2,10 @@ import { appConfig } from '../../Config/appConfig';
 import { pageOrigin } from '../../Platform/pageOrigin';
 
 const host = (address: string) => pageOrigin(address)?.split('//')[1];
-/** The parts of the path and of the fragment, but not the query: a bank's page may carry the return address there. */
+/**
+ * Returns the parts of the path and fragment. Ignores the query, because a bank's page may contain the success address
+ * there.
+ */
 const getPathParts = (address: string) =>
   address
     .replace(/\?[^#]*/g, '')
@@ -10,7 +13,7 @@ const getPathParts = (address: string) =>
     .split('/')
     .slice(3)
     .filter(Boolean);
-/** An address without a path means the host's first page, not each of them. */
+/** Without a path, `successUrl` only matches the host's home page. */
 function isAtOrBelow(address: string, successUrl: string): boolean {
   const reached = getPathParts(address);
   const wanted = getPathParts(successUrl);
@@ -19,7 +22,7 @@ function isAtOrBelow(address: string, successUrl: string): boolean {
 
 const getQueryEntries = (address: string) =>
   new Map([...address.matchAll(/[?&]([^=&#]*)([^&#]*)/g)].map(([, name, value]) => [name, value]));
-/** "state=ok" of one page against "state=refused" of the other; what only one of them has says nothing. */
+/** For example "state=ok" and "state=refused". Parameters that only one address has don't count. */
 function hasConflictingQuery(address: string, successUrl: string): boolean {
   const reachedEntries = getQueryEntries(address);
   return [...getQueryEntries(successUrl)].some(([name, value]) => (reachedEntries.get(name) ?? value) !== value);
@@ -27,7 +30,6 @@ function hasConflictingQuery(address: string, successUrl: string): boolean {
 
 const domains = appConfig.paymentSuccessDomains.map(host);
 
-/** Whether the address that a payment's page has reached says that it was paid. */
 export function isPaymentSuccessUrl(address: string, successUrl?: string | null): boolean {
   const reached = host(address);
   if (!reached) return false;

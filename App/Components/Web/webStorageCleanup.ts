@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { createValueStore } from 'rn-qlx-foundation/Components/createValueStore';
 import type { PageStorageProps } from '../../Platform/PageStorage';
 
-/** What the app has put into the storage of pages that have closed since. */
+/** Entries to remove from the local storage of pages that have closed. */
 type PendingCleanup = Omit<PageStorageProps, 'onCleaned'>;
 const pendingCleanups = createValueStore<readonly PendingCleanup[]>([]);
 
@@ -12,11 +12,14 @@ const removeCleanups = (isGone: (one: PendingCleanup) => boolean) =>
 export const markCleaned = (cleanup: PendingCleanup) => removeCleanups((one) => one === cleanup);
 export const scheduleCleanup = (...more: PendingCleanup[]) => pendingCleanups.set([...pendingCleanups.get(), ...more]);
 
-/** What the app puts into the storage of the assistant's page, and of the club's: they know their customer by it. */
+/**
+ * Entries that the app writes to the local storage of the assistant's and the loyalty club's pages to identify the
+ * user.
+ */
 export const ASSISTANT_ENTRIES = ['accessToken', 'refreshToken', 'fullName'] as const;
 export const CLUB_ENTRIES = ['X-React-Cookie'] as const;
 
-/** An open page keeps its entries. */
+/** Removes these entries from the page's local storage once the page has closed. */
 export function useCleanupOnClose(origin = '', entries: object = {}) {
   const names = Object.keys(entries).join();
   useEffect(() => {

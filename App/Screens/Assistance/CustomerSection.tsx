@@ -4,7 +4,6 @@ import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
 import { Choice, FormSection, Input, type SectionProps } from './fields';
 
-/** Whose phone it is, and where it is collected. */
 export function CustomerSection(props: SectionProps) {
   const { form } = props;
   const { values, errors } = form;

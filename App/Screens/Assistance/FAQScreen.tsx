@@ -1,7 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { FAQScreen as Questions } from '../../Components/Faq/lazyFAQScreen';
 
-/** For whoever comes by the name of its route; the dashboard and the roaming screen lay the sheet over themselves. */
+/**
+ * Opens the questions as a screen, for links to this route. The dashboard and the roaming screen render the sheet
+ * themselves.
+ */
 export function FAQScreen() {
   const navigation = useNavigation();
   return <Questions visible closeModal={navigation.goBack} />;

@@ -17,13 +17,12 @@ const rowOf = (title: string) => ({ title });
 
 export const loadManufacturers = () => store.dispatch(RequireServiceActions.getManufacturersAttempt());
 
-/** Which phone it is, and since when. */
 export function PhoneSection(props: SectionProps) {
   const { form } = props;
   const { values, errors } = form;
   const { loading, manufacturers, models } = useAppSelector(({ requireService }) => requireService);
-  // Those of a phone that was chosen on an earlier visit, once there is a list again.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a vendor chosen now asks for its models itself
+  // Loads the models for a phone that was selected on a previous visit, once the manufacturers have loaded.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `chooseVendor` already loads the models when the user selects a manufacturer
   useLayoutEffect(() => {
     if (manufacturers && values.phoneVendor) form.chooseVendor(values.phoneVendor);
   }, [manufacturers]);
@@ -83,7 +82,7 @@ export function PhoneSection(props: SectionProps) {
           minimumDate={EARLIEST}
           maximumDate={new Date()}
           onChange={form.setDate}
-          onDialogClosed={() => form.setDate(form.purchaseDate)} // dismissed, it leaves the date that it showed
+          onDialogClosed={() => form.setDate(form.purchaseDate)} // dismissing the dialog selects the date that it shows
         />
       </Choice>
       <Input

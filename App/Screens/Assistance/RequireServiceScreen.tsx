@@ -18,7 +18,7 @@ import { FormSection, Input } from './fields';
 import { loadManufacturers, PhoneSection } from './PhoneSection';
 import { type ServiceField, useServiceForm } from './useServiceForm';
 
-/** Has a defective phone collected and repaired. */
+/** Form for having a defective phone collected and repaired. */
 export const RequireServiceScreen = withPageTracker(function RequireServiceScreen() {
   const isLoading = useAppSelector(RequireServiceSelectors.selectLoading) === true;
   useEffect(() => void loadManufacturers(), []);

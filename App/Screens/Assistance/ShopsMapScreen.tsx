@@ -5,7 +5,6 @@ import { assistanceTexts } from '../../Localisation/assistanceTexts';
 
 const SOURCE = { uri: `${appConfig.web_site_url}/magazine-quorvel` };
 
-/** Where the operator's shops are. */
 export const ShopsMapScreen = withPageTracker(function ShopsMapScreen() {
   return <WebScreen title={assistanceTexts.shops} source={SOURCE} />;
 }, 'ShopsMapScreen');

@@ -7,7 +7,6 @@ import { assistanceTexts } from '../../Localisation/assistanceTexts';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import type { ServiceField, ServiceFormState } from './useServiceForm';
 
-/** What the sections of the form share. */
 export interface SectionProps {
   form: ServiceFormState;
   getFieldRef: ReturnType<typeof useScrollToField<ServiceField>>['place'];
@@ -20,7 +19,7 @@ export const FormSection = ({ title, children }: PropsWithChildren<{ title: stri
   </View>
 );
 
-/** A control that opens a list, and what is wrong with its choice; nothing as long as there is none to choose from. */
+/** Adds the error message to a control that opens a list. Callers pass no control until the list has loaded. */
 export const Choice = ({
   form,
   getFieldRef,

@@ -37,7 +37,7 @@ const fill = (form: ServiceFormState) => {
 };
 const SECTOR = { code: 'BS3', name: 'Sector 3' };
 
-test('a whole form is sent as the couriers read it', async () => {
+test('sends a complete form in the format that the couriers expect', async () => {
   const { calls, does } = renderForm({ [SEND]: primeSuccess({ requestId: '7' }) });
   does(
     (form) => form.chooseVendor('A&B'),
@@ -55,7 +55,7 @@ test('a whole form is sent as the couriers read it', async () => {
   });
 });
 
-test('who has gone on to pay something is not led away, and hears of it on the dashboard', async () => {
+test('does not interrupt a payment, and shows the success once the user is on the dashboard', async () => {
   const { store, does } = renderForm({ [SEND]: primeSuccess({ requestId: '7' }) });
   does(
     (form) => form.chooseVendor('A&B'),
@@ -71,10 +71,10 @@ test('who has gone on to pay something is not led away, and hears of it on the d
 });
 
 test.each([
-  ['a refusal', httpError(400, {})],
-  ['another code', { errorCode: 'invalid', payload: { requestId: '7' } }],
-  ['an answer that accepts nothing', primeSuccess()],
-])('after %s the form stays', async (_, response) => {
+  ['a rejection', httpError(400, {})],
+  ['an unexpected code', { errorCode: 'invalid', payload: { requestId: '7' } }],
+  ['an empty response', primeSuccess()],
+])('keeps the form after %s', async (_, response) => {
   const { store, does, form } = renderForm({ [SEND]: response });
   does(
     (it) => it.chooseVendor('A&B'),
@@ -93,7 +93,7 @@ test.each([
   ['imei', 'imei.field.invalidLength', 'imei.field.empty'],
   ['email', 'email.field.invalidEmail', 'email.field.empty'],
   ['phone', 'phone.field.empty', 'phone.field.empty'],
-] as const)('%s, emptied: what is told while typing, and on sending', (field, typing, sending) => {
+] as const)('shows the right error for an empty %s, while typing and on submit', (field, typing, sending) => {
   const { calls, does, form } = renderForm();
   does(
     (it) => it.change(field, '1'),
@@ -106,7 +106,7 @@ test.each([
   expect(calls).toEqual([]);
 });
 
-test('a maker brings its models, a county its city', async () => {
+test('updates the model with the manufacturer, and the city with the county', async () => {
   const { store, does, form } = renderForm();
   does(
     (it) => it.chooseVendor('A&B'),

@@ -10,7 +10,7 @@ import { store } from '../../Store/store';
 
 export type ServiceField = keyof ServiceForm;
 
-/** In the order in which they stand on the form. */
+/** In the order of the form, because submitting jumps to the first invalid field. */
 const EMPTY: ServiceForm = {
   phoneVendor: '',
   model: '',
@@ -32,7 +32,7 @@ const FIELDS = Object.keys(EMPTY) as ServiceField[];
 
 const IMEI_LENGTH = 15;
 
-/** All that is wrong with a field. While somebody types, the last is told; when the form is sent, the first. */
+/** Returns all errors of a field. The last one appears while typing, the first one on submit. */
 function faultsOf(field: FormField, text: string): FieldError[] {
   const errors: FieldError[] = text === '' ? [`${field}.field.empty`] : [];
   if (field === 'imei' && text.length !== IMEI_LENGTH) errors.push('imei.field.invalidLength');
@@ -56,7 +56,7 @@ export function useServiceForm() {
   return {
     ...form,
     purchaseDate,
-    /** Its models are asked for each time: the list may have failed before. */
+    /** Reloads the models even for the same manufacturer, because loading may have failed before. */
     chooseVendor(phoneVendor: string) {
       store.dispatch(RequireServiceActions.getModelsAttempt(phoneVendor));
       if (phoneVendor !== values.phoneVendor) fill({ model: '' });
@@ -66,7 +66,7 @@ export function useServiceForm() {
       setPurchaseDate(date);
       change('formattedPurDate', formatDate(date, 'YYYY/MM/DD'));
     },
-    /** Sends a form that is complete; of any other `onFault` gets the first field with a fault. */
+    /** Sends the form if it is valid. Otherwise calls `onFault` with the first invalid field. */
     submitData(onFault: (first: ServiceField) => void) {
       if (validate((first) => onFault(first as ServiceField)))
         store.dispatch(RequireServiceActions.requireServiceAttempt(values));

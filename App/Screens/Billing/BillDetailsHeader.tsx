@@ -13,7 +13,6 @@ interface Props {
   customerId?: string;
 }
 
-/** What a bill comes to, and the numbers by which it is known. */
 export function BillDetailsHeader({ bill, customerId }: Props) {
   const { billNumber, issueDate = '', dueDate = '', value = 0, currency = 'lei', status } = bill;
   const due = DateFormatters.getDueDate(dueDate);
@@ -63,7 +62,7 @@ export function BillDetailsHeader({ bill, customerId }: Props) {
   );
 }
 
-/** How far the card reaches into the white ground of the summary. */
+/** How far the card overlaps the white summary above it. */
 const OVERLAP = 30;
 
 const styles = StyleSheet.create({

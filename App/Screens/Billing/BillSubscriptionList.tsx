@@ -9,7 +9,7 @@ interface Props {
   subscribers: readonly ContactRole[];
 }
 
-/** The customer's services of today, whichever bill they stand under. */
+/** The customer's current services, which aren't limited to this bill. */
 export const BillSubscriptionList = ({ title, subscribers }: Props) => (
   <View style={styles.list}>
     <Text accessibilityRole="header" testID="billing_subscription_title" style={typography.heading}>

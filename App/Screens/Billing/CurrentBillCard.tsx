@@ -19,15 +19,13 @@ interface Props extends BillInfo {
   isError?: boolean;
   startDate?: string;
   endDate?: string;
-  /** Pictures of the services. */
   imageListProp?: readonly ImageProps['source'][];
-  /** Explains a credit. */
+  /** Explains why the amount is negative. */
   toggleModal?: () => void;
   onTryAgainPress?: () => void;
   onDetailPress: (bill: BillInfo) => void;
 }
 
-/** What is due now, or why it can't be told. */
 export const CurrentBillCard = memo(function CurrentBillCard({
   isLoading = true,
   isError = false,

@@ -18,7 +18,6 @@ interface Props {
   customerId?: string;
 }
 
-/** The bill as a file. */
 export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }: Props) {
   const [isLoading, setLoading] = useState(false);
   const [result, setResult] = useState({ isShown: false, isSaved: false });
@@ -68,7 +67,7 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
         swipeDirection={null}
         applyContentPaddingHorizontal={false}
         onClose={hide}
-        onHide={() => shouldRetryRef.current && download()} // iOS shows the file only once the sheet has gone
+        onHide={() => shouldRetryRef.current && download()} // iOS can't show the file before the sheet is gone
       >
         {result.isSaved ? (
           <Result

@@ -14,13 +14,12 @@ import { DownloadBill } from './DownloadBill';
 
 type Route = RouteProp<{ ORBBillDetailsScreen: { billInfo?: BillInfo } | undefined }>;
 
-/** The operator can switch the download off. */
+/** Enabled unless the operator turns it off. */
 function selectIsDownloadEnabled({ dashboard }: RootState) {
   const setting = getSystemProperty(dashboard.config?.systemProperties, 'billing_orb_enable_pdf_download');
   return setting === undefined || setting === 'true';
 }
 
-/** One bill, present or former. */
 export const ORBBillDetailsScreen = withPageTracker(function ORBBillDetailsScreen() {
   const { goBack } = useNavigation();
   const { billInfo = {} } = useRoute<Route>().params ?? {};

@@ -11,7 +11,7 @@ import { BillingScreen } from './BillingScreen';
 const PAGE = { htmlForm: '<form></form>', successUrl: 'https://pay.example/done' };
 const bill = (value: number) => ({ id: '7', amountDue: { value, unit: 'LEI' } });
 
-/** The parameters of each payment's page that was opened. */
+/** Route parameters of each payment page that was opened. */
 const pages: { onClose: () => void }[] = [];
 beforeEach(() => {
   jest.useFakeTimers();
@@ -24,7 +24,7 @@ beforeEach(() => {
 const balance = (id: string, value = 142.5) => ({ bill: { id, amountDue: { value } } });
 const signInByCable = () => signIn({ legacyRole: { qlCRMRole: 'FixedContractOwner' } });
 
-/** On the checkout; the table may still be changed. */
+/** Opens the checkout. Tests can still change the responses in `table`. */
 async function openCheckout(payment: unknown, number: unknown = balance('7001')) {
   const table: Record<string, unknown> = {
     'get bill/': bill(142.5),
@@ -45,7 +45,7 @@ function enterAmount(amount: string) {
   fireEvent.press(screen.getByTestId('billing_checkOut_savePaymentValBtn'));
 }
 
-test('two presses make one payment, with one page', async () => {
+test('makes one payment, and opens one page, after a double tap', async () => {
   const { pay, payments } = await openCheckout(gatewaySuccess(PAGE));
   act(() => {
     fireEvent.press(pay);
@@ -57,11 +57,11 @@ test('two presses make one payment, with one page', async () => {
 });
 
 test.each([
-  ['a refusal', { transactionStatus: 1, transactionFault: { faultCode: 'EC2404' } }],
-  ['a fault', httpError(500, {})],
-  ['an answer without a payment', gatewaySuccess(undefined)],
-  ['a payment without a page', gatewaySuccess({ successUrl: PAGE.successUrl })],
-])('nothing is paid, and it can be tried again: %s', async (_, response) => {
+  ['the gateway rejects it', { transactionStatus: 1, transactionFault: { faultCode: 'EC2404' } }],
+  ['the request fails', httpError(500, {})],
+  ['the response is empty', gatewaySuccess(undefined)],
+  ['the response contains no page', gatewaySuccess({ successUrl: PAGE.successUrl })],
+])('offers to retry a payment if %s', async (_, response) => {
   const { pay } = await openCheckout(response);
   fireEvent.press(pay);
   expect(await screen.findByText('Eroare plată')).toBeTruthy();
@@ -70,7 +70,7 @@ test.each([
   expect(pages).toEqual([]);
 });
 
-test('nothing is paid without the number that comes with the bill', async () => {
+test('does not pay without an invoice number, and reloads it on retry', async () => {
   let respond = (_: unknown) => {};
   const { pay, payments, table } = await openCheckout(
     gatewaySuccess(PAGE),
@@ -87,7 +87,7 @@ test('nothing is paid without the number that comes with the bill', async () => 
   await waitFor(() => expect(payments()).toMatchObject([{ body: { invoiceNo: '7002' } }]));
 });
 
-test('a typed amount is there after the e-mail address has been changed', async () => {
+test('keeps a typed amount while the email address is edited', async () => {
   await openCheckout(undefined);
   enterAmount('100');
   fireEvent.press(screen.getByLabelText('Modifică datele'));
@@ -95,7 +95,7 @@ test('a typed amount is there after the e-mail address has been changed', async 
   expect(screen.getByText('100 lei')).toBeVisible();
 });
 
-test('a typed amount is tried again after a refusal; a new payment is of all that is due', async () => {
+test('keeps a typed amount for a retry, and starts a new payment with the full amount', async () => {
   const { pay } = await openCheckout(httpError(500, {}));
   enterAmount('100');
   fireEvent.press(pay);
@@ -107,7 +107,7 @@ test('a typed amount is tried again after a refusal; a new payment is of all tha
   expect(await screen.findByText('142.5 lei')).toBeVisible();
 });
 
-test('who comes back to an open payment after a while finds what is due now', async () => {
+test('refreshes the amount due when the user returns to the app', async () => {
   const addEventListenerSpy = jest.spyOn(AppState, 'addEventListener');
   const { table } = await openCheckout(undefined);
   table['get bill/'] = bill(40);
@@ -118,7 +118,7 @@ test('who comes back to an open payment after a while finds what is due now', as
   expect(await screen.findByText('40 lei')).toBeVisible();
 });
 
-test('who closes the sheet meanwhile is led to no page', async () => {
+test('opens no payment page after the sheet was closed', async () => {
   let respond = (_: unknown) => {};
   const { pay, payments } = await openCheckout(new Promise((resolve) => (respond = resolve)));
   fireEvent.press(pay);
@@ -129,16 +129,21 @@ test('who closes the sheet meanwhile is led to no page', async () => {
 });
 
 test.each([
-  ['it was paid: the present bill says so', 'done', 142.5, ['Confirmare plată', 'Factura este plătită']],
-  ['it was left, nobody knows: the checkout tells', 'unanswered', 142.5, [/Nu știm dacă ultima plată/, '142.5 lei']],
+  ['a paid bill after a payment', 'done', 142.5, ['Confirmare plată', 'Factura este plătită']],
   [
-    'it was left, and the balance shows that it was paid',
+    'a warning at the checkout if the outcome is unknown',
+    'unanswered',
+    142.5,
+    [/Nu știm dacă ultima plată/, '142.5 lei'],
+  ],
+  [
+    'a paid bill if the outcome is unknown but nothing is due any more',
     'unanswered',
     0,
     ['Confirmare plată', 'Factura este plătită'],
   ],
-  ['it could not be opened', 'refused', 142.5, ['Eroare plată', 'Plătește factura']],
-] as const)('on the bank’s page %s', async (_, end, due, expected) => {
+  ['an error if the page fails to open', 'refused', 142.5, ['Eroare plată', 'Plătește factura']],
+] as const)('leaves the bank’s page and shows %s', async (_, end, due, expected) => {
   const { pay, table } = await openCheckout(gatewaySuccess(PAGE));
   fireEvent.press(pay);
   await waitFor(() => expect(pages).toHaveLength(1));
@@ -150,7 +155,7 @@ test.each([
   for (const text of expected) expect(await screen.findByText(text)).toBeTruthy();
 });
 
-test('what is left after a part was paid can be paid, and nothing more', async () => {
+test('offers only the remaining amount after a partial payment', async () => {
   const { pay, payments } = await openCheckout(gatewaySuccess(PAGE));
   enterAmount('100');
   fireEvent.press(pay);
@@ -174,13 +179,13 @@ test.each([
   ['0.00', '0.00', false],
   ['.5', '.5', true],
   ['99999.99', '99999.99', true],
-])('the amount "%s"', async (typed, kept, isPayable) => {
+])('validates the typed amount "%s"', async (typed, kept, isPayable) => {
   const { pay } = await openCheckout(undefined);
   fireEvent.press(screen.getByLabelText('Modifică suma'));
   const field = screen.getByTestId('billing_checkOut_editPaymentValInput');
   fireEvent.changeText(field, typed);
   expect(field.props.value).toBe(kept);
-  expect(pay).toBeDisabled(); // it would pay the previous amount
+  expect(pay).toBeDisabled(); // would pay the previous amount
   const save = screen.getByTestId('billing_checkOut_savePaymentValBtn');
   if (!isPayable) return expect(save).toBeDisabled();
   fireEvent.press(save);
@@ -190,9 +195,9 @@ test.each([
 
 test.each([
   ['at the end', ['', '5', '50', '50,', '50.2', '50.25']],
-  ['faster than the field follows', ['', '50', '50,2', '50,25']],
+  ['faster than the field updates', ['', '50', '50,2', '50,25']],
   ['between the digits', ['', '5025', '50,25']],
-])('a comma is typed for a point: %s', async (_, texts) => {
+])('accepts a comma as the decimal separator, typed %s', async (_, texts) => {
   const { pay, payments } = await openCheckout(gatewaySuccess(PAGE));
   fireEvent.press(screen.getByLabelText('Modifică suma'));
   const field = screen.getByTestId('billing_checkOut_editPaymentValInput');

@@ -13,12 +13,11 @@ export interface PayBillHandle {
 }
 
 interface Props {
-  /** Asks for the present bill again. */
+  /** Reloads the current bill and its invoice number. */
   loadBill: () => void;
   ref: Ref<PayBillHandle>;
 }
 
-/** The payment of the present bill. */
 export function PayBill({ loadBill, ref }: Props) {
   const bill = useAppSelector(selectCurrentBill);
   const invoiceNo = useAppSelector(selectInvoiceNumber);

@@ -9,11 +9,11 @@ const { billing, payment } = appStrings;
 
 interface Props extends BillInfo {
   testID: string;
-  /** Stands above the button, if there is one. */
+  /** Shown above the button, and only together with it. */
   line?: ReactNode;
 }
 
-/** Where nothing is due it says so, and takes no press. */
+/** Disabled, with the label "paid", if nothing is due. */
 export function PayBillButton({ value, togglePayBill, testID, line }: Props) {
   const isDue = Number(value) > 0;
   if (isDue && !togglePayBill) return null;

@@ -4,7 +4,7 @@ import { renderScreen } from '../../../tools/renderScreen';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { PayForAnother } from './PayForAnother';
 
-beforeEach(() => jest.useFakeTimers()); // the sheet moves
+beforeEach(() => jest.useFakeTimers()); // for the sheet's animation
 
 const INVOICE = 'get billing/invoice';
 const found = { transactionStatus: 0, transactionSuccess: { accountNo: '4400104', invoiceNo: 204417 } };
@@ -18,15 +18,19 @@ function fill(amount: string) {
 }
 
 test.each([
-  ['nothing to pay', { transactionStatus: 1, transactionFault: { faultCode: 'EC1404' } }, /număr de telefon validă/],
-  ['no answer', undefined, /conexiune activă la internet/],
-])('the number can’t be paid for: %s', async (_, response, expected) => {
+  [
+    'the number has no open bill',
+    { transactionStatus: 1, transactionFault: { faultCode: 'EC1404' } },
+    /număr de telefon validă/,
+  ],
+  ['there is no response', undefined, /conexiune activă la internet/],
+])('shows an error if %s', async (_, response, expected) => {
   mockApi({ [INVOICE]: response });
   fireEvent.press(fill('50'));
   expect(await screen.findByText(expected)).toBeTruthy();
 });
 
-test('what is paid goes to the account of the other number', async () => {
+test('pays to the account of the other number', async () => {
   const calls = mockApi({ [INVOICE]: found, 'post payment/pbu/': undefined });
   fireEvent.press(fill('50,5'));
   fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
@@ -34,11 +38,11 @@ test('what is paid goes to the account of the other number', async () => {
   await waitFor(() => expect(calls).toContainEqual({ call: 'post payment/pbu/', body: expect.objectContaining(body) }));
 });
 
-test.each(['', '0', '0.99', '1,2,5', '.', '1e3', '12.345'])('the amount "%s" is none', (amount) => {
+test.each(['', '0', '0.99', '1,2,5', '.', '1e3', '12.345'])('rejects the amount "%s"', (amount) => {
   expect(fill(amount)).toBeDisabled();
 });
 
-test('the bill of a number that is changed during the search is not offered', async () => {
+test('ignores the bill that was found if the number has changed since', async () => {
   let respond = (_: unknown) => {};
   const calls = mockApi({ [INVOICE]: new Promise((resolve) => (respond = resolve)) });
   fireEvent.press(fill('50'));
@@ -49,7 +53,7 @@ test('the bill of a number that is changed during the search is not offered', as
   expect(screen.getByRole('button', { name: 'Continuă' })).toBeEnabled();
 });
 
-test('a bill that was given up leads to no page while the next one is paid', async () => {
+test('opens no page for an abandoned payment while another one is in progress', async () => {
   const opened = jest.spyOn(rootNavigationService, 'navigate').mockReturnValue();
   const responses: ((page: unknown) => void)[] = [];
   const table: Record<string, unknown> = { [INVOICE]: found };

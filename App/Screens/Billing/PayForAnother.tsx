@@ -32,10 +32,10 @@ const MIN_AMOUNT = 1;
 
 const isMobileNumber = (number: string) => number.startsWith('07') && number.length === PHONE_LENGTH;
 
-/** The bill of another number. */
+/** Pays the bill of another phone number. */
 export function PayForAnother() {
   const { goBack } = useNavigation();
-  const hasLargeFont = useFontScale() > 1.1; // the fields have no room beside each other
+  const hasLargeFont = useFontScale() > 1.1; // the fields no longer fit side by side
   const [number, setNumber] = useState('');
   const [isNumberValid, setNumberValid] = useState(true);
   const [amount, setAmount] = useState<string>();
@@ -48,7 +48,7 @@ export function PayForAnother() {
   const isAmountValid = AMOUNT_PATTERN.test(amount ?? '') && Number(amount) >= MIN_AMOUNT;
   const isEmailValid = isBillingEmail(email);
   const isFormValid = number !== '' && isNumberValid && isAmountValid && isEmailValid;
-  /** What is searched for. The bill of a number that was changed meanwhile must not be paid. */
+  /** Identifies the current search, so that a late response can't offer the bill of a number that has changed since. */
   const currentSearchRef = useRef<object>(undefined);
   const changeNumber = (text: string) => {
     currentSearchRef.current = undefined;
@@ -110,7 +110,8 @@ export function PayForAnother() {
             <PaymentTextInput
               label={words.amount}
               value={amount ?? ''}
-              onChangeText={(text) => setAmount(text.replace(',', '.'))} // a Romanian phone's number pad has no point
+              // Romanian number pads have a comma instead of a point
+              onChangeText={(text) => setAmount(text.replace(',', '.'))}
               keyboardType="decimal-pad"
               enableRightSection
               rightText={CURRENCY}

@@ -9,13 +9,13 @@ import type { PaymentResult } from '../../Store/payment';
 
 interface Params {
   payUInfo: PaymentResult;
-  /** The page has gone, however that came about. */
+  /** Called when the screen closes, for any reason. */
   onClose: () => void;
 }
-/** Undefined where a browser has loaded the page anew. */
+/** Undefined after a reload in the browser. */
 type Route = RouteProp<{ PaymentWebView: Partial<Params> | undefined }>;
 
-/** The pages of the gateway and the bank, on which a bill is paid. */
+/** Web pages of the payment gateway and the bank, where a bill is paid. */
 export function PaymentWebView() {
   const { payUInfo, onClose } = useRoute<Route>().params ?? {};
   const { goBack } = useNavigation();

@@ -8,24 +8,22 @@ import type { RootState } from '../../Store/reducers';
 import { parseAmount } from '../../Store/schema';
 import { BillStatus } from './billStatus';
 
-/** What is shown of a bill by itself. */
 export interface BillInfo {
   id?: string;
-  /** Of the invoice, as it is printed. */
+  /** Invoice number as printed on the bill. */
   billNumber?: string;
-  /** The day that the bill is named after. */
+  /** The bill is named after the month of this date. */
   issueDate?: DateLike;
   dueDate?: string;
-  /** Negative: a credit. */
+  /** Negative for a credit. */
   value?: number | null;
   currency?: string;
-  /** One of `BillStatus`; without it nothing is paid yet. */
+  /** One of `BillStatus`. Undefined if unpaid. */
   status?: string;
-  /** Opens the payment of this bill. */
+  /** Opens the payment sheet. */
   togglePayBill?: () => void;
 }
 
-/** A picture for each kind of service. */
 export const serviceIcons = (subscribers: readonly ContactRole[]) => [
   ...new Set(subscribers.map(({ orbSubscriber }) => ServiceToImageMapper(orbSubscriber?.productCatalog?.family))),
 ];
@@ -33,7 +31,10 @@ export const serviceIcons = (subscribers: readonly ContactRole[]) => [
 const toOptionalString = (id?: number | string) => (id === undefined ? undefined : String(id));
 const currencyOf = (unit = 'lei') => unit.toLowerCase();
 
-/** The back end sends former bills without a day of issue: each is named after the month in which its period begins. */
+/**
+ * The API returns no issue date for previous bills, so they are named after the month in which their billing period
+ * begins.
+ */
 export function toPreviousBillInfo({ id, amountDue, billingPeriod, externalInvoiceNumber }: PreviousBill) {
   const startDate = DateFormatters.getParsedDate(billingPeriod.startDateTime);
   return {
@@ -55,15 +56,15 @@ export const toCurrentBillInfo = ({ id, amountDue, billingPeriod, billDueDate, b
   startDate: billingPeriod?.startDateTime,
   endDate: billingPeriod?.endDateTime,
   dueDate: billDueDate,
-  // Former bills are named after this day: the present one keeps its name when it joins them.
+  // Previous bills are named after this date, so the current bill keeps its name when it becomes one of them.
   issueDate: billingPeriod?.startDateTime ?? billDate,
 });
 
-/** Null also for somebody who has had no bill yet. */
+/** Null also if the customer has had no bill yet. */
 export const selectCurrentBill = ({ billing: { currentBillSuccess: bill } }: RootState) =>
   bill && !('zeroBill' in bill) ? bill : null;
 
-/** Of the present bill, which is asked for at the same time: a number that was loaded earlier may be a former bill's. */
+/** Invoice number of the current bill. Empty while it loads, because the stored one may belong to a previous bill. */
 export const selectInvoiceNumber = ({ dashboard: { payment, paymentLoading, paymentError } }: RootState) =>
   paymentLoading || paymentError ? '' : String((payment as CableBalance | null)?.bill?.id ?? '');
 

@@ -10,14 +10,17 @@ import { store } from '../../Store/store';
 
 const GATEWAY_ROUTE = 'PaymentWebView';
 
-/** What the sheet shows from the press on "pay" until a bill is paid. The gateway's pages lead back to `returnTo`. */
+/** State of the payment sheet, from the tap on "pay" to the result. The payment pages return to `returnTo`. */
 export function useBillPayment(returnTo: RouteName) {
   const [sheet, setSheet] = useState({ isVisible: false, activeScreen: 'CheckOut' as PaymentScreen });
-  /** The part of the bill that was tried: after a refusal the button pays no other amount than before. */
+  /** Set for a partial payment, so that a retry pays the same amount. */
   const [initialAmount, setInitialAmount] = useState<number>();
   const showScreen = (activeScreen: PaymentScreen) => setSheet({ isVisible: true, activeScreen });
 
-  /** The press on "pay" whose outcome is waited for. Null once sheet or screen were closed: then it leads nowhere. */
+  /**
+   * Identifies the payment in progress. Null after the sheet or the screen has closed, so that a late result is
+   * ignored.
+   */
   const currentPaymentRef = useRef<object>(null);
   useEffect(
     () => () => {
@@ -68,7 +71,7 @@ export function useBillPayment(returnTo: RouteName) {
     setSheet({ ...sheet, isVisible: false });
   };
   return {
-    /** The sheet opens for a new payment. */
+    /** Opens the sheet for a new payment. */
     show(activeScreen: PaymentScreen) {
       currentPaymentRef.current = null;
       setInitialAmount(undefined);

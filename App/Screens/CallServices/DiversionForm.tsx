@@ -8,26 +8,25 @@ import { loadContacts } from '../../Components/Forms/contactEntries';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { callServicesTexts as texts } from '../../Localisation/callServicesTexts';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-const PHONE_NUMBER_LENGTH = 10;
-
-/** Nothing is a number too: calls aren't diverted any more. */
+/** An empty number is valid. It turns the diversion off. */
 function validateNumber(number: string | null) {
   if (!number) return undefined;
   if (!/^\d+$/.test(number) || /^0+$/.test(number)) return FORM_VALIDATION_ERRORS['phoneNumber.field.invalidInput'];
   return undefined;
 }
 
-/** The network takes only a whole national number: any other would lead the calls nowhere. */
-const isCompleteNumber = (number: string) => number.length === PHONE_NUMBER_LENGTH && number.startsWith('0');
+/** Calls can only be diverted to a complete national number. */
+const isCompleteNumber = (number: string) => number.length === PHONE_LENGTH && number.startsWith('0');
 
 interface Props {
-  /** When calls are diverted. */
+  /** Condition for the diversion, such as "no reply". */
   label?: string;
   number: string | null;
   onSave: (number: string | null) => void;
@@ -36,7 +35,10 @@ interface Props {
 
 type SheetName = 'number' | 'contacts';
 
-/** Where calls go, typed or chosen from the contacts: each has a sheet, and one is gone before the other comes. */
+/**
+ * Edits the number that calls are diverted to. The number and the contacts have separate sheets: one opens after the
+ * other has closed.
+ */
 export function DiversionForm({ label, number: previousNumber, onSave, onClosed }: Props) {
   const [number, setNumber] = useState(previousNumber);
   const [error, setError] = useState<string>();
@@ -83,7 +85,7 @@ export function DiversionForm({ label, number: previousNumber, onSave, onClosed 
               value={number ?? ''}
               onChangeText={type}
               keyboardType="numeric"
-              maxLength={PHONE_NUMBER_LENGTH}
+              maxLength={PHONE_LENGTH}
               error={error !== undefined}
             />
           </View>

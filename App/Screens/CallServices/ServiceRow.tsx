@@ -5,24 +5,23 @@ import { GuardedTouchable } from '../../Components/Controls/Touchable';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 interface Props {
-  /** Absent for a service that this version of the app doesn't know. */
+  /** Undefined for a service that this version of the app doesn't know. */
   label?: string;
   note?: string | null;
   isFirst: boolean;
   isOn: boolean;
   isDisabled: boolean;
   onChange: (isOn: boolean) => void;
-  /** A press on the row beside its switch. */
+  /** Called when the user taps the row, but not its switch. */
   onPress?: () => void;
 }
 
-/** A service with its switch. */
 export function ServiceRow({ label = '', note, isFirst, isOn, isDisabled, onChange, onPress }: Props) {
   return (
     <View style={[styles.row, !isFirst && styles.line]}>
       {onPress && (
         <GuardedTouchable
-          // The second tap of a double tap on the switch goes through it to the row.
+          // Ignore the second tap of a double tap on the switch. Otherwise it would open the row.
           appearance={`${isOn} ${isDisabled}`}
           onPress={onPress}
           accessibilityLabel={note ? `${label}, ${note}` : label}

@@ -20,12 +20,12 @@ import { ServiceRow } from './ServiceRow';
 
 const loadCallServices = () => store.dispatch(VolteActions.getVolteAttempt());
 
-/** Who is reached when the customer isn't, and which calls don't get through at all. */
+/** Call diversion and call barring. */
 export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
   const { showVolte, loading } = useAppSelector(({ volte }) => volte);
   useEffect(() => {
     const { diversion, open } = store.getState().volte;
-    if (!diversion && open.length === 0) loadCallServices(); // opened by a way that hasn't asked yet
+    if (!diversion && open.length === 0) loadCallServices(); // not every caller loads them before opening this screen
   }, []);
   return (
     <View style={styles.screen}>
@@ -60,27 +60,29 @@ export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
   );
 }, 'VoLTEScreen');
 
-/** As the network has it, or will once it agrees. */
+/** Returns a setting, including a change that the network hasn't confirmed yet. */
 const useCallService = <Kind extends keyof CallServices>(kind: Kind) => {
   const record = useAppSelector(({ volte }) => volte.sent[kind] ?? volte[kind]) as CallServices[Kind];
   const isOpen = useAppSelector(({ volte }) => volte.open.includes(kind));
   return { record, isOpen };
 };
 
-/** The entry with its new values; all others go along as they came. */
+/**
+ * Returns the record with one entry changed. Everything else stays as received, because the whole record is sent back.
+ */
 const withAudio = <T extends Diversions | Barrings>(record: T, key: string, audio: T[string]['audio']): T => ({
   ...record,
   [key]: { ...record[key], audio: { ...record[key].audio, ...audio } },
 });
 
-/** The back end's form: the national number follows the country's 4. */
+/** Country code +40 without its 0, because national numbers start with 0. */
 const PHONE_URI_PREFIX = 'tel:+4';
 const NO_TARGET = { target: '', enabled: false };
 
 function DiversionRows() {
   const { record, isOpen } = useCallService('diversion');
   const [editedKey, setEditedKey] = useState<string>();
-  if (!record && editedKey) setEditedKey(undefined); // else its form would open again with the next record
+  if (!record && editedKey) setEditedKey(undefined); // otherwise the form would reopen with the next record
   if (!record) return <PlaceholderOrError isLoading={isOpen} rows={4} />;
 
   const numberOf = (key: string) => record[key]?.audio?.target?.slice(PHONE_URI_PREFIX.length) || null;

@@ -7,7 +7,6 @@ import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
-/** The numbers to choose from. */
 export function NumberChips({ numbers }: { numbers: OfferedNumber[] }) {
   const selectedMsisdn = useAppSelector(({ changeYourNumber }) => changeYourNumber.selectedNumber?.msisdnLocked);
   return (
@@ -39,7 +38,7 @@ export function NumberChips({ numbers }: { numbers: OfferedNumber[] }) {
 
 const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: Colors.qlBorder },
-  // Chips go on to the edge of the screen.
+  // Lets the chips scroll to the edge of the screen.
   scroll: { flexGrow: 0, marginHorizontal: -Spacing.screen },
   chips: { gap: 8, paddingHorizontal: Spacing.screen },
   chip: {

@@ -11,12 +11,11 @@ const TIER_COLORS: Record<string, string> = { Bronze: '#CD7F32', Silver: '#86868
 
 interface Props {
   tiers: Tier[];
-  /** By its name. */
+  /** Name of the selected tier. */
   chosen?: string;
   onChoose: (tier: Tier) => void;
 }
 
-/** The kinds of number, side by side. */
 export const TierCards = ({ tiers, chosen, onChoose }: Props) => (
   <>
     <Heading>{texts.kind}</Heading>

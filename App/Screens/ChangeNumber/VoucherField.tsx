@@ -12,12 +12,15 @@ import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 const VOUCHER_LENGTH = 6;
 
-/** Its last character asks what the voucher is worth. A refused one stays, to be put right. */
+/**
+ * Checks the voucher when its last character is typed. A rejected code stays in the field, so that the user can correct
+ * it.
+ */
 export function VoucherField() {
   const appliedVoucher = useAppSelector(({ changeYourNumber }) => changeYourNumber.appliedVoucher);
   const [code, setCode] = useState('');
   useEffect(() => {
-    if (appliedVoucher) setCode(''); // removed or used up, it isn't offered once more
+    if (appliedVoucher) setCode(''); // so that the field is empty after the voucher is used or removed
   }, [appliedVoucher]);
 
   if (appliedVoucher) {

@@ -10,7 +10,7 @@ import { PaymentTile } from './PaymentTile';
 import { ShortcutTiles } from './ShortcutTiles';
 import type { TilesProps } from './tilesProps';
 
-/** The kind of customer decides what the tiles are; each waits for what it shows, and no other. */
+/** The tiles depend on the kind of customer. Each loads independently of the others. */
 export function AccountTiles(props: TilesProps) {
   const { user } = props;
   const hasConsumption = !isCable(user) && !isSignedInNonCustomer(user);

@@ -19,7 +19,7 @@ function Dashboard({ due }: { due: CampaignOffer }) {
   return <AdobeTargetOverlay adobeData={adobeData} closeAdobeModal={() => setData(undefined)} openTarget={jest.fn()} />;
 }
 
-test('the back key is kept for a sheet with a cross alone, while it is shown', () => {
+test('handles the back key only while an offer with a close button is visible', () => {
   const store = createStore();
   const flags = () => {
     const { AdobeVisible, backPressed } = store.getState().dashboard;
@@ -46,7 +46,7 @@ test('the back key is kept for a sheet with a cross alone, while it is shown', (
   unmount();
   expect(flags()).toEqual(none);
 
-  show(offer); // often enough by now
+  show(offer); // reached its limit
   expect(screen.queryByText('Flex')).toBeNull();
   expect(flags()).toEqual(none);
 });

@@ -16,20 +16,18 @@ import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 interface Props {
-  /** The offer that is to be shown now. */
   adobeData?: CampaignOffer;
   closeAdobeModal: () => void;
   openTarget: (target: Target | undefined) => void;
 }
 
-/** Where a banner or a button leads, by its kind of link. */
 function targetOf(kind = '', address = ''): Target | undefined {
   if (kind === 'webview') return { page: address };
   if (kind === 'extern') return { link: address };
   return kind === 'intern' ? { deepLink: address } : undefined;
 }
 
-/** Counts the showing, if the offer may be shown once more. */
+/** Returns whether the offer may still be shown. If so, this showing is counted. */
 function recordShowingIfAllowed(offer: CampaignOffer) {
   const { adobe } = store.getState();
   const updatedCounts = countShowing(offer, adobe, new Date());
@@ -39,9 +37,9 @@ function recordShowingIfAllowed(offer: CampaignOffer) {
   return true;
 }
 
-/** A campaign offer over the dashboard, as often as it says. */
+/** Full-screen campaign offer. Each offer limits how often it is shown. */
 export function AdobeTargetOverlay({ adobeData, closeAdobeModal, openTarget }: Props) {
-  /** It stays while its sheet slides away. */
+  /** Kept during the closing animation. */
   const [shownOffer, setShownOffer] = useState<CampaignOffer>();
   const [isVisible, setVisible] = useState(false);
   useEffect(() => {
@@ -64,7 +62,7 @@ export function AdobeTargetOverlay({ adobeData, closeAdobeModal, openTarget }: P
     closeAdobeModal();
   }, [isBackPressed, closeAdobeModal]);
 
-  /** iOS opens nothing else before the sheet is gone. */
+  /** Opened after the sheet has closed, because iOS can't open anything before. */
   const pendingTargetRef = useRef<Target>(undefined);
   const followLink = (kind?: string, address?: string) => {
     pendingTargetRef.current = targetOf(kind, address);

@@ -9,11 +9,10 @@ import { ConsumptionPlaceholder } from './Placeholders';
 import { TileCarousel } from './TileCarousel';
 import type { TilesProps } from './tilesProps';
 
-/** The banners are the first item of the content. */
+/** The banners come as the first discovery item. */
 const bannersOf = ({ discoveryItems: [first] }: CustomerContent): Tile[] =>
   (first && 'images' in first && first.images) || [];
 
-/** A page for each banner, for customers without consumption. */
 export function BannerSlot({ content, isContentMissing, openTile }: TilesProps) {
   if (!content) return <ConsumptionPlaceholder />;
   if (isContentMissing)

@@ -16,7 +16,7 @@ interface Props {
   openTarget: OpenTarget;
 }
 
-/** A component of its own: else the dashboard would be drawn anew whenever the tray or a sheet opens. */
+/** A separate component, so that the dashboard doesn't re-render whenever the tray or a sheet opens. */
 export function Campaign({ customer, isLoaded, openTarget }: Props) {
   const { hasOffer, offer, close, showAgain } = useCampaign(customer, isLoaded);
   useEffect(() => onHostEvent('callAdobeTarget', showAgain), [showAgain]);

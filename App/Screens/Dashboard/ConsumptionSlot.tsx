@@ -12,7 +12,6 @@ import { ConsumptionPlaceholder } from './Placeholders';
 import { consumptionTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
-/** What the customer has left, or a way to ask for it again. */
 export function ConsumptionSlot({ user, content, openTarget }: TilesProps) {
   const isLoading = useAppSelector(({ dashboard }) => dashboard.loading !== false);
   const profile = useAppSelector(({ dashboard }) => dashboard.profile);
@@ -50,7 +49,7 @@ export function ConsumptionSlot({ user, content, openTarget }: TilesProps) {
   );
 }
 
-/** The subscriber's Flex plan; it comes a little later than the allowances. */
+/** Status of the Flex plan, which loads a little later than the allowances. */
 function useFlexPlan({ legacyRole }: TilesProps['user']) {
   const isUnknown = useAppSelector(({ quoFlex }) => quoFlex.loading || quoFlex.hasPlanFailed);
   const plan = useAppSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);

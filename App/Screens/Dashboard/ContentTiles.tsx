@@ -12,9 +12,8 @@ import { PictureTile } from './PictureTile';
 import { TilePlaceholder } from './Placeholders';
 import type { TilesProps } from './tilesProps';
 
-/** The game or the club, and the shop below it. */
 export function ContentTiles({ user, content, isContentMissing, openTarget, openTile }: TilesProps) {
-  /** The shop's back end is told who the customer is. */
+  /** Digital sales is still signing the customer in. */
   const isShopOpening = useAppSelector(SessionSelectors.selectPrimeLoading);
   const { isSeamless, legacyRole: profile = {} } = user;
 

@@ -20,8 +20,8 @@ interface Props {
 }
 
 /**
- * Asks once a line, when digital sales knows its customer; never from below another screen, where a purchase may be under
- * way that has told the back end of another journey.
+ * Loads once per line, as soon as digital sales has a session. Waits while another screen covers the dashboard, because
+ * the request sets the journey in the back end, and would replace that of a purchase in progress.
  */
 function useRecommendedPlan() {
   const offers = useAppSelector(({ pegaPlatform }) => pegaPlatform.pegaOffers);
@@ -35,11 +35,11 @@ function useRecommendedPlan() {
   return offers?.[0];
 }
 
-/** The plan that the operator recommends, with its price; a picture where there is none. */
+/** The recommended plan with its price, or only an image if there is none. */
 export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmpty }: Props) {
   const offer = useRecommendedPlan();
   const fallBack = navigation.fallBackCardImage;
-  const picture = (offer ? image : fallBack) ?? fallBack ?? image; // either stands for one that was left out
+  const picture = (offer ? image : fallBack) ?? fallBack ?? image; // the content may contain only one of the two
   return (
     <View
       style={[tileStyles.tile, styles.card]}
@@ -51,7 +51,7 @@ export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmp
   );
 }
 
-/** The card is a square, however large the letters are. */
+/** Limited, because the square card doesn't grow with its text. */
 const MAX_FONT_SCALE = 1.2;
 
 function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: ServicePlan; text?: string }) {

@@ -43,7 +43,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
   useTagVariables();
   const { reservedHeight } = useTraySize();
   const { area: scrollArea, scrollProps } = useScrollArea();
-  if (!user) return null; // signed out: another screen is on its way
+  if (!user) return null; // signed out; the navigator is about to show another screen
 
   return (
     <View style={styles.screen}>

@@ -19,7 +19,7 @@ import { handleTrayCardPress, isLine, type OpenTarget, openIdentitySelector } fr
 interface Props {
   user: AppUser;
   openTarget: OpenTarget;
-  /** A sheet is open in whose place the tray would lie: it sinks out of sight. */
+  /** Whether a sheet is open at the bottom of the screen. The tray then slides out of view. */
   isHidden: boolean;
 }
 
@@ -99,7 +99,7 @@ export function DashboardTray({ user, openTarget, isHidden }: Props) {
   );
 }
 
-/** Nothing until its file is there, or couldn't be had. */
+/** `data` is undefined until the tray's configuration has loaded or failed to load. */
 function useTray(user: AppUser) {
   const config = useAppSelector(({ dashboard }) => dashboard.trayConfig);
   const hasFailed = useAppSelector(({ dashboard }) => dashboard.trayError);

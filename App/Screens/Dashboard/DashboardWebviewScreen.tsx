@@ -4,7 +4,7 @@ import type { ContentItem } from '../../Navigation/contentTarget';
 
 type Routes = { DashboardWebviewScreen?: Pick<ContentItem, 'extraInfo'> };
 
-/** A page of the operator's content under the title of what led to it. It is given nothing of the customer. */
+/** Web page from the operator's content, titled after the item that opened it. It receives no customer data. */
 export function DashboardWebviewScreen() {
   const { title, navigation } = useRoute<RouteProp<Routes>>().params?.extraInfo ?? {};
   return <WebScreen title={title || 'Quorvel Romania'} source={{ uri: navigation?.url ?? '' }} />;

@@ -14,12 +14,12 @@ const article = { title: 'a'.repeat(75), link: LINK, photo: 'https://zoom.exampl
 const FEED = 'get ';
 
 test.each<[string, unknown, string, string]>([
-  ['its newest article', [article, {}], LINK, `${'a'.repeat(70)}...`],
-  ['a title that fits', [{ ...article, title: 'b'.repeat(70) }], LINK, 'b'.repeat(70)],
-  ['the magazine, where the article has no picture', [{ ...article, photo: null }], appConfig.zoom_url, ''],
-  ['the magazine, where there are no articles', [], appConfig.zoom_url, ''],
-  ['the magazine, where the feed fails', httpError(500, {}), appConfig.zoom_url, ''],
-])('news show and open %s', async (_, feed, address, title) => {
+  ['the newest article with a shortened title', [article, {}], LINK, `${'a'.repeat(70)}...`],
+  ['the newest article with a title that fits', [{ ...article, title: 'b'.repeat(70) }], LINK, 'b'.repeat(70)],
+  ['the magazine if the article has no picture', [{ ...article, photo: null }], appConfig.zoom_url, ''],
+  ['the magazine if there are no articles', [], appConfig.zoom_url, ''],
+  ['the magazine if the feed fails', httpError(500, {}), appConfig.zoom_url, ''],
+])('shows and opens %s', async (_, feed, address, title) => {
   const calls = mockApi({ [FEED]: feed });
   const dashboardConfig = JSON.stringify({ zoomFeed: 'https://zoom.example/feed' });
   const content = DashboardActions.saveDiscovery({ dashboardConfig, trayConfig: null });

@@ -13,7 +13,7 @@ import { Images } from '../../Theme/Images';
 const MAX_TITLE_LENGTH = IS_IOS_DEVICE ? 80 : 70;
 const cut = (title: string) => (title.length > MAX_TITLE_LENGTH ? `${title.slice(0, MAX_TITLE_LENGTH)}...` : title);
 
-/** The newest article of the operator's magazine; the magazine itself while there is none. A press opens it. */
+/** The newest article of the operator's magazine, or the magazine's logo if there is none. */
 export function DashboardZoomCard() {
   useEffect(() => void store.dispatch(QuoZoomPlatformActions.getZoomArticlesAttempt()), []);
   const title = useAppSelector((state) => selectArticle(state)?.title);

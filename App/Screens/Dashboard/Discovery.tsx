@@ -18,14 +18,14 @@ interface Props {
   openTarget: (target: Target | undefined) => void;
 }
 
-/** By the names that the content gives them. */
+/** Keyed by the component names in the content. */
 const CARDS = { DashboardPegaCard, DashboardZoomCard, DiscoveryCard };
 
-/** The first banners stand above the tiles. */
+/** Whether the item contains the banners. If it comes first, `BannerSlot` shows it instead. */
 const isBanners = (item: CustomerContent['discoveryItems'][number] | undefined) =>
   item?.name === 'banners' || (item && 'itemType' in item && item.itemType === 'banners');
 
-/** What the operator wants this customer to discover. It lies below the figures, which are drawn without waiting for it. */
+/** Content that the operator recommends to the customer. Deferred, so that the tiles above render first. */
 export function Discovery({ content, ...rest }: Partial<Pick<Props, 'content'>> & Omit<Props, 'content'>) {
   const deferredContent = useDeferredValue(content);
   return deferredContent ? <Items content={deferredContent} {...rest} /> : <DiscoveryPlaceholder />;
@@ -54,7 +54,7 @@ const Items = memo(function Items({ content, scrollArea, openTarget }: Props) {
       componentList={CARDS}
       images={Images}
       scrollArea={scrollArea}
-      backgroundStyle={{ bottom: -reservedHeight }} // it goes on below the tray
+      backgroundStyle={{ bottom: -reservedHeight }} // continues behind the tray
       {...pressHandlers}
     />
   );

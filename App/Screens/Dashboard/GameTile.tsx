@@ -5,7 +5,7 @@ import { PictureTile } from './PictureTile';
 import { PaymentPlaceholder } from './Placeholders';
 import type { TilesProps } from './tilesProps';
 
-/** The game, as high as both tiles beside it; without one these take its place. */
+/** Game tile, as tall as the two shortcut tiles next to it. Without a game, these take the full width. */
 export function GameTile({ content, isContentMissing, openTile }: TilesProps) {
   if (content && !isContentMissing && !content.gamification?.imageURL) return null;
   return (

@@ -8,7 +8,6 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { isLoading, refreshIfIdle } from './loadDashboard';
 
-/** Says when the figures were loaded, if they were; a press loads newer ones. */
 export function LastUpdate({ time }: { time?: string }) {
   const isBusy = useAppSelector(isLoading);
   const { update } = dashboardTexts;

@@ -2,7 +2,6 @@ import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { appStrings } from '../../Localisation/appStrings';
 import { loadDashboard } from './loadDashboard';
 
-/** Stands where the operator's content would. */
 export const MissingContent = () => (
   <ErrorCard
     isTile

@@ -22,7 +22,6 @@ import { getCableInvoiceTileProps, getCreditTileProps, getInvoiceTileProps } fro
 import { creditTarget, paymentTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
-/** What the customer owes and until when, or the credit they have. */
 export const PaymentTile = (props: TilesProps) => (
   <View style={layoutStyles.column}>
     <Payment {...props} />
@@ -46,7 +45,7 @@ function Payment({ user, content, openTarget }: TilesProps) {
     openTarget(creditTarget(user, isNewTopUpOn));
   };
 
-  // What came for a line of another kind says nothing of this one.
+  // `payment` may still belong to a line of another kind.
   const hasInvoice = !isCable(user) && !isPrepaid(user) && !isPaidForByOthers(profile);
   if (!payment || (hasInvoice && (payment as Invoice).invoiceAmount === undefined))
     return (
@@ -98,7 +97,7 @@ const InvoiceCard = (tile: CardComponentProps) => (
   />
 );
 
-/** A business's invoice is shown after a sign-in with a password. */
+/** Businesses see their invoice only after a password sign-in. */
 const LockedInvoice = ({ onPress }: { onPress: () => void }) => (
   <Touchable onPress={onPress} style={[tileStyles.tile, tileStyles.small, layoutStyles.whole, styles.locked]}>
     <TileHeader icon={Images.billTileImage} title={texts.invoice} />

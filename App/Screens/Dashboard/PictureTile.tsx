@@ -12,7 +12,7 @@ interface Props {
   onPress: (tile: Tile) => void;
 }
 
-/** A picture of the operator's content, on the whole tile; its title where the picture can't be had. */
+/** Image from the operator's content that fills the tile. Shows the title if the image fails to load. */
 export function PictureTile({ tile, testID = 'dashboard-GamificationTouchable', onPress }: Props) {
   const [hasImageFailed, setImageFailed] = useState(false);
   if (!tile?.imageURL) return null;

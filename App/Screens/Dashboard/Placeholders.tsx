@@ -5,12 +5,12 @@ import { tileStyles } from '../../Components/Tiles/tileStyles';
 import { Spacing } from '../../Theme/AppTheme';
 import { layoutStyles } from './layout';
 
-/** A bar in the place of a text; widths in per cent of the tile. */
+/** `width` is a percentage of the tile. */
 const Bar = ({ width, height = 14 }: { width: number; height?: number }) => (
   <Shimmer height={height} style={{ width: `${width}%` }} />
 );
 
-/** Each is as large as the tile that will take its place. Only this one tells a screen reader that something loads. */
+/** Each placeholder is as large as the tile that replaces it. Only this one is announced to screen readers. */
 export const ConsumptionPlaceholder = () => (
   <Placeholder style={layoutStyles.page}>
     <View style={[tileStyles.tile, layoutStyles.whole, styles.spread]}>

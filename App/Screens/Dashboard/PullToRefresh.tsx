@@ -3,7 +3,7 @@ import { RefreshControl, type RefreshControlProps } from 'react-native';
 import { useAppSelector } from '../../Store/hooks';
 import { isLoading, refreshIfIdle } from './loadDashboard';
 
-/** Its wheel turns until the figures have come. The scroll view passes it the other properties. */
+/** The spinner stays until the data has loaded. The scroll view passes `rest`. */
 export function PullToRefresh(rest: Partial<RefreshControlProps>) {
   const [isPulled, setPulled] = useState(false);
   const isBusy = useAppSelector(isLoading);

@@ -11,7 +11,6 @@ import { Images } from '../../Theme/Images';
 import { layoutStyles } from './layout';
 import type { TilesProps } from './tilesProps';
 
-/** Pays and tops up, for somebody else or with the host's help. */
 export function ShortcutTiles({ user, openTarget }: TilesProps) {
   const pay = () => {
     dashboardEvents.onFacturaTileClick(getUserVisitorType(user), texts.pay);
@@ -42,7 +41,7 @@ export function ShortcutTiles({ user, openTarget }: TilesProps) {
 interface Props {
   icon: number;
   title: string;
-  /** The two lines at its foot: what is paid or topped up, and whose. */
+  /** Shown at the bottom: the product and the operator. */
   notes: [string, string];
   onPress: () => void;
 }

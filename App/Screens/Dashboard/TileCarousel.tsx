@@ -6,11 +6,9 @@ import { layoutStyles } from './layout';
 interface Props<T> {
   items: T[];
   renderPage: (item: T, page: number) => ReactElement;
-  /** The finger has left this page in front. */
   onPageSettled?: (page: number) => void;
 }
 
-/** Tiles across the screen, through which a finger leafs. */
 export function TileCarousel<T>({ items, renderPage, onPageSettled }: Props<T>) {
   const { width } = useWindowDimensions();
   const scrollHandlers = useScrollSettled(({ x }) =>
@@ -20,7 +18,7 @@ export function TileCarousel<T>({ items, renderPage, onPageSettled }: Props<T>) 
     <FlatList
       horizontal
       pagingEnabled
-      // The others follow one by one, while nobody waits.
+      // Renders the first page at once, and the others later, one by one.
       initialNumToRender={1}
       maxToRenderPerBatch={1}
       showsHorizontalScrollIndicator={false}

@@ -5,7 +5,6 @@ import { appStrings } from '../../Localisation/appStrings';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-/** The names that are known, else the phone number. */
 export function customerName({ isSeamless, webUser, webUserSeamless, legacyRole }: AppUser) {
   const { given_name, family_name } = isSeamless ? webUserSeamless : webUser;
   return [given_name, family_name].filter(Boolean).join(' ') || legacyRole?.qlPhoneNumber;

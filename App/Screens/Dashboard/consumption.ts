@@ -66,19 +66,18 @@ function titleOf(kind: string, unit: string) {
   return (kind === 'vas' ? texts.benefits : kind) + texts.national;
 }
 
-/** In any other unit the figure would be a wrong one. */
+/** Other units are rejected, because the amounts would be wrong. */
 const KNOWN_UNITS: Record<string, string[] | undefined> = {
   data: ['kb'],
   chunk: ['kb'],
   voice: ['sec'],
   cvt: ['sec', 'num'],
 };
-/** The others are counted, in units of many names. */
+/** Other allowances are counted, and their unit has many names. */
 const isKnownUnit = (kind: string, unit: string) => KNOWN_UNITS[kind]?.includes(unit) ?? !['kb', 'sec'].includes(unit);
 
 const UNLIMITED_TYPES: Record<string, string | undefined> = { sms: 'Sms', data: 'Data', voice: 'Minute' };
 
-/** What the card of one allowance says. */
 export function getConsumptionTileProps(balance: ShortBalance, customerType?: string) {
   const { amountTypeId: kind = '', amountUnit: unit = '' } = balance;
   const title = titleOf(kind, unit);
@@ -102,12 +101,12 @@ export function getConsumptionTileProps(balance: ShortBalance, customerType?: st
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** Days until the allowances start anew; 0 on the day itself and for an unknown one. */
+/** Days until the allowances renew. 0 on the day itself, and if the day is unknown. */
 export function getRenewaleDays(billCycleDate: number | string | undefined, now = new Date()) {
   const cycleDay = Number(billCycleDate);
   if (!cycleDay) return 0;
   const [year, month, today] = [now.getFullYear(), now.getMonth() + (now.getDate() > cycleDay ? 1 : 0), now.getDate()];
   const lastDay = new Date(year, month + 1, 0).getDate();
-  // In UTC, where every day has 24 hours.
+  // UTC, because every day has 24 hours there.
   return (Date.UTC(year, month, Math.min(cycleDay, lastDay)) - Date.UTC(year, now.getMonth(), today)) / DAY_MS;
 }

@@ -44,8 +44,8 @@ test.each([
     },
   ],
   ['a prepaid customer', iOS, { qlCustomerType: 'prepaid' }, { ...line, isTOBE: 'false' }],
-  ['somebody who is none', android, { qlCustomerType: 'nonquorvel' }, { UID: '<40700100107>', urole: 'nonQLUser' }],
-])('by what the game knows %s', async (_, host, role, headers) => {
+  ['a non-customer', android, { qlCustomerType: 'nonquorvel' }, { UID: '<40700100107>', urole: 'nonQLUser' }],
+])('sends the game the headers of %s', async (_, host, role, headers) => {
   play(role, profile, host);
   await waitFor(() => expect(opened).toHaveBeenCalled());
   expect(opened.mock.calls).toEqual([[headers]]);
@@ -53,8 +53,8 @@ test.each([
 
 test.each<[string, Profile, Host]>([
   ['a value is missing', { ...profile, activationDate: undefined }, android],
-  ['the host can’t encrypt one', profile, (text, first, second) => (text === '13' ? first('?') : second(text))],
-])('the game stays closed when %s, and the customer is told', async (_, known, encryptString) => {
+  ['the host can’t encrypt a value', profile, (text, first, second) => (text === '13' ? first('?') : second(text))],
+])('shows an error instead of the game if %s', async (_, known, encryptString) => {
   const store = play({ qlCustomerType: 'postpaid' }, known, encryptString);
   await waitFor(() => expect(store.getState().alert.type).toBe('danger'));
   expect(opened).not.toHaveBeenCalled();

@@ -1,20 +1,20 @@
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { appConfig } from '../../Config/appConfig';
 import type { AppUser } from '../../Customer/appUser';
 import { isPostpaid, isSignedInNonCustomer } from '../../Customer/kinds';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { encryptText } from '../../Platform/hostRequests';
-import { AlertActions } from '../../Store/alert';
 import type { Profile } from '../../Store/dashboard';
 import { store } from '../../Store/store';
 
 async function encrypt(value: unknown) {
   const result = value && (await encryptText(String(value)));
-  if (!result) throw new Error('The host has encrypted nothing.');
+  if (!result) throw new Error('A value is missing, or the host could not encrypt it.');
   return result;
 }
 
-/** The headers that tell the game who plays; each value is sent encrypted. */
+/** Each value is sent encrypted. */
 function getPlayerHeaders(user: AppUser, profile: Profile) {
   const { webUser, legacyRole = {} } = user;
   if (isSignedInNonCustomer(user)) return { UID: webUser.phone_number };
@@ -39,14 +39,14 @@ function getRoleHeaders(user: AppUser, { isVMB = false, isTobe = false }: Profil
   };
 }
 
-/** The headers of the game's first request. Fails if one is missing or can't be encrypted. */
+/** Returns the headers for the game's first request. Rejects if a value is missing or can't be encrypted. */
 export async function injectGamificationHeaders(user: AppUser, profile: Profile): Promise<Record<string, string>> {
   const values = Object.entries(getPlayerHeaders(user, profile));
   const encrypted = await Promise.all(values.map(async ([name, value]) => [name, await encrypt(value)]));
   return { ...Object.fromEntries(encrypted), ...getRoleHeaders(user, profile) };
 }
 
-/** The game opens once, when its player is known. */
+/** Opens the game, or shows an error if the player's headers are incomplete. */
 export async function openGame() {
   const { auth, dashboard } = store.getState();
   if (!auth.user) return;
@@ -55,7 +55,6 @@ export async function openGame() {
     const params = { webviewUrl: appConfig.gamification_url, gamificationHeaders };
     rootNavigationService.navigate('DashboardWebviewGamificationScreen', params);
   } catch {
-    const messageLabel = ALERT_ERRORS.alert_error_message;
-    store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ['DashboardScreen'] }));
+    showAlertText('danger', ALERT_ERRORS.alert_error_message, 'DashboardScreen');
   }
 }

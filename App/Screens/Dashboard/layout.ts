@@ -2,17 +2,17 @@ import { StyleSheet } from 'react-native';
 import { Spacing } from '../../Theme/AppTheme';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
 
-/** Where tiles stand. A tile grows beyond its place when the system's large fonts need it. */
+/** Positions of the tiles. Tiles have a minimum height, so that they can grow with large system fonts. */
 export const layoutStyles = StyleSheet.create({
-  /** Across the screen. */
+  /** Full width. */
   page: {
     minHeight: TILE_HEIGHTS.consumption + Spacing.tiles,
     paddingHorizontal: Spacing.screen,
     paddingVertical: Spacing.tiles / 2,
   },
-  /** One of two, side by side. */
+  /** One of two columns. */
   column: { flex: 1, gap: Spacing.tiles },
   whole: { flexGrow: 1 },
-  /** One of two, one above the other. */
+  /** One of two tiles in a column. */
   half: { flexGrow: 1, minHeight: (TILE_HEIGHTS.payment - Spacing.tiles) / 2 },
 });

@@ -7,13 +7,12 @@ import { QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 
-/** A customer with a password has data of their own once a subscription is selected. */
+/** Returns the user if the dashboard can load. After a password sign-in, customers have to select a line first. */
 export function selectActiveCustomer({ auth: { user, isLoggedIn } }: RootState) {
   const isServed = isLoggedIn && user && (user.isSeamless || user.legacyRole || isNonQuorvel(user));
   return isServed ? user : undefined;
 }
 
-/** The figures are on their way. */
 export const isLoading = ({ dashboard }: RootState) => dashboard.loading === true || dashboard.paymentLoading;
 
 function requestDashboard(user: AppUser, shouldLoadPayment: boolean) {
@@ -25,13 +24,13 @@ function requestDashboard(user: AppUser, shouldLoadPayment: boolean) {
   if (shouldLoadPayment) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));
 }
 
-/** Asks for all that the dashboard shows. */
 export function loadDashboard() {
   const user = selectActiveCustomer(store.getState());
-  if (user) requestDashboard(user, user.legacyRole !== undefined && !isHybrid(user)); // a hybrid customer's tiles show no payment
+  // Hybrid customers have no payment tile.
+  if (user) requestDashboard(user, user.legacyRole !== undefined && !isHybrid(user));
 }
 
-/** Asks for it anew, for what may have changed. A bill that closes because its customer signs out asks for nothing. */
+/** Reloads the dashboard. Does nothing after log-out, because the bill screen calls this whenever it closes. */
 export function refreshDashboard() {
   const user = selectActiveCustomer(store.getState());
   if (!user) return;
@@ -39,7 +38,6 @@ export function refreshDashboard() {
   requestDashboard(user, user.legacyRole !== undefined);
 }
 
-/** A hasty press adds nothing to what is under way. */
 export function refreshIfIdle() {
   if (!isLoading(store.getState())) refreshDashboard();
 }
@@ -47,11 +45,11 @@ export function refreshIfIdle() {
 const selectIsPaymentShown = ({ auth, dashboard }: RootState) =>
   dashboard.payment !== null && !(auth.user && isHybrid(auth.user));
 
-/** Something was read for this line. Who has none sees only the content. */
+/** Whether there is any data for this line. Users without a line see only the content. */
 export const selectHasData = (state: RootState) =>
   !state.auth.user?.legacyRole || state.dashboard.costControl !== null || selectIsPaymentShown(state);
 
-/** A refresh failed, and what it should have replaced is still shown. */
+/** Whether a refresh failed while older data is still shown. */
 export function selectIsDataStale(state: RootState) {
   const { error, contentError, paymentError, costControl, dashboardConfig } = state.dashboard;
   const isConsumptionStale = (error || state.quoFlex.hasPlanFailed) && costControl;

@@ -14,7 +14,7 @@ test.each([
   ],
   ['a business that pays', {}, { subscriberType: 'EBU', qlCRMRole: 'Chooser' }, { title: 'Factura', ...due, ...extra }],
   [
-    'somebody whose company pays',
+    'an employee whose company pays',
     {},
     { subscriberType: 'EBU', qlCRMRole: 'SubUser' },
     { invoiceAmount: 0, invoiceDueDate: '', ...extra },
@@ -26,29 +26,29 @@ test.each([
     { invoiceAmount: 0, invoiceDueDate: '', ...extra },
   ],
   [
-    'nothing due',
+    'a customer with nothing due',
     { invoiceAmount: 0 },
     { customerType: 'postpaid', userRole: 'ResSub' },
     { invoiceAmount: 0, invoiceText: 'Factura următoare se emite pe', invoiceDueDate: '05 ian' },
   ],
-  ['no role', {}, { customerType: 'postpaid' }, { ...due, aditionalCostText: undefined }],
+  ['a customer without a role', {}, { customerType: 'postpaid' }, { ...due, aditionalCostText: undefined }],
   [
-    'an extra cost without a currency',
+    'a customer with an extra cost without a currency',
     {},
     { customerType: 'postpaid', userRole: 'ResSub' },
     { ...extra, aditionalCostCurrency: '' },
     { additionalCost: { totalCost: 12 } },
   ],
-])('the invoice of %s', (_, changes, profile, expected, costs = costControl) => {
+])('formats the invoice of %s', (_, changes, profile, expected, costs = costControl) => {
   expect(getInvoiceTileProps({ ...invoice, ...changes }, costs, profile)).toMatchObject(expected);
 });
 
 test.each([
-  ['an invoice', '9', 80, { subTitle: '9', invoiceAmount: '80.00', invoiceText: 'de plătit până la' }],
-  ['none yet', undefined, 0, { subTitle: 'Nu a fost emisă', invoiceAmount: '-       ', invoiceDueDate: '' }],
-  ['one of 0', '9', 0, { subTitle: '9', invoiceAmount: '-       ', invoiceDueDate: '' }],
-  ['money to get back', '9', -5, { subTitle: '9', invoiceAmount: '-5.00', invoiceText: '', invoiceDueDate: '' }],
-])('cable: %s', (_, id, value, expected) => {
+  ['an amount due', '9', 80, { subTitle: '9', invoiceAmount: '80.00', invoiceText: 'de plătit până la' }],
+  ['no number yet', undefined, 0, { subTitle: 'Nu a fost emisă', invoiceAmount: '-       ', invoiceDueDate: '' }],
+  ['an amount of 0', '9', 0, { subTitle: '9', invoiceAmount: '-       ', invoiceDueDate: '' }],
+  ['a credit', '9', -5, { subTitle: '9', invoiceAmount: '-5.00', invoiceText: '', invoiceDueDate: '' }],
+])('formats a cable customer’s invoice with %s', (_, id, value, expected) => {
   const bill = { id, paymentDueDate: '2027-01-05', amountDue: { value, unit: 'RON' } };
   expect(getCableInvoiceTileProps({ bill })).toMatchObject(expected);
 });

@@ -12,7 +12,6 @@ const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...words
 const formatShortDate = (date?: string) => (date ? dateFormatter(date, 'DD MMM').slice(0, 6) : '');
 const formatNumericDate = (date?: string) => (date ? dateFormatter(date, 'DD/MM/YYYY') : '');
 
-/** Two decimals for what is not a round 0. */
 const formatMoney = (amount?: number | string) => Helpers.amountFormat(parseAmount(amount));
 
 export function getCreditTileProps({ balance, balanceValidity }: Credit, isNewTopUpOn: boolean) {
@@ -41,7 +40,7 @@ export function getInvoiceTileProps(invoice: Invoice, costControl: CostControl |
   };
 }
 
-/** In place of an amount where nothing is due. */
+/** Shown instead of an amount of 0. */
 const NO_AMOUNT = `-${' '.repeat(7)}`;
 
 export function getCableInvoiceTileProps({ bill }: CableBalance) {

@@ -19,7 +19,7 @@ test.each<[string, ItemNavigation, boolean, object[]]>([
     true,
     [{ signInFor: '', title: 'Întrebări frecvente' }],
   ],
-])('"%s" %j', (title, navigation, isSeamless, opened) => {
+])('opens "%s" with the navigation %j', (title, navigation, isSeamless, opened) => {
   const askForPlace = jest.spyOn(nativeBridge, 'checkAndAskForLocationPermisionIfNeed');
   createStore();
   signIn({ isSeamless });
@@ -29,7 +29,7 @@ test.each<[string, ItemNavigation, boolean, object[]]>([
   expect(askForPlace).toHaveBeenCalledTimes(title === 'Magazine Quorvel' ? 1 : 0);
 });
 
-test('the game’s tile opens it for everybody', () => {
+test('opens the game without a password sign-in', () => {
   createStore();
   signIn({ isSeamless: true });
   const open = jest.fn();

@@ -44,12 +44,12 @@ export function handleTilePress(tile: Tile, openTarget: OpenTarget) {
   const { user } = store.getState().auth;
   trackTileClick(tile);
   if (isGame(tile))
-    openTarget({ route: GAME_ROUTE }); // everybody may play, also without a password
+    openTarget({ route: GAME_ROUTE }); // needs no password sign-in, whatever the content asks for
   else if (user)
     openTarget(getContentTarget({ ...tile, extraInfo: { navigation: tile.navigation } }, 'tile', { user }));
 }
 
-/** Some titles ask for more than their item's navigation says. */
+/** Opens the item's target. Items with certain titles also open the FAQ or ask for the location permission. */
 function openContentItem(item: ContentItem, isNewTopUpOn: boolean, openTarget: OpenTarget) {
   const { title = '', navigation } = item.extraInfo;
   const { user } = store.getState().auth;
@@ -65,7 +65,7 @@ function openContentItem(item: ContentItem, isNewTopUpOn: boolean, openTarget: O
   openTarget(target);
 }
 
-/** A row of one of the discovery area's lists. */
+/** Handles a tap on a list row of the discovery section. */
 export function handleRowPress(item: ContentItem, isNewTopUpOn: boolean, openTarget: OpenTarget) {
   const { title = '' } = item.extraInfo;
   dashboardEvents.onRapidMenuItemClick(title);
@@ -73,7 +73,6 @@ export function handleRowPress(item: ContentItem, isNewTopUpOn: boolean, openTar
   openContentItem(item, isNewTopUpOn, openTarget);
 }
 
-/** The plan that the banner shows, or the page that stands for it. */
 function handlePegaCardPress({ navigation }: ContentItem['extraInfo'], openTarget: OpenTarget) {
   dashboardEvents.onDiscoveryBannerClick('Banner 4', 'Quorvel Pega');
   const [offer] = store.getState().pegaPlatform.pegaOffers ?? [];
@@ -113,7 +112,7 @@ const TRAY_EVENTS = new Map([
 export const isLine = ({ navigation, itemExtraData }: SubTrayItem) =>
   navigation?.action === 'selectedEntityRequest' && itemExtraData !== undefined;
 
-/** The button below the tray's lines was pressed. */
+/** Handles the button below the lines in the tray. */
 export function openIdentitySelector() {
   trayTagging.onSelectIdentityButtonClick();
   store.dispatch(IdentityActions.showSelector());
@@ -125,7 +124,6 @@ function trackTrayCardClick({ itemTitle }: SubTrayItem, { customerType = '' }: L
   else sendEventWithNetwork(tray_account_card_click, { customerType, item_title: itemTitle });
 }
 
-/** A card of the tray: a line, the choice of another, or a page by its name. */
 export function handleTrayCardPress(item: SubTrayItem, openTarget: OpenTarget) {
   const { user, selectedEntity } = store.getState().auth;
   if (!user) return;

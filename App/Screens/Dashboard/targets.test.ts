@@ -9,21 +9,21 @@ const business = { qlEBUMigrated: true, qlCustomerType: 'nonquorvel' };
 
 test.each([
   ['a postpaid customer', false, postpaid, { host: 'goToPayBillOwn' }],
-  ['the account’s owner', false, { ...postpaid, qlSsoUserRole: 'ResCorp' }, { host: 'billingOverview' }],
-  ['one without a password', true, { ...postpaid, qlSsoUserRole: 'ResCorp' }, { host: 'goToPayBillOwn' }],
-  ['somebody whose company pays', false, { ...business, qlCRMRole: 'SubUser' }, { host: 'payAnotherBill' }],
-  ['somebody without a subscription', true, { qlSsoUserRole: 'nonQLUser' }, { signInFor: 'Factura' }],
+  ['an account owner', false, { ...postpaid, qlSsoUserRole: 'ResCorp' }, { host: 'billingOverview' }],
+  ['a customer without a password', true, { ...postpaid, qlSsoUserRole: 'ResCorp' }, { host: 'goToPayBillOwn' }],
+  ['an employee whose company pays', false, { ...business, qlCRMRole: 'SubUser' }, { host: 'payAnotherBill' }],
+  ['a user without a subscription', true, { qlSsoUserRole: 'nonQLUser' }, { signInFor: 'Factura' }],
   ['a cable customer', false, { qlCRMRole: 'FixedContractOwner' }, { route: 'BillingScreen' }],
-])('the invoice of %s leads to', (_, isSeamless, role, target) => {
+])('opens the right screen for the invoice of %s', (_, isSeamless, role, target) => {
   expect(paymentTarget(customer(isSeamless, role))).toEqual(target);
 });
 
 test.each([
   ['a postpaid customer', false, postpaid, true, { host: 'servicesTale' }],
-  ['one without a password', true, postpaid, true, { signInFor: '' }],
+  ['a customer without a password', true, postpaid, true, { signInFor: '' }],
   ['a prepaid customer', false, prepaid, true, { topUpTab: 0 }],
-  ['one without the app’s own top-up', false, prepaid, false, { host: 'servicesTale' }],
-])('the consumption of %s leads to', (_, isSeamless, role, isNewTopUpOn, target) => {
+  ['a prepaid customer without the app’s own top-up', false, prepaid, false, { host: 'servicesTale' }],
+])('opens the right screen for the consumption of %s', (_, isSeamless, role, isNewTopUpOn, target) => {
   expect(consumptionTarget(customer(isSeamless, role), isNewTopUpOn)).toEqual(target);
 });
 
@@ -31,6 +31,6 @@ test.each([
   ['ana@example.ro', true, { topUp: 'topUp' }],
   ['', true, { topUp: 'topUpData' }],
   ['ana@example.ro', false, { host: 'goToOwnRecharge' }],
-])('the credit of "%s" leads to', (email, isNewTopUpOn, target) => {
+])('opens the right top-up for the email address "%s"', (email, isNewTopUpOn, target) => {
   expect(creditTarget(customer(false, prepaid, email), isNewTopUpOn)).toEqual(target);
 });

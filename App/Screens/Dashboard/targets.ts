@@ -19,7 +19,7 @@ export function consumptionTarget(user: AppUser, isNewTopUpOn: boolean): Target 
   return { host: 'servicesTale' };
 }
 
-/** The top-up sheet begins with the payer's data where they aren't known yet. */
+/** The top-up sheet first asks for the payer's details if they are incomplete. */
 export function creditTarget(user: AppUser, isNewTopUpOn: boolean): Target {
   if (!isNewTopUpOn) return { host: 'goToOwnRecharge' };
   return { topUp: isPayerKnown(user) ? 'topUp' : 'topUpData' };

@@ -4,9 +4,9 @@ import type { Target } from '../../Navigation/contentTarget';
 
 export interface TilesProps {
   user: AppUser;
-  /** Absent until it has been loaded. */
+  /** Undefined until loaded. */
   content?: CustomerContent;
-  /** It couldn't be had: `content` is empty. */
+  /** Whether the content failed to load. `content` is then empty. */
   isContentMissing: boolean;
   openTarget: (target: Target) => void;
   openTile: (tile: Tile) => void;

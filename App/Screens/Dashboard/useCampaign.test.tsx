@@ -23,14 +23,14 @@ function StoreProvider({ children }: PropsWithChildren) {
 
 async function openDashboard() {
   const dashboard = renderHook(() => useCampaign(customer, true), { wrapper: StoreProvider });
-  await act(async () => {}); // the host answers
+  await act(async () => {}); // wait for the host's response
   return dashboard;
 }
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('an offer shows after its delay, and never over another screen', async () => {
+test('shows an offer after its delay, but not over another screen', async () => {
   mockOffers('[{"timetodisplay":"5"}]');
   const { result, rerender } = await openDashboard();
   wait(4);
@@ -48,7 +48,7 @@ test('an offer shows after its delay, and never over another screen', async () =
   expect(hostBridge.adobeTargetRequest).toHaveBeenCalledTimes(1);
 });
 
-test('an offer waits until the last sheet has closed', async () => {
+test('delays an offer until the last sheet has closed', async () => {
   mockOffers('[{"timetodisplay":"5"}]');
   const close = registerOpenLayer();
   const { result } = await openDashboard();
@@ -59,14 +59,14 @@ test('an offer waits until the last sheet has closed', async () => {
   expect(result.current.offer).toBeDefined();
 });
 
-test.each(['', '[]', '{"timetodisplay":"0"}'])('an answer without offers shows nothing: "%s"', async (text) => {
+test.each(['', '[]', '{"timetodisplay":"0"}'])('shows nothing for the response "%s"', async (text) => {
   mockOffers(text);
   const { result } = await openDashboard();
   wait(60);
   expect(result.current.offer).toBeUndefined();
 });
 
-test('a host without a campaign service costs nobody the dashboard', async () => {
+test('ignores a host without a campaign service', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.mocked(hostBridge.adobeTargetRequest).mockImplementation(() => {
     throw new Error('The host application has no HostBridge.adobeTargetRequest.');

@@ -12,13 +12,13 @@ function parseOffers(response: string): CampaignOffer[] {
     const offers = JSON.parse(response);
     return Array.isArray(offers) ? offers : [];
   } catch {
-    return []; // most customers have none: an empty text
+    return []; // most customers have no offers: the response is an empty string
   }
 }
 
 /**
- * Asks the host once for this customer's offers, and shows the first after its delay while the dashboard is in front.
- * The delay begins anew when a sheet or the tray has closed.
+ * Loads the customer's campaign offers once, and shows the first one after its delay while the dashboard is in front.
+ * The delay restarts when a sheet or the tray closes.
  */
 export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
   const isFocused = useIsFocused();
@@ -43,9 +43,9 @@ export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
     };
   }, [requestedCustomer]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them starts it anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these restarts the delay
   useEffect(() => setPhase('waits'), [offer, isFocused, showRequestCount]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the host's wish starts the time anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a request from the host restarts the delay
   useEffect(() => {
     if (!offer || !isFocused || isCovered || phase !== 'waits') return;
     const delay = (Number.parseInt(offer.timetodisplay ?? '', 10) || 0) * 1000;
@@ -58,7 +58,7 @@ export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
     hasOffer: offer !== undefined,
     offer: isDue ? offer : undefined,
     close: useCallback(() => setPhase('is over'), []),
-    /** Does nothing while another screen is in front. */
+    /** Shows the offer again after its delay. Has no effect while another screen is in front. */
     showAgain: useCallback(() => setShowRequestCount((count) => count + 1), []),
   };
 }

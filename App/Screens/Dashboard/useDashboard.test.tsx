@@ -55,7 +55,7 @@ const role = (qlCustomerType: string, more?: LegacyRole) => ({ qlCustomerType, .
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 0, 5, 10, 42) }));
 afterEach(() => jest.useRealTimers());
 
-/** The dashboard of somebody who has just signed in; the list of calls grows. */
+/** Renders the dashboard of a user who has just signed in. `sent` returns the calls since it was last called. */
 async function renderDashboard(
   legacyRole?: LegacyRole,
   legacyUser = { qlContactID: '7' as string | undefined },
@@ -99,13 +99,13 @@ test.each([
     role('postpaid', { qlCRMRole: 'FixedContractOwner' }),
     [...FOR_ALL, LABELS, CONFIGURATIONS, PROFILE, BALANCE],
   ],
-  ['somebody who has yet to choose a line', undefined, []],
-])('what is asked for %s', async (_, legacyRole, expected) => {
+  ['a customer who hasn’t chosen a line', undefined, []],
+])('loads only what is needed for %s', async (_, legacyRole, expected) => {
   const { sent } = await renderDashboard(legacyRole);
   expect(sent()).toEqual([...expected].sort());
 });
 
-test('somebody who is no customer is asked nothing but the content', async () => {
+test('loads only the content for a non-customer', async () => {
   const { sent, dashboard } = await renderDashboard(undefined, { qlContactID: undefined });
   expect(sent()).toEqual([...FOR_ALL].sort());
   expect(dashboard.current.content).toBeDefined();
@@ -114,14 +114,14 @@ test('somebody who is no customer is asked nothing but the content', async () =>
 type Opened = Awaited<ReturnType<typeof renderDashboard>>;
 test.each<[string, (opened: Opened) => void, string[]]>([
   ['a refresh', refreshDashboard, [...LOAD, INVOICE]],
-  ['another line', ({ signIn }) => signIn({ legacyRole: role('prepaid') }), [...LOAD, CREDIT]],
+  ['a change of line', ({ signIn }) => signIn({ legacyRole: role('prepaid') }), [...LOAD, CREDIT]],
   [
     'new tokens',
     ({ store }) => store.dispatch(AuthActions.refreshTokenSuccess({ accessToken: 'b', refreshToken: 's' })),
     [],
   ],
   [
-    'a refresh after the log-out',
+    'a refresh while logged out',
     ({ store }) => {
       store.dispatch(AuthActions.userLogoutSuccess());
       refreshDashboard();
@@ -129,14 +129,14 @@ test.each<[string, (opened: Opened) => void, string[]]>([
     [],
   ],
   [
-    'a lost connection that returns',
+    'a short loss of the connection',
     ({ store }) => {
       store.dispatch(AppActions.changeNetworkStatus(false));
       store.dispatch(AppActions.changeNetworkStatus(true));
     },
     [],
   ],
-])('what is asked after %s', async (_, happen, expected) => {
+])('loads only what is needed after %s', async (_, happen, expected) => {
   const opened = await renderDashboard(role('hybrid'));
   opened.sent();
   act(() => happen(opened));
@@ -149,7 +149,7 @@ const ALL_OF_POSTPAID = [...LOAD, INVOICE].sort();
 test.each([
   ['a postpaid customer', role('postpaid'), INVOICE],
   ['a cable customer', role('postpaid', { qlCRMRole: 'FixedContractOwner' }), BALANCE],
-])('%s who starts in a dead spot finds the figures, and their time, once it is over', async (_, legacyRole, bill) => {
+])('retries after a start without signal, and then shows the data and its time: %s', async (_, legacyRole, bill) => {
   const { store, dashboard, sent } = await renderDashboard(legacyRole, undefined, {});
   const { paymentError, payment } = store.getState().dashboard;
   expect([paymentError, payment, dashboard.current.lastUpdate]).toEqual([true, null, undefined]);
@@ -163,7 +163,7 @@ test.each([
   expect(calls.filter(({ call }) => call === bill)).toHaveLength(1);
 });
 
-test('a network that returns is used at once', async () => {
+test('retries as soon as the connection returns', async () => {
   const { store } = await renderDashboard(role('postpaid'), undefined, {});
   mockApi(backEnd);
   act(() => store.dispatch(AppActions.changeNetworkStatus(true)));
@@ -171,9 +171,9 @@ test('a network that returns is used at once', async () => {
 });
 
 test.each([
-  ['after a while', 6, ALL_OF_POSTPAID],
-  ['from a look at a message', 1, []],
-])('who comes back to the app %s sees the present figures', async (_, minutes, expected) => {
+  ['reloads when the user returns after a while', 6, ALL_OF_POSTPAID],
+  ['does not reload when the user returns after a minute', 1, []],
+])('%s', async (_, minutes, expected) => {
   const addEventListenerSpy = jest.spyOn(AppState, 'addEventListener');
   const { sent, rest } = await renderDashboard(role('postpaid'));
   sent();
@@ -185,7 +185,7 @@ test.each([
   expect(sent()).toEqual(expected);
 });
 
-test('hasty presses ask once', async () => {
+test('loads once for several quick taps', async () => {
   const { sent, rest } = await renderDashboard(role('postpaid'));
   sent();
   act(() => {
@@ -195,13 +195,13 @@ test('hasty presses ask once', async () => {
   expect(sent()).toEqual(ALL_OF_POSTPAID);
 });
 
-describe('a refresh that fails', () => {
+describe('a failed refresh', () => {
   const NOT_DONE = 'Actualizarea nu a reușit. Vezi datele de la ora\u00a010:42.';
   test.each([
-    ['wholly', {}, '10:42', NOT_DONE],
-    ['for one tile', { ...backEnd, [INVOICE]: httpError(500, {}) }, '10:42', NOT_DONE],
-    ['for what holds no figure', { ...backEnd, [CONTENT]: httpError(500, {}) }, '11:15', ''],
-  ])('%s takes nothing away', async (_, changed, time, message) => {
+    ['every request fails', {}, '10:42', NOT_DONE],
+    ['one tile fails', { ...backEnd, [INVOICE]: httpError(500, {}) }, '10:42', NOT_DONE],
+    ['only the content fails', { ...backEnd, [CONTENT]: httpError(500, {}) }, '11:15', ''],
+  ])('keeps the old data if %s', async (_, changed, time, message) => {
     const { store, dashboard, rest } = await renderDashboard(role('postpaid'));
     const { costControl, payment, dashboardConfig } = store.getState().dashboard;
     jest.setSystemTime(new Date(2027, 0, 5, 11, 15));

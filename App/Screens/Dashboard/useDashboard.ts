@@ -1,14 +1,13 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
-import { formatDate } from '../../Localisation/dates';
+import { getCurrentTime } from '../../Localisation/dates';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
-import { AlertActions } from '../../Store/alert';
 import { useAppSelector } from '../../Store/hooks';
-import { store } from '../../Store/store';
 import {
   isLoading,
   loadDashboard,
@@ -18,13 +17,13 @@ import {
   selectIsDataStale,
 } from './loadDashboard';
 
-/** Still the same customer after a renewed sign-in, and after the choice of the same line at a start. */
+/** The customer stays the same if they sign in again, or if the same line is selected again at startup. */
 const isSameCustomer = (one?: AppUser, other?: AppUser) =>
   one && other ? one.isSeamless === other.isSeamless && isSameLine(one, other) : one === other;
 
 /**
- * Stays open when another line is chosen: the places where one is chosen as well, the bank's pages and what has come of
- * an order. Whatever else lies over the dashboard was opened for the former line.
+ * Screens that stay open when the user switches lines: those where a line can be selected, the bank's pages, and order
+ * results. All others were opened for the previous line.
  */
 const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
   'AssociateServicesScreen',
@@ -36,11 +35,11 @@ const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
   ...ROUTES_WITHOUT_BACK,
 ];
 
-/** Loads the dashboard for whoever is signed in. */
+/** Loads the dashboard, and reloads it when the user switches lines or returns to the app. */
 export function useDashboard() {
   const customer = useAppSelector(selectActiveCustomer, isSameCustomer);
   const hasLoadedRef = useRef(false);
-  // Before anything is drawn: the figures of one line never stand under the name of the next.
+  // A layout effect, so that the previous line's data never appears under the new line's name.
   useLayoutEffect(() => {
     if (!customer) return;
     if (hasLoadedRef.current) {
@@ -62,20 +61,17 @@ function useContent() {
   return { content: isContentMissing ? NO_CONTENT : content, isContentMissing };
 }
 
-const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
-
-/** The time of the figures, if there are any. Those that a failed refresh leaves behind keep theirs, and a banner says so. */
+/** Time of the last successful load. If a refresh fails, the old data keeps its time, and an alert tells the user. */
 function useLastUpdateTime() {
   const [time, setTime] = useState<string>();
   const isResting = useAppSelector((state) => !isLoading(state));
   const hasData = useAppSelector(selectHasData);
   const isDataStale = useAppSelector(selectIsDataStale);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when they have come or the refresh has failed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when loading ends, not when `time` changes
   useLayoutEffect(() => {
     if (!isResting || !hasData) return;
     if (!isDataStale) return setTime(getCurrentTime());
-    const messageLabel = dashboardTexts.notUpdated(time ?? getCurrentTime());
-    store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ['DashboardScreen'] }));
+    showAlertText('danger', dashboardTexts.notUpdated(time ?? getCurrentTime()), 'DashboardScreen');
   }, [isResting, hasData, isDataStale]);
   return hasData ? time : undefined;
 }

@@ -4,7 +4,6 @@ import { onHostEvent } from '../../Platform/hostEvents';
 import { IS_ANDROID_DEVICE } from '../../Theme/device';
 import { refreshDashboard } from './loadDashboard';
 
-/** What the host tells the dashboard from its own screens. */
 export function useHostEvents() {
   useEffect(() => {
     const unsubscribers = [

@@ -20,7 +20,6 @@ interface FaqSheetState {
   seeFaqsOnly?: boolean;
 }
 
-/** Opens whatever stands outside the dashboard. */
 function openOutsideDashboard(target: Target) {
   if ('host' in target) runSafely(() => nativeBridge[target.host]());
   else if ('entryPoint' in target) store.dispatch(FlowActions.handlePrimeEntryPoints(target.entryPoint));
@@ -37,9 +36,9 @@ function openOutsideDashboard(target: Target) {
     navigate(target.route, target.route === 'BillingScreen' ? { reloadDashboard: refreshDashboard } : target.params);
 }
 
-/** Opens what the dashboard leads to, and holds the three layers of its own that some of it opens in. */
+/** Opens the targets of the dashboard. Also returns the state of the three layers that the dashboard renders itself. */
 export function useOpenTarget() {
-  // They keep what they show while they slide away.
+  // The content stays during the closing animation.
   const [signInRequest, setSignInRequest] = useState({ isVisible: false, feature: '', title: '' });
   const [page, setPage] = useState({ isVisible: false, uri: '' });
   const [faqSheet, setFaqSheet] = useState<FaqSheetState>();
@@ -64,7 +63,7 @@ export function useOpenTarget() {
     open,
     signInSheet,
     webPage: { ...page, onClose: () => setPage({ ...page, isVisible: false }) },
-    /** Absent until it is first asked for. */
+    /** Undefined until first opened. */
     faqSheet: faqSheet && { ...faqSheet, closeModal: () => setFaqSheet({ ...faqSheet, visible: false }) },
   };
 }

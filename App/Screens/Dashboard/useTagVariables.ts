@@ -25,7 +25,7 @@ function setVisitorVariables() {
   });
 }
 
-/** Once the dashboard is loaded, every event says what kind of customer it is of, and what they have to pay. */
+/** Adds the kind of customer, and their bill or credit, to all analytics events. */
 export function useTagVariables() {
   const isLoaded = useAppSelector(({ dashboard }) => dashboard.loading === false);
   const payment = useAppSelector(({ dashboard }) => dashboard.payment);

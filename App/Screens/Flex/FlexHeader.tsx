@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { BackButton, CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { Colors, typography } from '../../Theme/AppTheme';
 
-/** The title and the ways out, in white on the operator's picture. */
 export function FlexHeader({ title }: { title?: string }) {
   const { goBack } = useNavigation();
   return (

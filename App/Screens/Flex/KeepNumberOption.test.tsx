@@ -22,7 +22,7 @@ const signIn = (user: ReturnType<typeof userOf>) => () => {
   store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', offer));
 };
 
-test('another of the own numbers: its own profile says whether the first month is free, its own debt is looked for', async () => {
+test('loads the profile of the selected number, and checks whether it owes credit', async () => {
   const user = userOf('40700100103', 'false', 'C-1');
   renderScreen(KeepNumberOption, {}, () => {
     signIn(user)();
@@ -51,7 +51,7 @@ test('another of the own numbers: its own profile says whether the first month i
   expect(calls.map(({ call }) => call)).not.toContain('delete /bl/api/cart');
 });
 
-test('a number that the app doesn’t act for isn’t chosen: its choice failed, or another came after it', () => {
+test('shows no number as selected unless the session acts for it', () => {
   renderScreen(KeepNumberOption, {}, () => {
     signIn(userOf('40700100103', 'false', 'C-1'))();
     const line = { entityId: 'S-2', entityClass: 'Subscriber', subscriber: { serialNumber: '40700100199' } };
@@ -62,9 +62,9 @@ test('a number that the app doesn’t act for isn’t chosen: its choice failed,
 });
 
 test.each([
-  ['of another operator', userOf('40700100107'), 'Portează-ți numărul'],
-  ['on the Flex plan already', userOf('40700100109', 'true', 'C-1'), undefined],
-])('a number %s', (_, user, title) => {
+  ['offers to port a number from another operator', userOf('40700100107'), 'Portează-ți numărul'],
+  ['hides the option for a number that already has the Flex plan', userOf('40700100109', 'true', 'C-1'), undefined],
+])('%s', (_, user, title) => {
   renderScreen(KeepNumberOption, {}, signIn(user));
   if (title) expect(screen.getByText(title)).toBeVisible();
   else expect(screen.queryByRole('button')).toBeNull();

@@ -20,11 +20,10 @@ import { addPlanToCart, NumberOption } from './NumberOption';
 
 const texts = appStrings.FLEX;
 
-/** The number is the operator's already. */
 const hasOperatorNumber = ({ webUser, legacyRole }: AppUser) =>
   Boolean(webUser.contact_id) || isTrue(legacyRole?.qlEBUMigrated);
 
-/** A customer with a contract has no way of their own. */
+/** Returns undefined for customers with a contract. */
 function getFlowType(user: AppUser) {
   if (hasPrepaidRole(user)) return PREPAID_TO_FLEX;
   return user.webUser.contact_id ? undefined : PORT_IN;
@@ -36,7 +35,7 @@ function orderWithOwnNumber(user: AppUser) {
   if (flowType === PREPAID_TO_FLEX) {
     const data = { skuId: selectedFlexOffer?.defaultSku?.id, flowType };
     store.dispatch(QuoFlexActions.setFlexProps('flowType', flowType));
-    // Credit that was given in advance goes back first. Whoever owes none finds the plan in the cart.
+    // Credit received in advance must be paid back first. If there is none, the saga adds the plan to the cart.
     store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data }));
     store.dispatch(QuoFlexActions.setFlexProps('loading', true));
   } else addPlanToCart(flowType);
@@ -46,13 +45,16 @@ function orderWithOwnNumber(user: AppUser) {
   flexFacebookAppEvents.onFlexContinueToCartEventFB(selectedFlexOffer);
 }
 
-/** It counts while the app acts for it: its choice may have failed, and another may have been chosen since. */
+/**
+ * Returns the selected number only while the session acts for it. Selecting it may have failed, or the user may have
+ * selected another line since.
+ */
 function selectChosenNumber({ quoFlex, auth }: RootState) {
   const number = quoFlex.selectedSubscriber?.subscriber?.serialNumber;
   return number && convertMsisdn(number) === convertMsisdn(phoneNumber(auth.user)) ? number : undefined;
 }
 
-/** Whoever chooses another of their numbers may have had Flex on it: then its first month isn't free. */
+/** Loads the profile of the selected number, because its first month isn't free if it had a Flex plan before. */
 function useLoadFlexProfile(selectedNumber?: string) {
   const isReady = useIsPrimeReady();
   const isProfileMissing = useAppSelector(({ quoFlex }) => quoFlex.personData === INITIAL_STATE.personData);
@@ -61,7 +63,7 @@ function useLoadFlexProfile(selectedNumber?: string) {
   }, [selectedNumber, isReady, isProfileMissing]);
 }
 
-/** The plan with the number that somebody has: a prepaid one of the operator, or another operator's. */
+/** Offers the plan for the user's current number, from this or another operator. */
 export function KeepNumberOption() {
   const user = useAppSelector(({ auth }) => auth.user);
   const isSelected = useAppSelector(({ auth }) => auth.isIdentitySelected);
@@ -101,7 +103,7 @@ export function KeepNumberOption() {
 }
 
 const styles = StyleSheet.create({
-  choice: { alignSelf: 'stretch', marginTop: -8 }, // the field keeps its own distance
+  choice: { alignSelf: 'stretch', marginTop: -8 }, // the field has its own top margin
   number: {
     alignSelf: 'stretch',
     alignItems: 'center',

@@ -16,7 +16,6 @@ type Props = PropsWithChildren<{
   onPress: () => void;
 }>;
 
-/** One of the ways to a plan: with which number. */
 export function NumberOption({ picture, title, text, disabled, isBusy, onPress, children }: Props) {
   const isPriced = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer?.salePrice !== undefined);
   return (
@@ -40,7 +39,6 @@ export function NumberOption({ picture, title, text, disabled, isBusy, onPress, 
   );
 }
 
-/** The chosen plan, for whoever comes to it this way. */
 export function addPlanToCart(flowType: FlexFlow) {
   const skuId = store.getState().quoFlex.selectedFlexOffer?.defaultSku?.id;
   store.dispatch(QuoFlexActions.setFlexProps('flowType', flowType));

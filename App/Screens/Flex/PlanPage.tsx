@@ -13,11 +13,10 @@ import { FlexHeader } from './FlexHeader';
 
 type Props = PropsWithChildren<{
   isLoading?: boolean;
-  /** Stands at the end of the page, below the description of the plan. */
   footer?: ReactNode;
 }>;
 
-/** The page of the chosen plan: the operator's picture, what it costs, and whom it is for. */
+/** Layout of the screens about the selected plan. */
 export function PlanPage({ isLoading = false, footer, children }: Props) {
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const amount = offer?.salePrice?.amount;
@@ -54,7 +53,6 @@ export function PlanPage({ isLoading = false, footer, children }: Props) {
   );
 }
 
-/** The operator's picture with the page's header on it. */
 function Banner({ title }: { title?: string }) {
   const { height } = useWindowDimensions();
   const picture = useAppSelector(({ flexLanding }) => flexLanding.data.flexProductPageBanner);
@@ -68,7 +66,7 @@ function Banner({ title }: { title?: string }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlGray98 },
-  /** The picture reaches up under the status bar. */
+  /** Overlay, so that the image extends behind the status bar. */
   alerts: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   content: { flexGrow: 1 },
   banner: { backgroundColor: Colors.qlOldMauve },

@@ -31,7 +31,7 @@ const { navigate } = rootNavigationService;
 
 const leaveLanding = () => navigate(store.getState().auth.isLoggedIn ? 'DashboardScreen' : 'LandingScreen');
 
-/** Presents the Flex plan on the first starts. */
+/** Promotes the Flex plan the first few times the app is opened. */
 export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScreen() {
   const slides = useAppSelector(({ flexLanding }) => flexLanding.data.scaLandingSlider) ?? [];
   const [index, setIndex] = useState(0);
@@ -40,7 +40,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
   const scroll = useRef<ScrollView>(null);
   const [position] = useState(() => new Animated.Value(0));
   const snapInterval = width + GAP;
-  const fontSize = 18 * useFontSizeFactor(1.3); // larger letters would hide the picture's own
+  const fontSize = 18 * useFontSizeFactor(1.3); // larger text would cover the text in the image
 
   const { onScroll, ...scrollProps } = useScrollSettled(({ x }) => {
     const next = Math.round(x / snapInterval);
@@ -69,7 +69,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
       >
         {(slides.length > 0 ? slides : [{}]).map(({ image }: { image?: string }, slideIndex) => (
           <Animated.View
-            // biome-ignore lint/suspicious/noArrayIndexKey: slides keep their places
+            // biome-ignore lint/suspicious/noArrayIndexKey: the slides never change their order
             key={slideIndex}
             style={[
               { width },
@@ -133,7 +133,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
   );
 }, 'QuoFlexLandingScreen');
 
-/** 1 for the slide in front, less for those beside it. */
+/** 1 for the current slide, `aside` for its neighbours. */
 const interpolateSlide = (position: Animated.Value, slideIndex: number, aside: number) =>
   position.interpolate({
     inputRange: [slideIndex - 1, slideIndex, slideIndex + 1],
@@ -143,7 +143,7 @@ const interpolateSlide = (position: Animated.Value, slideIndex: number, aside: n
 
 const GAP = 40;
 
-// react-native-web knows no snapToInterval; the browser snaps by itself.
+// react-native-web doesn't support `snapToInterval`, so the browser does the snapping.
 const webSnap = {
   list: { scrollSnapType: 'x mandatory' } as object,
   slide: { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as object,
@@ -158,7 +158,7 @@ const shadowed = {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlOldMauve },
   slides: { gap: GAP },
-  /** On a ground of its own: the operator's picture may be white there. */
+  /** Has its own background, because the operator's image may be white behind it. */
   close: {
     position: 'absolute',
     right: Spacing.tiles,

@@ -6,7 +6,6 @@ import { WebPage } from '../../Components/Web/WebPage';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { useAppSelector } from '../../Store/hooks';
 
-/** The operator's page about the plan. */
 export function QuoFlexLandingWebView() {
   const navigation = useNavigation();
   const uri = useAppSelector(({ flexLanding }) => flexLanding.data.flexLink);

@@ -30,13 +30,11 @@ function openOffer(offer: FlexOffer) {
   navigate('QuoFlexProductScreen');
 }
 
-/** The plans to choose from. */
 export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
   const { width, height } = useWindowDimensions();
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   const content = useAppSelector(({ flexLanding }) => flexLanding.data);
   const { hasFreeMonth, hasVoucher } = usePromotions();
-  /** The cards show what each plan holds once the customer has begun to scroll. */
   const [areDetailsShown, setDetailsShown] = useState(false);
 
   useEffect(() => {
@@ -84,11 +82,14 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
   );
 }, 'QuoFlexListScreen');
 
-/** The plans; until they are known their places, or why they can't be had. A single one is no choice. */
+/** Shows nothing if there is only one plan, because then there is nothing to choose. */
 function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
   const offers = useAppSelector(({ quoFlex }) => quoFlex.flexOffers);
   const error = useAppSelector(({ quoFlex }) => quoFlex.serverError);
-  /** An error from before the plans were asked for: it is about something else, such as the subscriber's own plan. */
+  /**
+   * Last error from before the plans were requested. It may belong to another request, such as the one for the user's
+   * own plan.
+   */
   const [previousError, setPreviousError] = useState(error);
   if (offers.length > 1)
     return offers.map((offer) => (

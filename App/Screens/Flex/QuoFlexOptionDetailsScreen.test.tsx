@@ -18,10 +18,10 @@ function openPlan(externalId: string, isMainOffer: boolean, status?: typeof plan
 }
 
 test.each([
-  ['the own plan', '30007', true, plan, 'Dezactivează'],
-  ['one that runs beside the plan paid for', '30009', true, plan, undefined],
-  ['another plan', '30009', false, plan, 'Activează Flex 9'],
-  ['another plan, while none is paid for', '30009', false, undefined, undefined],
+  ['offers to end the user’s own plan', '30007', true, plan, 'Dezactivează'],
+  ['offers nothing for an offer that runs beside the paid plan', '30009', true, plan, undefined],
+  ['offers to switch to another plan', '30009', false, plan, 'Activează Flex 9'],
+  ['offers no switch to users without a paid plan', '30009', false, undefined, undefined],
 ])('%s', (_, externalId, isMainOffer, status, name) => {
   openPlan(externalId, isMainOffer, status);
   if (name) expect(screen.getByRole('button', { name })).toBeVisible();
@@ -29,12 +29,12 @@ test.each([
 });
 
 test.each([
-  ['charged at once', primeSuccess({}), 'switchOfferSuccess'],
-  ['the bank asks', primeSuccess({ url3DS: 'https://bank', successUrl: '' }), 'switchOffer3DS'],
-  ['no word of it', primeSuccess(), 'switchOfferError'],
-  ['refused', { errorCode: 'payment' }, 'switchOfferError'],
-])('a change of plan, %s: the sheet stays until there is an answer', async (_, response, outcome) => {
-  jest.spyOn(console, 'error').mockImplementation(); // an unreadable answer is reported
+  ['charged immediately', primeSuccess({}), 'switchOfferSuccess'],
+  ['the bank asks for a confirmation', primeSuccess({ url3DS: 'https://bank', successUrl: '' }), 'switchOffer3DS'],
+  ['empty response', primeSuccess(), 'switchOfferError'],
+  ['rejected', { errorCode: 'payment' }, 'switchOfferError'],
+])('keeps the sheet open until the result of a switch is known: %s', async (_, response, outcome) => {
+  jest.spyOn(console, 'error').mockImplementation(); // an invalid response is reported
   let respond = (_response: unknown) => {};
   const calls = mockApi({
     [SWITCH]: new Promise((resolve) => (respond = resolve)),
@@ -51,11 +51,11 @@ test.each([
 });
 
 test.each([
-  ['no answer came, and the plan is the new one', undefined, 30009, 'Serviciu activat'],
-  ['no answer came, and the plan is the old one', undefined, 30007, /verifică dacă suma/],
-  ['the bank was left after it had agreed', primeSuccess({ url3DS: 'https://bank' }), 30009, 'Serviciu activat'],
-  ['the bank was left', primeSuccess({ url3DS: 'https://bank' }), 30007, /verifică dacă suma/],
-])('nobody pays twice for a change of plan: %s', async (_, response, offerId, outcome) => {
+  ['no response, but the plan has changed', undefined, 30009, 'Serviciu activat'],
+  ['no response, and the plan hasn’t changed', undefined, 30007, /verifică dacă suma/],
+  ['the user left the bank’s page after paying', primeSuccess({ url3DS: 'https://bank' }), 30009, 'Serviciu activat'],
+  ['the user left the bank’s page', primeSuccess({ url3DS: 'https://bank' }), 30007, /verifică dacă suma/],
+])('sends a switch only once, and checks its result: %s', async (_, response, offerId, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
   const calls = mockApi({ [SWITCH]: response, 'get open/api/schedule': primeSuccess({ ...plan, offerId }) });
   openPlan('30009', false, plan);
@@ -69,7 +69,7 @@ test.each([
   expect(calls.filter(({ call }) => call === SWITCH)).toHaveLength(1);
 });
 
-test('a change of plan is tried again though the plan could not be read meanwhile', async () => {
+test('can retry a switch after the current plan couldn’t be loaded', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({});
   openPlan('30009', false, plan);
@@ -86,10 +86,10 @@ test('a change of plan is tried again though the plan could not be read meanwhil
 });
 
 test.each([
-  ['and no plan is left', primeSuccess(), 'Serviciu dezactivat'],
-  ['and the plan is still there', primeSuccess(plan), 'Nu am primit răspunsul'],
-  ['nor does the plan', undefined, 'Nu am primit răspunsul'],
-])('the end of a plan is not answered, %s', async (_, status, outcome) => {
+  ['it has ended', primeSuccess(), 'Serviciu dezactivat'],
+  ['it is still active', primeSuccess(plan), 'Nu am primit răspunsul'],
+  ['it can’t be loaded', undefined, 'Nu am primit răspunsul'],
+])('checks the plan if the request to end it gets no response: %s', async (_, status, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ 'get open/api/schedule': status });
   openPlan('30007', true, plan);

@@ -17,11 +17,11 @@ import { PlanPage } from './PlanPage';
 
 type Routes = { QuoFlexOptionDetailsScreen: { isMainOffer?: boolean } | undefined };
 
-/** A plan as its subscribers see it: they stop their own, or change to another one. */
+/** Details of a plan for Flex subscribers. They can end their own plan or switch to another one. */
 export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOptionDetailsScreen() {
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const amount = offer?.salePrice?.amount;
-  useEffect(() => closeFlexPlanSheet, []); // cost control has a sheet by the same flag
+  useEffect(() => closeFlexPlanSheet, []); // cost control has a sheet that uses the same flag
   return (
     <>
       <PlanPage>
@@ -38,7 +38,6 @@ export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOption
   );
 }, 'QuoFlexOptionDetailsScreen');
 
-/** What can be done with the plan, as long as one is paid for. */
 function PlanActionButton() {
   const isMainOffer = useRoute<RouteProp<Routes>>().params?.isMainOffer === true;
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);

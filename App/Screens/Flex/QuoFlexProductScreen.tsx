@@ -31,11 +31,10 @@ function orderWithNewNumber() {
   flexFacebookAppEvents.onFlexContinueToCartEventFB(selectedFlexOffer);
 }
 
-/** One plan, and the ways to get it. */
 export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScreen() {
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const isCustomer = useAppSelector(({ auth }) => Boolean(auth.user?.webUser.contact_id));
-  /** True until the app acts for the number that the customer has just chosen. */
+  /** True while the app switches to the line that the user has just selected. */
   const isSwitchingLine = useAppSelector(({ auth }) => auth.loading === true && !auth.isIdentitySelected);
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading) || (isCustomer && isSwitchingLine);
 

@@ -11,7 +11,7 @@ const CHOOSE_PLAN_ACTION = {
   onPress: () => rootNavigationService.navigate('QuoFlexListScreen'),
 };
 
-/** Where the cart holds no Flex plan: something of the shop may have taken its place. */
+/** Shown if the cart contains no Flex plan, for example because a purchase from the shop has replaced it. */
 export const EmptyFlexCart = ({ hasFailed = false, children }: PropsWithChildren<{ hasFailed?: boolean }>) => (
   <CartFallback hasFailed={hasFailed} onRetry={loadCart} text="" action={CHOOSE_PLAN_ACTION}>
     {children}

@@ -7,9 +7,8 @@ import type { Step } from './steps';
 
 const STATES = ['done', 'current', 'upcoming'] as const;
 
-/** How far the order has come. */
 export function FlexCheckoutStepper({ screens }: { screens: readonly Step[] }) {
-  const fontSize = 16 * useFontSizeFactor(1.05); // five titles stand side by side
+  const fontSize = 16 * useFontSizeFactor(1.05); // because five titles share a row
   const currentIndex = screens.findIndex(({ status }) => status === 1);
   return (
     <View
@@ -56,7 +55,7 @@ const styles = StyleSheet.create({
   title: {
     ...Fonts.quorvel.regular,
     width: TITLE,
-    maxWidth: TITLE, // the last one is wider than its step
+    maxWidth: TITLE, // the last title is wider than its step
     marginLeft: -TITLE / 2,
     marginTop: 4,
     textAlign: 'center',

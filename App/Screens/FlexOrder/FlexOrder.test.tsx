@@ -30,7 +30,7 @@ const asBuyer = (email: string) => () => {
 };
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('an address that is being typed is not swept away by what the profile knows', () => {
+test('keeps the address that the user is typing when the profile arrives', () => {
   renderScreen(QuoFlexDeliveryScreen, {}, asBuyer('vlad@example.ro'));
   const textOf = (label: string) => screen.getByLabelText(label).props.value;
   expect(textOf('Număr de contact')).toBe('0700100107');
@@ -41,7 +41,7 @@ test('an address that is being typed is not swept away by what the profile knows
   expect(screen.getByLabelText('Județ, Alege județ')).toBeVisible();
 });
 
-test('a look back at the cart takes nothing of what was typed', () => {
+test('keeps what the user has typed when they return from the cart', () => {
   renderScreen(QuoFlexDeliveryScreen, {}, asBuyer('vlad@example.ro'));
   fireEvent.changeText(screen.getByLabelText('Adresă de livrare'), 'Str. Lungă 12');
   screen.unmount();
@@ -53,7 +53,7 @@ test('a look back at the cart takes nothing of what was typed', () => {
   expect(screen.getByLabelText('Adresă de livrare').props.value).toBe('Str. Lungă 12');
 });
 
-test('a sector brings its city along, another county asks for one at once', () => {
+test('fills in the city for a sector of Bucharest, and requires one for another county', () => {
   const initial = { county: { code: '', name: '' }, city: '', addressLine: '' };
   const { result } = renderHook(() => useAddressForm(initial, ['county', 'city'], FLEX_FORM));
   const choose = (code: string) => act(() => result.current.changeCounty({ code, name: code }));
@@ -75,7 +75,7 @@ test.each<[FormField, string, whileTyping: string | null, atTheEnd?: string | nu
   ['cnp', '1800101221145', 'cnp.field.invalid'],
   ['cnp', '1800101221144', null],
   ['idSeries', 'K', 'idSeries.field.invalidLength'],
-])('%s "%s"', (field, value, whileTyping, atTheEnd = whileTyping) => {
+])('validates %s "%s"', (field, value, whileTyping, atTheEnd = whileTyping) => {
   expect([validateInput(field, value), validateForm({ [field]: value }, [field])[field]]).toEqual([
     whileTyping,
     atTheEnd,
@@ -103,7 +103,7 @@ test.each([
   ['prime_already_set', {}, 'Quorvel Flex este deja activ pe acest număr.'],
   ['payment', { warningCode: 'insufficient_funds' }, 'Fonduri insuficiente!'],
   ['unknown', {}, /plata nu a fost efectuată/],
-])('an order refused for "%s" says why, and leads back to the plans', async (errorCode, more, text) => {
+])('explains why an order was rejected, and returns to the plans: %s', async (errorCode, more, text) => {
   await order('vlad@example.ro', { errorCode, ...more });
   expect(await screen.findByText(text)).toBeVisible();
   press('Încearcă din nou');
@@ -111,7 +111,7 @@ test.each([
   expect(store.getState().quoFlex.isModalVisible).toBe(false);
 });
 
-test('a plan whose place in the cart the shop has taken is shown no longer', async () => {
+test('offers the plans after a purchase from the shop has replaced the one in the cart', async () => {
   mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems }) });
   renderScreen(QuoFlexCartScreen, {}, asBuyer('vlad@example.ro'));
   expect(await screen.findByText('Flex 9')).toBeVisible();
@@ -131,7 +131,7 @@ test.each([
 const ONBOARD = 'post /oidc/api/user/continueOnboarding';
 const COLLECT = 'QuoFlexCollectDataScreen';
 
-test('a number of another operator: only what is asked for is checked and sent', async () => {
+test('validates and sends only the visible fields of a ported number', async () => {
   const calls = mockApi({ [ONBOARD]: { errorCode: 'no_error' } });
   renderScreen(QuoFlexPortInDataScreen, {}, () => {
     asBuyer('vlad@example.ro')();
@@ -141,7 +141,7 @@ test('a number of another operator: only what is asked for is checked and sent',
   expect(screen.getByText('Completează cod de client operator actual')).toBeVisible();
   fireEvent.changeText(screen.getByLabelText('Cod Client'), 'C-77');
   fireEvent.press(screen.getByRole('radio', { name: 'Cartelă prepay' }));
-  expect(screen.queryByText('Selectează operatorul', { exact: true })).toBeVisible(); // the field's own, no fault
+  expect(screen.queryByText('Selectează operatorul', { exact: true })).toBeVisible(); // the placeholder, not an error
   fireEvent.press(screen.getByRole('button', { name: 'Operatorul actual, Selectează operatorul' }));
   fireEvent.press(screen.getByText('Digi'));
   fireEvent.changeText(screen.getByLabelText('Serie cartelă SIM'), '894010');
@@ -156,8 +156,8 @@ test('a number of another operator: only what is asked for is checked and sent',
 
 test.each([
   ['accepted', { errorCode: 'no_error' }, ['QuoFlexDeliveryScreen']],
-  ['refused', { errorCode: 'invalid_cnp' }, []],
-])('who brings a number along is %s', async (_, response, screens) => {
+  ['rejected', { errorCode: 'invalid_cnp' }, []],
+])('sends the personal data of a user who ports a number: %s', async (_, response, screens) => {
   const calls = mockApi({ [ONBOARD]: response });
   const county = { code: 'CJ', name: 'Cluj' };
   const card = { idSeries: 'KX', idNumber: '123456', cnp: '1800101221144' };

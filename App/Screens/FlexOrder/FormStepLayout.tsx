@@ -10,14 +10,13 @@ type Props = PropsWithChildren<{
   steps: readonly Step[];
   title: string;
   text: ReactNode;
-  /** Between the fields and the button. */
+  /** Shown between the fields and the button. */
   hint?: string;
-  /** Something in it has to be mended first. */
+  /** Disables the button. */
   hasErrors: boolean;
   onContinue: () => void;
 }>;
 
-/** A step of the order with something to fill in. */
 export const FormStepLayout = ({ steps, title, text, hint, hasErrors, onContinue, children }: Props) => (
   <OrderStepLayout steps={steps}>
     <View style={styles.content}>
@@ -35,6 +34,6 @@ export const FormStepLayout = ({ steps, title, text, hint, hasErrors, onContinue
 const styles = StyleSheet.create({
   content: { padding: Spacing.screen, paddingBottom: Spacing.page },
   words: { gap: 8, marginBottom: Spacing.box },
-  form: { ...surface, paddingTop: 0 }, // each field keeps its distance from the one above
+  form: { ...surface, paddingTop: 0 }, // each field has its own top margin
   hint: { ...typography.note, marginTop: Spacing.box, textAlign: 'center' },
 });

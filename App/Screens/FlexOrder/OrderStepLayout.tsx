@@ -7,7 +7,6 @@ import { useAppSelector } from '../../Store/hooks';
 import { FlexCheckoutStepper } from './FlexCheckoutStepper';
 import type { Step } from './steps';
 
-/** What the screens of an order stand in: the plan's name, the steps, and a veil while something is asked or sent. */
 export function OrderStepLayout({ steps, children }: PropsWithChildren<{ steps?: readonly Step[] }>) {
   const title = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer?.name);
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);

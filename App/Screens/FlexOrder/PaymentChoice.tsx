@@ -12,7 +12,7 @@ import { useAppSelector } from '../../Store/hooks';
 import { typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-/** The plan is paid by card alone: a saved one or a new one. */
+/** The plan can only be paid by card, either a saved one or a new one. */
 export function PaymentChoice() {
   const savedCards = useAppSelector(({ payment }) => payment.paymentMethods);
   const selectedCard = useAppSelector(({ payment }) => payment.selectedPaymentMethod);

@@ -17,7 +17,7 @@ import { orderStyles } from './orderStyles';
 import { STEPPER_CONFIG } from './steps';
 import { TotalCost } from './TotalCost';
 
-/** A customer with a contract has no way of their own: the delivery follows, as for a new number. */
+/** Customers with a contract have no flow type. They use the steps for a new number. */
 const FLOWS = {
   [NEW_FLEX]: { steps: STEPPER_CONFIG.CART_SCREEN_SIMPLE, nextScreen: 'QuoFlexDeliveryScreen' },
   [PORT_IN]: { steps: STEPPER_CONFIG.CART_SCREEN, nextScreen: 'QuoFlexPortInInfoScreen' },

@@ -34,7 +34,7 @@ const getSavedPerson = ({ quoFlex: { personData }, auth }: RootState): PersonFor
   email: personData.email || auth.user?.webUser.email || '',
 });
 
-/** Who brings a number along, as their identity card says. */
+/** Asks users who port a number for the data on their identity card. */
 export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectDataScreen() {
   const form = useOrderForm('flexPerson', getSavedPerson, FIELDS, FLEX_FORM);
   const { values, getInputProps } = form;
@@ -76,7 +76,6 @@ export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectD
   );
 }, 'QuoFlexCollectDataScreen');
 
-/** With larger letters series and number stand below each other. */
 const MAX_ROW_FONT_SCALE = 1.3;
 
 const styles = StyleSheet.create({

@@ -18,7 +18,10 @@ import { FLEX_FORM } from './validation';
 
 const FIELDS = ['firstName', 'lastName', 'addressLine', 'county', 'city', 'shippingMsisdn'] as const;
 
-/** The delivery of the last time, else the home address; the SIM is for whoever the personal data name. */
+/**
+ * The address is the previous delivery address, or otherwise the home address. The recipient is the person in the
+ * personal data, if it contains a name.
+ */
 function getSavedDelivery({ quoFlex: { shippingAddress, personData }, auth }: RootState): FlexDelivery {
   const { firstName, lastName, ...address } = shippingAddress?.addressLine ? shippingAddress : personData;
   const recipient = personData.firstName ? personData : { firstName, lastName };

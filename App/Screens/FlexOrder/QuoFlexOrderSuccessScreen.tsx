@@ -15,7 +15,7 @@ import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
-/** Where the operator may lead somebody with a voucher. */
+/** The shop's promotion, which the operator may offer to users with a voucher. */
 const PROMOTION = 'EshopFlexPromoList';
 
 export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSuccessScreen() {

@@ -7,7 +7,7 @@ import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { useAppSelector } from '../../Store/hooks';
 
-/** The pages of the gateway and the bank. A refusal stays on theirs: the cross leads back to the summary. */
+/** Pages of the gateway and the bank. They also show a rejected payment. Closing them returns to the summary. */
 export const QuoFlexPayWithNewCardScreen = withPageTracker(function QuoFlexPayWithNewCardScreen() {
   const navigation = useNavigation();
   const url3DS = useAppSelector(({ quoFlex }) => quoFlex.flexUrl3DS);

@@ -24,7 +24,7 @@ import { FormStepLayout } from './FormStepLayout';
 import { STEPPER_CONFIG } from './steps';
 import { validateForm, validateInput } from './validation';
 
-/** By which the other operator knows the number. */
+/** Field that identifies the number at the other operator. */
 const IDENTIFIER_FIELDS = {
   prepaid: { field: 'simSerialNumber', maxLength: 20, keyboardType: 'numeric', details: OPERATORS_DETAILS_PREPAY },
   subscription: {
@@ -47,7 +47,6 @@ function savePortInData(values: PortInData, isPrepaid: boolean) {
   store.dispatch(QuoFlexActions.setFlexProps('migratedNoType', isPrepaid));
 }
 
-/** Where the number comes from, and how the other operator finds it. */
 export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDataScreen() {
   const number = useAppSelector(({ auth }) => nationalNumber(contactNumber(auth.user)));
   const [values, setValues] = useState(() => store.getState().quoFlex.portInData);
@@ -55,7 +54,7 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
   const [errors, setErrors] = useState<Errors>({});
   const latest = useRef({ values, isPrepaid });
   latest.current = { values, isPrepaid };
-  // A look back at the steps before loses nothing.
+  // Save on unmount, so that nothing is lost if the user returns to an earlier step.
   useEffect(() => () => savePortInData(latest.current.values, latest.current.isPrepaid), []);
 
   const { actualOperator } = values;
@@ -143,7 +142,6 @@ function NumberTypeOption({ text, isChosen, onPress }: { text: string; isChosen:
   );
 }
 
-/** With larger letters the boxes stand below each other. */
 const MAX_ROW_FONT_SCALE = 1.3;
 
 const styles = StyleSheet.create({

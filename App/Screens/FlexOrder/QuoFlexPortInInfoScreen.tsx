@@ -29,7 +29,6 @@ function handleContinue() {
   flexNewCustomerTagging.onContinuePortInDetailsButtonClick(selectedFlexOffer, flowType);
 }
 
-/** How a number comes from another operator. */
 export const QuoFlexPortInInfoScreen = withPageTracker(function QuoFlexPortInInfoScreen() {
   return (
     <OrderStepLayout>

@@ -13,6 +13,7 @@ import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOff
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
 import { hasErrors } from '../../Components/Forms/getFieldError';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
@@ -20,7 +21,6 @@ import { contactNumber } from '../../Customer/appUser';
 import { nationalNumber } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { AlertActions } from '../../Store/alert';
 import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { flexOrderKey, NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
@@ -50,10 +50,7 @@ const DOCUMENTS = [
 ];
 const CONSENT = flexTexts.consent.flatMap((words, place) => [words, ...DOCUMENTS.slice(place, place + 1)]);
 
-const showWarning = (messageLabel: string) =>
-  store.dispatch(
-    AlertActions.showAlertMessage({ type: 'warning', messageLabel, allowedRoutes: ['QuoFlexSummaryScreen'] }),
-  );
+const showWarning = (messageLabel: string) => showAlertText('warning', messageLabel, 'QuoFlexSummaryScreen');
 
 function activateFlexOrder(email: string, termsAccepted: boolean) {
   if (hasErrors(validateForm({ email }, ['email']))) return showWarning(flexTexts.emailMissing);
@@ -61,7 +58,6 @@ function activateFlexOrder(email: string, termsAccepted: boolean) {
   store.dispatch(QuoFlexActions.checkoutFlexAttempt({ email, agreeTermsAndConditions: true }));
 }
 
-/** The order as it will be sent, and how it is paid. */
 export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScreen() {
   const [steps] = useState(() => STEPS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
   const [email, setEmail] = useState(() => {
@@ -78,7 +74,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     flexFirebaseCommerceEvents.onFlexSummaryScreenEventFirebase(selectedFlexOffer);
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(QuoFlexActions.setFlexProps('flexUrl3DS', null));
-    return () => setSheetContent(''); // other screens have a sheet by the same flag
+    return () => setSheetContent(''); // other screens have sheets that use the same flag
   }, []);
 
   const changeEmail = (text: string) => {
@@ -166,7 +162,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
   );
 }, 'QuoFlexSummaryScreen');
 
-/** The number that comes to the plan: of several, its customer makes sure here that it is the right one. */
+/** Shows the number that moves to Flex, so that users with several numbers can check it. */
 function KeptNumber() {
   const number = useAppSelector(({ auth }) => nationalNumber(contactNumber(auth.user)));
   const flowType = useAppSelector(({ quoFlex }) => quoFlex.flowType);
@@ -181,7 +177,7 @@ function KeptNumber() {
   );
 }
 
-/** Where the SIM goes; somebody's own number needs none. */
+/** Hidden for prepaid numbers that move to Flex, because they need no new SIM card. */
 function Delivery() {
   const address = useAppSelector(({ quoFlex }) => quoFlex.shippingAddress ?? quoFlex.personData);
   const flowType = useAppSelector(({ quoFlex }) => quoFlex.flowType);

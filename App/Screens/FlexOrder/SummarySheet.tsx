@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { trackFlexClick } from '../../Analytics/flexCheckout';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { Notice } from '../../Components/Notices/Notice';
+import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { appStrings } from '../../Localisation/appStrings';
 import type { FieldError } from '../../Localisation/fieldErrors';
@@ -29,20 +30,19 @@ export function setSheetContent(modalContent: SummaryModalContent | '') {
 
 interface Props {
   email: string;
-  /** What is wrong with the address that was typed last: the sheet stays until it is right. */
+  /** Error of the address typed last. The sheet can't be closed until it is corrected. */
   emailError: FieldError | null;
   onEmailChange: (email: string) => void;
 }
 
-/** The sheet of the summary: the e-mail address, or why the order wasn't taken. */
 export function SummarySheet({ email, emailError, onEmailChange }: Props) {
   const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible);
-  const modalContent = useAppSelector(({ quoFlex }) => quoFlex.modalContent);
-  /** Stays while the sheet slides away. */
-  const [shownContent, setShownContent] = useState(modalContent);
-  if (isVisible && shownContent !== modalContent) setShownContent(modalContent);
+  const shownContent = useLastOpenValue(
+    isVisible,
+    useAppSelector(({ quoFlex }) => quoFlex.modalContent),
+  );
 
-  /** Whoever may have paid is not told that they haven't. */
+  /** If there was no response, the user may have paid. */
   const isOutcomeUnknown = useAppSelector(({ quoFlex }) => quoFlex.isOutcomeUnknown);
 
   const close = () => {

@@ -7,7 +7,6 @@ import { useAppSelector } from '../../Store/hooks';
 import { PREPAID_TO_FLEX } from '../../Store/quoFlex';
 import { typography } from '../../Theme/AppTheme';
 
-/** What is paid now, what later, and what the delivery costs. */
 export function TotalCost({ deliveryTime }: { deliveryTime: string }) {
   const item = useAppSelector(({ quoFlex }) => quoFlex.cartItems[0]);
   const amount = item?.salePrice?.amount;

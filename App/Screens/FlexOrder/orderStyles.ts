@@ -2,6 +2,5 @@ import { StyleSheet } from 'react-native';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 
 export const orderStyles = StyleSheet.create({
-  /** The white ground of the costs, down to the end of the screen. */
   foot: { flexGrow: 1, padding: Spacing.screen, paddingVertical: Spacing.page, backgroundColor: Colors.qlWhite },
 });

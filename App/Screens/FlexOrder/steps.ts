@@ -2,7 +2,7 @@ import { flexTexts } from '../../Localisation/flexTexts';
 
 export interface Step {
   title: string;
-  /** 0 done, 1 current, 2 still to come. */
+  /** 0 = done, 1 = current, 2 = upcoming. */
   status: 0 | 1 | 2;
 }
 
@@ -17,7 +17,10 @@ const createSteps = (current: string, titles: string[]) =>
     return { title, status: distance < 0 ? 0 : distance === 0 ? 1 : 2 };
   });
 
-/** How far an order has come, by its screen and by how somebody comes to the plan. */
+/**
+ * Steps for each screen. `SIMPLE` orders get a new number, `PREPAID` orders keep a prepaid one, the others port a
+ * number.
+ */
 export const STEPPER_CONFIG = {
   CART_SCREEN: createSteps(cart, WITH_PORT_IN),
   CART_SCREEN_SIMPLE: createSteps(cart, NEW_NUMBER),

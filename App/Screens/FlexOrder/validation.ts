@@ -7,18 +7,18 @@ function getFormError(field: FormField, value: string): FieldError | null {
   return getFieldError(field, value) ?? (field === 'cnp' && !isCnp(value) ? 'cnp.field.invalid' : null);
 }
 
-/** What is wrong with a field while somebody types into it. */
+/** Validates a field while the user types. */
 export const validateInput = (field: FormField, value = ''): FieldError | null =>
   value ? getFormError(field, value) : getFieldError(field);
 
-/** What is wrong with a whole form. An e-mail address that is missing is an invalid one here. */
+/** Validates a form when it is submitted. Unlike `validateInput`, reports a missing email address as an invalid one. */
 export const validateForm = <Field extends FormField>(
   values: Partial<Record<Field, string>>,
   fields: readonly Field[],
 ): Errors<Field> =>
   Object.fromEntries(fields.map((field) => [field, getFormError(field, values[field] ?? '')])) as Errors<Field>;
 
-/** How the operator's Flex department reads a form. */
+/** Options for `useOrderForm`. The shop's forms have other rules. */
 export const FLEX_FORM = {
   validateField: validateInput,
   validateFieldOnSubmit: getFormError,

@@ -8,7 +8,7 @@ type Routes = {
   DashboardWebviewGamificationScreen?: { webviewUrl?: string; gamificationHeaders?: Record<string, string> };
 };
 
-/** The game. It knows its player by the headers of the first request, and may ask for a friend to play with. */
+/** The game. The headers of the first request identify the player. The page can ask for a contact to play with. */
 export function DashboardWebviewGamificationScreen() {
   const navigation = useNavigation();
   const { webviewUrl, gamificationHeaders } = useRoute<RouteProp<Routes>>().params ?? {};
@@ -20,7 +20,7 @@ export function DashboardWebviewGamificationScreen() {
     setContactScript(({ injectionCount }) => {
       const count = injectionCount + 1;
       const values = [givenName, number].map((value) => JSON.stringify(value)).join();
-      // A text that has been run isn't run again: the count makes the same friend a new one.
+      // A script runs only if it differs from the previous one, so the count makes each one unique.
       return { text: `onContactRequestSucces(${values}); console.log(${count});`, injectionCount: count };
     });
   };

@@ -17,7 +17,7 @@ import { Colors } from '../../Theme/AppTheme';
 
 type Routes = { DashboardWebviewScreenLoyalty?: { item?: ContentItem } };
 
-/** The loyalty club, whose page knows its customer by the session. */
+/** The loyalty club. Its web page identifies the customer by the access token. */
 export function DashboardWebviewScreenLoyalty() {
   const { item } = useRoute<RouteProp<Routes>>().params ?? {};
   const { title, navigation: club = {} } = item?.extraInfo ?? {};
@@ -27,25 +27,25 @@ export function DashboardWebviewScreenLoyalty() {
   return (
     <View style={styles.screen}>
       <WhiteHeader exitButton="close" title={club.title ?? title ?? item?.title} />
-      {/* A renewed session begins with the first page. */}
+      {/* The key reloads the first page after a token refresh. */}
       {accessToken && <Club key={refreshToken} {...{ club, accessToken, lastRenewalRef }} />}
     </View>
   );
 }
 
-/** A club that refuses the new token at once would have it renewed for ever. */
+/** Prevents an endless loop if the club rejects each new token. */
 const MIN_RENEWAL_INTERVAL_MS = 30_000;
 
 interface ClubProps {
   club: ItemNavigation;
   accessToken: string;
-  /** When the club last had the session renewed. */
+  /** When the club last caused a token refresh, in ms. */
   lastRenewalRef: RefObject<number>;
 }
 
 function Club({ club, accessToken, lastRenewalRef }: ClubProps) {
   const { url = '', refreshTokenRoute = 'refreshToken' } = club;
-  // The content says which page is opened, not who is given the token.
+  // The content determines which page opens, but only the configured origin receives the token.
   const handed = useMemo(
     () => ({
       origin: appConfig.loyalty_url,
@@ -56,9 +56,9 @@ function Club({ club, accessToken, lastRenewalRef }: ClubProps) {
   const hasRequestedRenewalRef = useRef(false);
   const isRenewing = useAppSelector(({ auth }) => auth.loading);
   const [hasRenewalFailed, setRenewalFailed] = useState(false);
-  // After a renewal the club is another: this one would wait for ever.
+  // A successful refresh replaces this component. If it is still here afterwards, the refresh has failed.
   useEffect(() => setRenewalFailed(hasRequestedRenewalRef.current && !isRenewing), [isRenewing]);
-  /** So the page tells that its token has expired. */
+  /** The page opens this address when its token has expired. */
   const handleAddress = (address: string) => {
     if (hasRequestedRenewalRef.current || address !== `${url}${refreshTokenRoute}`) return;
     hasRequestedRenewalRef.current = true;

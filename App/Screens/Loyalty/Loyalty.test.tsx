@@ -14,33 +14,36 @@ const navigateTo = (url: string) => act(() => fireEvent(page(), 'navigationState
 
 test.each([
   ['its own', { refreshTokenRoute: 'token-is-expired' }, 'token-is-expired'],
-  ['the usual', {}, 'refreshToken'],
-])('the club tells by %s path that the session has expired: one refresh, and the page anew', async (_, more, path) => {
-  const calls = mockApi({ 'post refresh/sca': { accessToken: 'new', refreshToken: 'newer' } });
-  const item = { extraInfo: { navigation: { url: CLUB, ...more } } };
-  renderScreen(DashboardWebviewScreenLoyalty, { item }, () => {
-    signIn({ accessToken: 'old' });
-    initializeApi();
-  });
-  expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","old"');
-  const previousPage = page();
-  navigateTo(`${CLUB}${path}/more`);
-  expect(calls).toEqual([]);
-  for (let time = 0; time < 2; time++) navigateTo(`${CLUB}${path}`);
-  await waitFor(() => expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","new"'));
-  expect(page()).not.toBe(previousPage);
-  navigateTo(`${CLUB}${path}`); // a club that refuses the new token too
-  expect(await screen.findByText('Încearcă din nou')).toBeVisible();
-  expect(calls.filter(({ call }) => call === 'post refresh/sca')).toHaveLength(1);
-});
+  ['the default', {}, 'refreshToken'],
+])(
+  'refreshes the token once, and reloads the page, when the club opens %s path for an expired token',
+  async (_, more, path) => {
+    const calls = mockApi({ 'post refresh/sca': { accessToken: 'new', refreshToken: 'newer' } });
+    const item = { extraInfo: { navigation: { url: CLUB, ...more } } };
+    renderScreen(DashboardWebviewScreenLoyalty, { item }, () => {
+      signIn({ accessToken: 'old' });
+      initializeApi();
+    });
+    expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","old"');
+    const previousPage = page();
+    navigateTo(`${CLUB}${path}/more`);
+    expect(calls).toEqual([]);
+    for (let time = 0; time < 2; time++) navigateTo(`${CLUB}${path}`);
+    await waitFor(() => expect(page().props.injectedJavaScript).toContain('"X-React-Cookie","new"'));
+    expect(page()).not.toBe(previousPage);
+    navigateTo(`${CLUB}${path}`); // a club that rejects the new token too
+    expect(await screen.findByText('Încearcă din nou')).toBeVisible();
+    expect(calls.filter(({ call }) => call === 'post refresh/sca')).toHaveLength(1);
+  },
+);
 
-test('a page that the content puts in the place of the club is given no token', () => {
+test('does not give the token to another page that the content opens', () => {
   const item = { extraInfo: { navigation: { url: 'https://thief.example/' } } };
   renderScreen(DashboardWebviewScreenLoyalty, { item }, () => signIn({ accessToken: 'old' }));
   expect(page().props.injectedJavaScript).toContain(`location.origin === "${new URL(CLUB).origin}"`);
 });
 
-test('a renewal that is lost on the way can be asked for again', async () => {
+test('offers a retry after a failed token refresh', async () => {
   mockApi({ 'post refresh/sca': httpError(503, {}) });
   jest.spyOn(console, 'error').mockImplementation();
   renderScreen(DashboardWebviewScreenLoyalty, { item: { extraInfo: { navigation: { url: CLUB } } } }, () => {
@@ -60,7 +63,7 @@ const contact = (givenName: string, familyName: string, number: string) => ({
   phoneNumbers: [{ label: '', number }],
 });
 
-test('a friend is found by how a name begins, to the letter, or by the number', async () => {
+test('finds contacts by the exact beginning of a name, or by the number', async () => {
   jest
     .spyOn(contacts, 'readContacts')
     .mockResolvedValue([contact('Radu', 'Stan', '0733 000-222'), contact('Ana', 'Stoica', '+40 722 000 111')]);

@@ -14,7 +14,7 @@ interface Props {
   onSelect: (number: string, givenName: string) => void;
 }
 
-/** Friends among the phone's contacts. They are read anew at each opening. */
+/** Contacts to play with. They are read again whenever the sheet opens. */
 export function PhoneContactPicker({ isVisible, onToggle, onSelect }: Props) {
   const close = () => onToggle(false);
   const height = IS_SMALL_DEVICE ? '90%' : '80%';
@@ -31,7 +31,7 @@ export function PhoneContactPicker({ isVisible, onToggle, onSelect }: Props) {
   );
 }
 
-/** Found by how a name begins, to the letter, or by any part of the number. */
+/** Finds contacts by the beginning of a name (case-sensitive), or by any part of the number. */
 function Contacts({ onSelect }: Pick<Props, 'onSelect'>) {
   const contacts = useContacts();
   const [text, setText] = useState('');
@@ -49,7 +49,7 @@ function Contacts({ onSelect }: Pick<Props, 'onSelect'>) {
         keyOf={({ key }) => key}
         rowOf={toContactRow}
         searchText={text}
-        empty={text ? undefined : ''} // not read yet, or not to be read
+        empty={text ? undefined : ''} // not loaded yet, or no permission
         mark="none"
         onChoose={({ number, givenName }) => onSelect(number, givenName)}
       />

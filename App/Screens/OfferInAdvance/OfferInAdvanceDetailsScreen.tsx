@@ -17,7 +17,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { euros } from '../../Localisation/euros';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
-import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
+import { useAppSelector, useIsCardPageOpening, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { PaymentActions } from '../../Store/payment';
 import { parseAmount } from '../../Store/schema';
@@ -26,7 +26,6 @@ import { creditKey } from '../../Store/topUp';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-/** The credit that was advanced, its return, and the switch of the service. */
 export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvanceDetailsScreen() {
   return (
     <View style={styles.screen}>
@@ -52,9 +51,7 @@ function AdvanceCredit() {
   const { noCredit, loading, isOrderLoading, hasFailed, ...creditDetails } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,
   );
-  const isCardPageOpening = useAppSelector(
-    ({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading,
-  );
+  const isCardPageOpening = useIsCardPageOpening('OfferInAdvance');
   const paymentKey = creditKey(usePhoneNumber());
   const isRunning = usePaymentStatus(paymentKey) === 'running';
   if (noCredit === null && (loading || isOrderLoading)) {
@@ -109,7 +106,7 @@ const DetailRow = ({ name, value }: { name: string; value: string }) => (
   </View>
 );
 
-/** Stands as the back end has it. What follows is told once it has agreed to the customer's own switch. */
+/** Shows the state from the back end. The confirmation opens once the user's change has been applied. */
 function ServiceSwitch() {
   const { creditSwitch, isSwitching, loading, hasFailed } = useAppSelector(({ offerInAdvance }) => offerInAdvance);
   const [requestedState, setRequestedState] = useState<boolean>();

@@ -6,12 +6,11 @@ import { WebPage } from '../../Components/Web/WebPage';
 import { appConfig } from '../../Config/appConfig';
 import { offerInAdvanceTexts } from '../../Localisation/offerInAdvanceTexts';
 
-/** A constant: the page would load anew at each drawing. */
+/** A constant, because a new object on each render would reload the page. */
 const PAGE = {
   uri: `${appConfig.web_site_url}/personal/servicii-si-tarife/cartela-quorvel/oferta-in-avans/index.htm`,
 };
 
-/** What the operator's web site says about the service. */
 export const OfferInAdvancePreviewDetailsScreen = withPageTracker(function OfferInAdvancePreviewDetailsScreen() {
   return (
     <View style={styles.screen}>

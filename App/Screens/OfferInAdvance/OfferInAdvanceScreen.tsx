@@ -12,7 +12,7 @@ import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { appStrings } from '../../Localisation/appStrings';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useAppSelector, useIsPrimeReady, usePhoneNumber } from '../../Store/hooks';
+import { useAppSelector, useIsCardPageOpening, useIsPrimeReady, usePhoneNumber } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { store } from '../../Store/store';
 import { creditKey } from '../../Store/topUp';
@@ -20,25 +20,23 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 const checkEligibility = () => store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
 
-/** Whether the number can have its offer renewed on credit. */
+/** Shows whether the customer can have their offer renewed on credit. */
 export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScreen() {
   const isReady = useIsPrimeReady();
   const { isEligible, noCredit, hasFailed, loading, isOrderLoading } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,
   );
-  // The card page opens by itself for somebody who has to give credit back: until then this screen waits.
-  const isCardPageOpening = useAppSelector(
-    ({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading,
-  );
+  // The card page opens automatically if the customer owes credit. This screen shows a spinner until then.
+  const isCardPageOpening = useIsCardPageOpening('OfferInAdvance');
 
-  // Somebody who has left the card page without paying.
+  // True if the customer has left the card page without paying.
   const hasDebt = isEligible === null && noCredit === true;
 
   useEffect(() => {
     if (isReady) checkEligibility();
   }, [isReady]);
 
-  // Owed credit sends the customer to the card page at once. Paid, and back from there, they learn how things stand now.
+  // Check the eligibility again when the customer returns from the card page after repaying the credit.
   const hasRepaid = useIsFocused() && isEligible === null && noCredit === false;
   useEffect(() => {
     if (hasRepaid) checkEligibility();
@@ -80,7 +78,8 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
 function Explanation({ hasDebt }: { hasDebt: boolean }) {
   const { isEligible, showSecondMessage } = useAppSelector(({ offerInAdvance }) => offerInAdvance);
   const paymentKey = creditKey(usePhoneNumber());
-  if (isEligible === null && !hasDebt) return <PaymentStatusNote paymentKey={paymentKey} />; // the back end has yet to count it
+  // Right after a repayment, the back end may not know about it yet.
+  if (isEligible === null && !hasDebt) return <PaymentStatusNote paymentKey={paymentKey} />;
   const refusal = showSecondMessage ? texts.needsRenewals : texts.needsCreditBack;
   return (isEligible ? texts.canBeUsed : refusal).map((parts) => (
     <Text key={parts[0]} style={typography.body}>

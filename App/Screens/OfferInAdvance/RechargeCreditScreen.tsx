@@ -2,18 +2,19 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { rechargeTexts } from '../../Localisation/rechargeTexts';
 import type { RouteName } from '../../Navigation/routeNames';
-import { AlertActions } from '../../Store/alert';
 import { useAppSelector } from '../../Store/hooks';
-import { store } from '../../Store/store';
 
 const ALERT_ROUTES: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
-/** The gateway's pages, on which a card pays for credit. A refusal stays on theirs: the arrow leads back. */
+/**
+ * The payment gateway's pages for paying by card. After a declined payment, they stay open until the user goes back.
+ */
 export const RechargeCreditScreen = withPageTracker(function RechargeCreditScreen() {
   const navigation = useNavigation();
   const { loading, rechargeHtml, rechargeCreditUrl } = useAppSelector(({ payment }) => payment);
@@ -25,13 +26,10 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
           htmlForm={rechargeHtml}
           hasBackslash
           successUrl={rechargeCreditUrl}
-          onPaid={navigation.goBack} // nobody comes back to this page
+          onPaid={navigation.goBack} // prevents the user from returning to this page
           onFailed={() => {
             navigation.goBack();
-            const messageLabel = ALERT_ERRORS.alert_warning_message;
-            store.dispatch(
-              AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ALERT_ROUTES }),
-            );
+            showAlertText('danger', ALERT_ERRORS.alert_warning_message, ...ALERT_ROUTES);
           }}
         />
       </ScreenContainer>

@@ -6,20 +6,20 @@ import { PaymentAgreementActions } from '../../Store/paymentAgreement';
 import { store } from '../../Store/store';
 import { PaymentAgreementScreen } from './PaymentAgreementScreen';
 
-beforeEach(() => jest.useFakeTimers()); // the sheet moves
+beforeEach(() => jest.useFakeTimers()); // for the sheet's animation
 
 const QUERY = 'get billing/payment/agreement/';
 
 test.each([
-  ['a large company calls its specialist', 'XXL0', /contactaţi *specialistul/, false],
-  ['a small one writes to theirs', 'XL10', /Trimite o solicitare/, false],
-  ['any other chooses a day', 'XM00', 'Selectează data', true],
-])('business customers: %s', async (_, qlCustomerTreatmentSegment, expected, isAsked) => {
+  ['a large company to call its specialist', 'XXL0', /contactaţi *specialistul/, false],
+  ['a small company to write to its specialist', 'XL10', /Trimite o solicitare/, false],
+  ['any other business to choose a date', 'XM00', 'Selectează data', true],
+])('asks %s', async (_, qlCustomerTreatmentSegment, expected, isAsked) => {
   const calls = mockApi({ [QUERY]: { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } } });
   renderScreen(PaymentAgreementScreen, undefined, () => {
     const legacyRole = { qlCustomerType: 'nonquorvel', qlEBUMigrated: true, qlCustomerTreatmentSegment };
     signIn({ legacyRole });
-    // As the phone remembers it of a visit that ended with the app.
+    // Persisted result of a visit that ended when the app was closed.
     store.dispatch(PaymentAgreementActions.setActiveOverlay('Failure', 'of the last time'));
   });
   expect(await screen.findByText(expected)).toBeTruthy();

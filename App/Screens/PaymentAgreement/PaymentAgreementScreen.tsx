@@ -19,20 +19,22 @@ const { paymentAgreement: texts } = appStrings;
 const { getPaymentAgreement, resetPaymentAgreement, setActiveOverlay } = PaymentAgreementActions;
 const { Confirmation, ConfirmationEmail, Failure, Loading } = PaymentAgreementScreens;
 
-/** Business customers with a specialist of their own: the small ones write to them here, the large ones call. */
+/**
+ * Business customers with their own specialist: large companies call them, small ones write to them from this screen.
+ */
 export const TREATMENT_SEGMENTS = { LSME: 'XXL0', SSME: 'XL10' };
 
 function startPaymentAgreement() {
   const { user } = store.getState().auth;
   const segment = user && isEBU(user) ? user.legacyRole?.qlCustomerTreatmentSegment : undefined;
-  store.dispatch(resetPaymentAgreement()); // the phone remembers how the last visit ended, if the app was closed then
+  store.dispatch(resetPaymentAgreement()); // removes the persisted result of a visit that ended when the app was closed
   if (segment === TREATMENT_SEGMENTS.LSME)
     store.dispatch(setActiveOverlay(Failure, texts.getPayment_agreement_error_code_LSME));
   else if (segment === TREATMENT_SEGMENTS.SSME) store.dispatch(setActiveOverlay(ConfirmationEmail));
   else store.dispatch(getPaymentAgreement());
 }
 
-/** A later day to pay the bill by. */
+/** Lets the customer postpone the due date of the bill. */
 export function PaymentAgreementScreen() {
   const { goBack } = useNavigation();
   const [hasBegun, setBegun] = useState(false);
@@ -57,7 +59,7 @@ function Agreement() {
   const overlay = useAppSelector(({ paymentAgreement }) => paymentAgreement.activeOverlay);
   const [selectedDate, setSelectedDate] = useState<Day>();
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);
-  /** All but the question about the day comes by itself. */
+  /** Only the confirmation of the date is opened by the user. */
   const opensAutomatically = isSending || (overlay !== Confirmation && overlay !== Loading);
   return (
     <>
@@ -89,7 +91,7 @@ interface DateChoiceProps {
   onPostpone: () => void;
 }
 
-/** In so many days from today, as the customer's own calendar counts them. */
+/** In the phone's time zone. */
 function getDateInDays(days: number) {
   const date = new Date();
   date.setDate(date.getDate() + days);

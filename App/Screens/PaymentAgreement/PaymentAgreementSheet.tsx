@@ -14,11 +14,11 @@ const { paymentAgreement: texts } = appStrings;
 interface Props {
   showBottomSheet: boolean;
   hideBottomSheet: () => void;
-  /** The moment with which the chosen day begins. */
+  /** Timestamp of the chosen day, in ms. */
   selectedDate?: number;
 }
 
-/** Each step after the choice of the day; for some business customers all there is. */
+/** All steps after the date selection. Some business customers see only this sheet. */
 export function PaymentAgreementSheet({ showBottomSheet, hideBottomSheet, selectedDate }: Props) {
   const { goBack } = useNavigation();
   const activeOverlay = useAppSelector(({ paymentAgreement }) => paymentAgreement.activeOverlay);

@@ -55,7 +55,7 @@ export const FailureOverlay = ({ message, confirmAction, onRetry }: EndProps & {
   />
 );
 
-/** "… Apasă pentru a reîncerca." */
+/** Highlights the last sentence, "Apasă pentru a reîncerca." */
 function RetryMessage({ onPress }: { onPress: () => void }) {
   const [reason, retryText] = paymentAgreement.serviceError.split(/(?<=\.) /);
   return (
@@ -68,11 +68,11 @@ function RetryMessage({ onPress }: { onPress: () => void }) {
 
 const linkPhoneNumbers = (message: string | null) =>
   message?.split(' ').map((word, position) =>
-    // biome-ignore lint/suspicious/noArrayIndexKey: the words keep their places
+    // biome-ignore lint/suspicious/noArrayIndexKey: the words never change their order
     SERVICE_NUMBER.test(word) ? <CallLink key={position} number={word} /> : <Text key={position}>{`${word} `}</Text>,
   );
 
-/** "*222" */
+/** Such as "*222". */
 const SERVICE_NUMBER = /\*\d/;
 
 const CallLink = ({ number }: { number: string }) => (

@@ -46,7 +46,7 @@ function getInstruction(texts: RegistrationTexts, document: DocumentType | null,
   return parts.map((part) => part.trim()).join(' ');
 }
 
-/** Photographs a document, both sides where it has two, and has it read. */
+/** Photographs one or both sides of a document, and sends them for recognition. */
 export const CameraScreen = withPageTracker(function CameraScreen() {
   const texts = useRegistrationLocaleTexts();
   const navigation = useNavigation();
@@ -58,7 +58,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
   const isReady = useRef(false);
   const [flash, setFlash] = useState<FlashMode>('auto');
   const [picture, setPicture] = useState<string>();
-  /** Approved here: that of an earlier visit may show another document. */
+  /** Approved on this visit. The store may still contain the front of another document. */
   const [frontPicture, setFrontPicture] = useState<string>();
   const isBack = needsBack && isFrontIdImageStored && frontPicture !== undefined;
 
@@ -73,7 +73,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
 
   async function capture() {
     if (!camera.current || !isReady.current) return;
-    isReady.current = false; // one at a time
+    isReady.current = false; // ignore taps until the photo is taken
     try {
       setPicture(await takePicture(camera.current));
       lockOrientation('portrait');
@@ -100,7 +100,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
     } else store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: picture }));
   }
 
-  const isUpright = window.height > window.width; // a browser doesn't turn
+  const isUpright = window.height > window.width; // browsers may ignore `lockOrientation`
   const { cameraTitle, cameraMessage, noThankYou } = texts.permissions;
   return (
     <RegistrationLanguageProvider>
@@ -138,7 +138,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
           </View>
         </View>
         <PicturePreview
-          // A link may have led away from an earlier visit while its preview was open.
+          // If a link interrupted an earlier visit, the preview is still marked as open in the store.
           isVisible={cameraScreenIsModalVisible && picture !== undefined}
           base64={picture}
           fit="contain"

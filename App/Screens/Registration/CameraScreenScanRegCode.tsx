@@ -23,7 +23,7 @@ import { findCui } from './validateCui';
 
 const COMPANY_TAB = 1;
 
-/** Reads a company's tax code, and photographs the document as soon as it is seen. */
+/** Scans a company's tax code, and photographs the document as soon as the code is recognised. */
 export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScanRegCode() {
   const texts = useRegistrationLocaleTexts();
   const navigation = useNavigation();
@@ -31,7 +31,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
   const [camera, setCamera] = useState<Camera | null>(null);
   const [flash, setFlash] = useState<FlashMode>('auto');
   const [isReady, setReady] = useState(false);
-  /** It goes while another screen is open; afterwards there is another one. */
+  /** The camera is unmounted while another screen is open, and the next one has to get ready first. */
   const handleCameraRef = useCallback((view: Camera | null) => {
     setCamera(view);
     if (!view) setReady(false);
@@ -65,7 +65,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
     setModalVisible(false);
     setCanDetectText(true);
   };
-  /** On to the company's form, which takes them over. */
+  /** Opens the company's form, which uses the scanned code and photo. */
   const approve = () => {
     setModalVisible(false);
     store.dispatch(PrepaidRegActions.updateCompanyData({ companyName: '', companyAddress: '', ...scan }));
@@ -88,7 +88,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
           <View style={styles.view} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
             <Viewfinder
               ref={handleCameraRef}
-              // While it reads, it takes pictures all the time: they need a steady light.
+              // Text recognition takes photos continuously, so it needs a steady light instead of a flash.
               flash="off"
               animateShutter={false}
               enableTorch={flash === 'on'}

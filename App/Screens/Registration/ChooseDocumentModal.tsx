@@ -21,7 +21,7 @@ interface Props {
 
 const GAP = IS_IOS_DEVICE ? 65 : 35;
 
-/** Who the card belongs to, and which document says so. */
+/** Lets the user choose who registers (individual, company or foreign citizen), and with which document. */
 export function ChooseDocumentModal({ isModalVisible, onDismiss, toggleModal }: Props) {
   const texts = useRegistrationLocaleTexts();
   const height = useWindowDimensions().height - GAP;

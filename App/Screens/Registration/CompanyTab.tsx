@@ -15,20 +15,23 @@ import { TabPage } from './TabPage';
 const FIELDS = ['companyName', 'companyAddress', 'regCode'] as const;
 type Field = (typeof FIELDS)[number];
 
-/** The path of the text that says what is wrong. */
+/** Returns the path of the error's text. */
 function validateField(field: Field, value: string) {
   if (value === '') return `${field}.field.empty`;
   const hasInvalidLength = field === 'regCode' && (value.length < 2 || value.length > 12);
   return hasInvalidLength ? 'regCode.field.invalidLength' : undefined;
 }
 
-/** Nothing, or what the camera has read of a certificate: a company that was registered has a name. */
+/**
+ * Returns the code and photo of a certificate that was just scanned. Data with a company name comes from an earlier
+ * registration.
+ */
 function getScannedCertificate({ companyName, regCode, fileBase64 }: CompanyData) {
   const code = companyName || !fileBase64 ? '' : regCode.replace(/\D/g, '');
   return { code, picture: code ? { name: `${code}.jpg`, base64: fileBase64 } : undefined };
 }
 
-/** A company registers itself first, then its legal representative. */
+/** Registers a company. The ID of its legal representative follows. */
 export function CompanyTab() {
   const texts = useRegistrationLocaleTexts();
   const idType = useAppSelector(PrepaidRegSelectors.selectRoIdCode);
@@ -40,7 +43,7 @@ export function CompanyTab() {
   const [form, setForm] = useState({ companyName: '', companyAddress: '', regCode: code });
   const [errors, setErrors] = useState<Partial<Record<Field, string>>>({});
   const [picture, setPicture] = useState<PickedFile | undefined>(scannedPicture);
-  /** What was sent is gone with this tab; while it is still here, it has failed. */
+  /** Whether this form was sent. Otherwise, `serverError` belongs to another request. */
   const [hasSent, setSent] = useState(false);
 
   const send = () => {

@@ -6,7 +6,7 @@ import { returnToHost } from '../../Platform/returnToHost';
 import { Images } from '../../Theme/AppTheme';
 import { RegistrationPage } from './RegistrationPage';
 
-/** The number is registered: the host takes over. */
+/** Shown after another number was registered. */
 export function ConfirmNewPhoneNumberScreen() {
   const texts = useRegistrationLocaleTexts();
   return (

@@ -21,7 +21,6 @@ interface Props {
   onValueChange: (country: IssuingCountry) => void;
 }
 
-/** Asks for the countries anew at each opening. */
 export function CountryPickerField({ value, error, onValueChange }: Props) {
   const texts = useRegistrationLocaleTexts();
   const countries = useAppSelector(PrepaidRegSelectors.selectCountries);

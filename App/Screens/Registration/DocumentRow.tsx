@@ -7,7 +7,6 @@ import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { IdCardIcon } from './icons';
 
-/** A document that can be shown to the camera. */
 export const DocumentRow = ({ title, choice }: { title: string; choice: OcrChoice }) => (
   <Touchable
     onPress={() => {

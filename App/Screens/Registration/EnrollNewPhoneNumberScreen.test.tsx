@@ -8,7 +8,7 @@ const enterNumber = (number: string) =>
   fireEvent.changeText(screen.getByLabelText('Introdu numărul de telefon'), number);
 const getOkButton = () => screen.getByRole('button', { name: 'OK' });
 
-test('only the number that has passed goes on; one that could not be checked is checked again', async () => {
+test('accepts only prepaid numbers, and can repeat a check that failed', async () => {
   mockApi({ [CHECK]: { errorCode: 'not_prepaid' } });
   renderScreen(EnrollNewPhoneNumberScreen);
   enterNumber('0700100104');

@@ -5,6 +5,7 @@ import { Heading } from '../../Components/Controls/Heading';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
 import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';
@@ -12,26 +13,24 @@ import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { RegistrationPage } from './RegistrationPage';
 
-const PHONE_NUMBER_LENGTH = 10;
-
-/** Another prepaid number of the same customer. */
+/** Registers another prepaid number of the same user. */
 export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhoneNumberScreen() {
   const texts = useRegistrationLocaleTexts();
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const isPrepaid = useAppSelector(PrepaidRegSelectors.selectisPrePaidQrl);
   const smsError = useAppSelector(PRConfirmPhoneNumberSelectors.selectServerError);
   const [number, setNumber] = useState(() => PrepaidRegSelectors.selectMsisdn(store.getState()));
-  /** The number that the last answer is about. */
+  /** The number that `isPrepaid` refers to. */
   const checkedNumberRef = useRef<string>(undefined);
   const isChecked = checkedNumberRef.current === number && !isLoading;
 
   const setAndCheckNumber = (text: string) => {
     setNumber(text);
-    if (text.length !== PHONE_NUMBER_LENGTH) return;
+    if (text.length !== PHONE_LENGTH) return;
     checkedNumberRef.current = text;
     store.dispatch(PrepaidRegActions.isPrePaidQuoAttempt(`4${text}`));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, the number of the last time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only checks the number from the previous visit
   useEffect(() => setAndCheckNumber(number), []);
 
   const handleContinue = () => {
@@ -49,7 +48,7 @@ export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhon
         value={number}
         onChangeText={setAndCheckNumber}
         keyboardType="numeric"
-        maxLength={PHONE_NUMBER_LENGTH}
+        maxLength={PHONE_LENGTH}
         error={hasFailed}
       />
       <FormMessage isVisible={hasFailed} message={isNotPrepaid ? texts.serverError : texts.general_error} />

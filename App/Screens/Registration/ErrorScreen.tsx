@@ -9,7 +9,7 @@ import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { RegistrationPage } from './RegistrationPage';
 
-/** Each is also the path of its text. */
+/** Each code is also the path of its text. */
 const DOCUMENT_ERROR_CODES = [
   'Document.Illegible',
   'Document.Illegitimate',
@@ -31,7 +31,7 @@ function messageOf(texts: RegistrationTexts, reason: unknown) {
   );
 }
 
-/** Why a document was not read. Once it has been tried often enough, its data are typed. */
+/** Explains why a document wasn't recognised. After the last attempt, the user enters the data by hand. */
 export const ErrorScreen = withPageTracker(function ErrorScreen() {
   const texts = useRegistrationLocaleTexts();
   const reason = useAppSelector(PrepaidRegSelectors.selectServerError);

@@ -8,7 +8,6 @@ import { Images, Spacing, typography } from '../../Theme/AppTheme';
 import { RegistrationPage } from './RegistrationPage';
 import { RegistrationTimeline } from './RegistrationTimeline';
 
-/** The end of a registration: the host takes over. */
 export function FinishRegistrationScreen() {
   const texts = useRegistrationLocaleTexts();
   return (

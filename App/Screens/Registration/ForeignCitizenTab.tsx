@@ -9,7 +9,6 @@ import { CountryPickerField } from './CountryPickerField';
 import { DocumentRow } from './DocumentRow';
 import { TabPage } from './TabPage';
 
-/** By the kind of a document: what it is stored as, and whether it has two sides. */
 const OCR_DOCUMENT_TYPES = {
   IdCard: { documentType: 'CI', needsBack: true },
   Passport: { documentType: 'PASSPORT', needsBack: false },
@@ -33,7 +32,7 @@ export function ForeignCitizenTab() {
   );
 }
 
-/** The residence permit is a Romanian one, wherever its owner comes from. */
+/** Foreign citizens can also use a Romanian residence permit, whatever their country. */
 function Documents({ country }: { country: IssuingCountry }) {
   const texts = useRegistrationLocaleTexts();
   const idTypes = useAppSelector(PrepaidRegSelectors.selectIdTypes);

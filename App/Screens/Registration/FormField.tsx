@@ -4,7 +4,7 @@ import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { getObjPropertyValue } from '../../Localisation/appStrings';
 
-/** What is wrong with a field, by the path of its text: "cnp.field.empty". */
+/** `error` is the path of a text, such as "cnp.field.empty". */
 export function FieldMessage({ error }: { error?: string }) {
   const texts = useRegistrationLocaleTexts();
   return <FormMessage isVisible={error !== undefined} message={error && getObjPropertyValue(texts, error)} />;

@@ -11,7 +11,7 @@ import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { GlobeIcon } from './icons';
 
-/** The registration speaks the chosen language; the rest of the app stays Romanian. */
+/** Changes the language of the registration only. The rest of the app is always in Romanian. */
 export function LanguagePicker() {
   const [isOpen, setOpen] = useState(false);
   const language = useAppSelector(PrepaidRegSelectors.selectLanguage);

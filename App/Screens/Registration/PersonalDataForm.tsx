@@ -37,7 +37,10 @@ interface Props extends Pick<ReturnType<typeof useScrollToField<Field>>, 'place'
   documentInfo: DocumentInfo;
 }
 
-/** As it was read of the document, to confirm, or to enter by hand; which fields it has depends on document and person. */
+/**
+ * Personal data, either recognised from a document or entered by hand. The fields depend on the document and the person
+ * type.
+ */
 export function PersonalDataForm({ documentInfo, place, show }: Props) {
   const texts = useRegistrationLocaleTexts();
   const language = useAppSelector(PrepaidRegSelectors.selectLanguage);

@@ -12,13 +12,12 @@ import { PersonalDataForm } from './PersonalDataForm';
 import type { DocumentInfo, Field } from './personalData';
 import { RegistrationPage } from './RegistrationPage';
 
-/** As it was when the screen opened: the next document has a screen of its own. */
+/** Called only when the screen opens, because the store changes when the user scans another document. */
 function getDocumentInfo(): DocumentInfo {
   const { documentType, personType, ocrStatus } = store.getState().prepaidReg;
   return { documentType, personType, isEditable: !ocrStatus };
 }
 
-/** What stands on the document, read by the camera or typed. */
 export const PersonalDataScreen = withPageTracker(function PersonalDataScreen() {
   const texts = useRegistrationLocaleTexts();
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);

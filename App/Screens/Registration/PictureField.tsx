@@ -6,13 +6,12 @@ import { choosePicture } from './choosePicture';
 import { TrashIcon, UploadIcon } from './icons';
 
 interface Props {
-  /** Stands on the button that asks for the picture. */
+  /** Label of the button that opens the gallery. */
   text: string;
   picture?: PickedFile;
   onChange: (picture?: PickedFile) => void;
 }
 
-/** A picture of the phone's gallery: chosen by a button, then named, and taken away again by the bin. */
 export function PictureField({ text, picture, onChange }: Props) {
   const texts = useRegistrationLocaleTexts();
   const choose = async () => {

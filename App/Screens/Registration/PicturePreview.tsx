@@ -17,14 +17,13 @@ interface Props {
   onApprove: () => void;
 }
 
-/** The picture that was taken, to approve or take once more. */
 export const PicturePreview = ({ isVisible, base64, fit, isLoading, onRetake, onApprove }: Props) => (
   <Layer isVisible={isVisible} label={useAccessibilityLabels().picture} onRequestClose={() => !isLoading && onRetake()}>
     <ScreenContainer background={Colors.qlBlack} isLoading={isLoading}>
       {base64 && (
         <Image
           source={{ uri: `data:image/jpeg;base64,${base64}` }}
-          cachePolicy="none" // identity documents stay in no cache
+          cachePolicy="none" // never cache identity documents
           contentFit={fit}
           style={styles.picture}
         />

@@ -16,7 +16,6 @@ import { PrepaidRegFaq } from './PrepaidRegFaq';
 import { RegistrationPage } from './RegistrationPage';
 import { RegistrationTimeline } from './RegistrationTimeline';
 
-/** Who owns a prepaid card is registered from here. */
 export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() {
   const texts = useRegistrationLocaleTexts();
   const { fontScale } = useWindowDimensions();
@@ -24,8 +23,8 @@ export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() 
   const isModalVisible = useAppSelector(PrepaidRegSelectors.selectModalVisibility);
   useFocusEffect(
     useCallback(() => {
-      lockOrientation('portrait'); // the camera lies on its side
-      // The documents may have come after the customer had left: the choice waits until it is asked for again.
+      lockOrientation('portrait'); // the camera uses landscape
+      // Close the document sheet, because it also opens if the response arrives after the user has left this screen.
       store.dispatch(PrepaidRegActions.closeModal());
     }, []),
   );
@@ -61,7 +60,7 @@ export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() 
 }, 'PrepaidStartScreen');
 
 const styles = StyleSheet.create({
-  // Large letters leave no room beside them.
+  // With large fonts, the image wraps below the text.
   greeting: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   words: { flexGrow: 1, flexShrink: 1 },
   hello: { ...typography.figure, marginBottom: 8 },

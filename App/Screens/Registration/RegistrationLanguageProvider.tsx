@@ -3,7 +3,7 @@ import { ScreenLanguageContext } from '../../Localisation/accessibilityLabels';
 import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 
-/** Around a screen of the registration: its controls speak as its texts are written. */
+/** Sets the language of shared components to that of the registration. */
 export const RegistrationLanguageProvider = ({ children }: PropsWithChildren) => (
   <ScreenLanguageContext value={useAppSelector(PrepaidRegSelectors.selectLanguage)}>{children}</ScreenLanguageContext>
 );

@@ -12,15 +12,14 @@ const RED = TemplateTheme.Colors.qrlTopWaveRed;
 
 interface Props {
   header?: Pick<ScreenHeaderProps, 'isLogoVisible' | 'isBackVisible' | 'isCloseVisible' | 'isHidden'>;
-  /** Stands on the red ground, above the white page. */
+  /** Shown on the red background, above the white page. */
   top?: ReactNode;
   isLoading?: boolean;
   scroll?: Ref<ScrollView>;
-  /** The view that `scroll` moves: places on the page are measured from it. */
+  /** Ref for the view inside the scroll view. Positions are measured relative to it. */
   content?: Ref<View>;
 }
 
-/** A white page on the brand's red, under the title of the registration. */
 export function RegistrationPage({ header, top, isLoading, scroll, content, children }: PropsWithChildren<Props>) {
   const navigation = useNavigation();
   return (

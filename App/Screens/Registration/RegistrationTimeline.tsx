@@ -3,13 +3,12 @@ import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrati
 import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 
 interface Props {
-  /** From 0; the steps before it are done. */
+  /** Index of the current step. Earlier steps are done. */
   current: number;
-  /** The current one is done as well. */
+  /** Whether the current step is done as well. */
   isComplete?: boolean;
 }
 
-/** How far the registration is. */
 export function RegistrationTimeline({ current, isComplete }: Props) {
   const texts = useRegistrationLocaleTexts();
   const steps = [

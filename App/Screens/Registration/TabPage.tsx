@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Spacing } from '../../Theme/AppTheme';
 
-/** What stands under a tab of the choice. */
+/** Content of a tab in `ChooseDocumentModal`. */
 export const TabPage = ({ children }: PropsWithChildren) => (
   <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
     {children}

@@ -25,14 +25,14 @@ const messageOf = (texts: RegistrationTexts, error: string) =>
 
 const confirm = (code: string) => store.dispatch(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt(code));
 
-/** Goes up with each failure: the next code is typed into empty cells. */
+/** Counts failures. Used as a key, so that the code field is cleared after each of them. */
 function useFailureCount(error: string | null) {
   const [previous, setPrevious] = useState({ error, count: 0 });
   if (previous.error !== error) setPrevious({ error, count: previous.count + (error ? 1 : 0) });
   return previous.count;
 }
 
-/** The number is the customer's own: they know the code that was sent to it. */
+/** Asks for the code that was sent to the number by SMS, to prove that it is the user's. */
 export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNewPhoneNumberScreen() {
   const texts = useRegistrationLocaleTexts();
   const navigation = useNavigation();

@@ -6,7 +6,7 @@ import { openSettings } from '../../Platform/permissions';
 import { type PickedFile, pickPhoto } from '../../Platform/pickers';
 import { IS_IOS_DEVICE } from '../../Theme/AppTheme';
 
-/** One of the phone's photographs; nothing when the customer chooses none, or keeps them to themselves. */
+/** Returns a photo from the gallery, or undefined if the user chooses none or denies access. */
 export async function choosePicture({ permissions }: RegistrationTexts): Promise<PickedFile | undefined> {
   try {
     if ((await checkOrRequestPermission('photos')) === 'granted') return await pickPhoto(0.7);

@@ -29,13 +29,13 @@ const passport = { passportNumber: 'C1', dateOfBirth: '1990-04-12', country: 'HU
 const front = 'data:image/png;base64,front';
 
 test.each([
-  ['a citizen, as read', citizen, { ...names, cnp, ...home }],
-  ['a citizen, by hand', byHand(citizen), { ...names, cnp, ...home, front }],
-  ['a foreigner, as read', foreigner, { ...names, cnp }],
-  ['a foreigner, by hand', byHand(foreigner), { ...names, cnp, front, back: 'data:image/png;base64,back' }],
-  ['a passport, as read', traveller, { ...names, ...passport }],
-  ['a passport, by hand', byHand(traveller), { ...names, ...passport, front }],
-])('what is sent of %s', (_, documentInfo, expected) => {
+  ['citizen, scanned', citizen, { ...names, cnp, ...home }],
+  ['citizen, entered by hand', byHand(citizen), { ...names, cnp, ...home, front }],
+  ['foreigner, scanned', foreigner, { ...names, cnp }],
+  ['foreigner, entered by hand', byHand(foreigner), { ...names, cnp, front, back: 'data:image/png;base64,back' }],
+  ['passport, scanned', traveller, { ...names, ...passport }],
+  ['passport, entered by hand', byHand(traveller), { ...names, ...passport, front }],
+])('sends the data that the document requires: %s', (_, documentInfo, expected) => {
   const data = { ...toPersonalData(scannedData), ...pictures };
   expect(validatePersonalData(data, documentInfo)).toEqual({});
   expect(toRegistrationForm(data, documentInfo)).toEqual(expected);
@@ -48,13 +48,13 @@ test.each([
   ['a citizen', byHand(citizen), ['cnp', 'address', 'county', 'city', 'fileName']],
   ['a foreigner', byHand(foreigner), ['cnp', 'fileName', 'fileNameBack']],
   ['a passport', byHand(traveller), ['idSeries', 'formattedDob', 'issuerCountry', 'fileName']],
-])('what %s must have', (_, documentInfo, fields) => {
+])('reports the missing fields of %s', (_, documentInfo, fields) => {
   expect(validatePersonalData(toPersonalData(INITIAL_STATE.userData), documentInfo)).toEqual(
     emptyFieldErrors('lastname', 'firstname', ...fields),
   );
 });
 
-test('a personal code has 13 digits; a county that the operator doesn’t know is chosen by hand', () => {
+test('rejects a short personal code, and an unknown county unless it was scanned', () => {
   const data = { ...toPersonalData({ ...scannedData, cnp: '290041212345', county: 'Transilvania' }), ...pictures };
   expect(validatePersonalData(data, citizen)).toEqual({ cnp: 'cnp.field.invalidLength' });
   expect(validatePersonalData(data, byHand(citizen))).toEqual({
@@ -70,7 +70,7 @@ test.each([
   ['1', false],
   ['12345678901', false],
   ['fără cifre', false],
-])('the tax code "%s"', (code, isValid) => {
+])('validates the tax code "%s"', (code, isValid) => {
   expect(validateCui(code)).toBe(isValid);
 });
 
@@ -78,6 +78,6 @@ test.each([
   [['CERTIFICAT', '9876544'], '9876544'],
   [['România, cod 9876544'], 'România, cod 9876544'],
   [['România\ncod 9876544', 'CUI 9876544', '9876545'], undefined],
-])('the camera sees %j', (texts, code) => {
+])('looks for a tax code in %j', (texts, code) => {
   expect(findCui(texts)).toBe(code);
 });

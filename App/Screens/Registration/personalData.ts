@@ -4,7 +4,7 @@ import type { PickedFile } from '../../Platform/pickers';
 import type { DocumentType, IssuingCountry, PersonType, RegistrationForm, UserData } from '../../Store/prepaidReg';
 import { formatDateLineFormat, parseDay } from './formatDate';
 
-/** Which document whose data are entered, and whether by hand. */
+/** `isEditable` is set if the user enters the data by hand. */
 export interface DocumentInfo {
   documentType: DocumentType | null;
   personType: PersonType | null;
@@ -26,17 +26,16 @@ export interface PersonalData {
   fileNameBack?: PickedFile;
 }
 export type Field = keyof PersonalData;
-/** By field the path of the text that says what is wrong. */
+/** Paths of the errors' texts, keyed by field. */
 export type Errors = Partial<Record<Field, string>>;
 
-/** A document names a county, the picker knows them by code. */
+/** Finds the county whose name was read from the document. If it is unknown, its code is empty. */
 function parseCounty(county: UserData['county'] = ''): County | undefined {
   if (typeof county === 'object') return county.name ? county : undefined;
   const known = COUNTIES.find(({ name }) => toSearchText(name) === toSearchText(county));
   return known ?? (county ? { code: '', name: county } : undefined);
 }
 
-/** What was read of the document, or entered before. */
 export const toPersonalData = (data: UserData): PersonalData => ({
   lastname: data.lastname ?? '',
   firstname: data.firstname ?? '',
@@ -51,7 +50,7 @@ export const toPersonalData = (data: UserData): PersonalData => ({
 });
 
 export const isPassport = ({ documentType }: DocumentInfo) => documentType === 'PASSPORT';
-/** A foreigner's documents say no address in Romania. */
+/** Documents of foreign citizens contain no address in Romania. */
 export const hasAddress = ({ documentType, personType }: DocumentInfo) => documentType === 'CI' && personType !== 'CS';
 export const hasBack = (documentInfo: DocumentInfo) => !isPassport(documentInfo) && documentInfo.personType === 'CS';
 
@@ -66,7 +65,7 @@ const requiredFields = (documentInfo: DocumentInfo): Field[] => [
 
 export function validateField(field: Field, data: PersonalData, { isEditable }: DocumentInfo): string | undefined {
   const value = data[field];
-  // Typed cities are looked for in a county by its code.
+  // The search for cities needs the county's code.
   const isMissing = field === 'county' && isEditable ? !data.county?.code : !value;
   if (isMissing) return `${field}.field.empty`;
   return field === 'cnp' && data.cnp.length !== 13 ? 'cnp.field.invalidLength' : undefined;
@@ -80,10 +79,9 @@ export const validatePersonalData = (data: PersonalData, documentInfo: DocumentI
     }),
   );
 
-/** Of whatever kind the picture is. */
+/** Always labelled as PNG, whatever the photo's format. */
 const toImageUrl = (file?: PickedFile) => file && `data:image/png;base64,${file.base64}`;
 
-/** What the back end is sent. */
 export const toRegistrationForm = (data: PersonalData, documentInfo: DocumentInfo): RegistrationForm => ({
   firstName: data.firstname,
   lastName: data.lastname,

@@ -1,7 +1,7 @@
-/** From the digit before the control digit to the first. */
+/** From right to left, starting next to the check digit. */
 const WEIGHTS = [2, 3, 5, 7, 1, 2, 3, 5, 7];
 
-/** Whether it is the tax code of a Romanian company: the last digit follows from the others. */
+/** Whether `value` is a valid Romanian tax code. Its last digit is a check digit. */
 export function validateCui(value: number | string) {
   const digits = String(Number(String(value).replace(/\D/g, '') || Number.NaN));
   if (!/^\d{2,10}$/.test(digits)) return false;
@@ -10,8 +10,8 @@ export function validateCui(value: number | string) {
   return control === ((sum * 10) % 11) % 10;
 }
 
-/** "ROMÂNIA … CUI 9876544", or the digits alone. */
+/** Matches "ROMÂNIA … CUI 9876544" and "9876544". */
 const IS_CODE = /RO.*C|^\d+$/;
 
-/** The first text that says a tax code, as it was read. */
+/** Returns the first text that contains a tax code, unchanged. */
 export const findCui = (texts: string[]) => texts.find((text) => IS_CODE.test(text.toUpperCase()) && validateCui(text));

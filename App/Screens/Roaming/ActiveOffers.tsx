@@ -10,7 +10,7 @@ import { useOfferDeactivation } from './useOfferDeactivation';
 
 const { Offers: texts } = appStrings;
 
-/** The options that run on a contract. A business's end where they were ordered. */
+/** Active options of a contract. Business customers can't end them here. */
 export function ActiveOffers({ user }: { user: AppUser }) {
   const activeOffers = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const options = useAppSelector(({ countries }) => countries.countryData?.offersList);

@@ -10,9 +10,9 @@ import { shadow } from '../../Theme/shadow';
 
 const { FAQKiruButtonText, FAQTitle } = appStrings.FAQ;
 
-/** Opens the questions about roaming, or the assistant. */
 export function AssistantEntry() {
-  const [isOpen, setOpen] = useState<boolean>(); // until it is first asked for, there is no sheet
+  // Undefined until first opened, so that the sheet isn't rendered before.
+  const [isOpen, setOpen] = useState<boolean>();
   return (
     <>
       <Touchable onPress={() => setOpen(true)} style={styles.pill}>

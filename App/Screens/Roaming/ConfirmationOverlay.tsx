@@ -10,10 +10,8 @@ const { serviceStatus: texts, ROAMING } = appStrings;
 interface Question {
   title: string;
   message: string;
-  /** Above the title. */
   image?: number;
   loading: boolean;
-  /** It could not be done. */
   error: boolean;
 }
 
@@ -24,7 +22,7 @@ interface Props extends Question {
   onCloseModal: () => void;
 }
 
-/** Asks before something is switched or ended, and stays until it is. */
+/** Asks for confirmation, then shows the progress, and a retry button if the action failed. */
 export function ConfirmationOverlay({ isVisible, onConfirm, onPressNo, onCloseModal, ...question }: Props) {
   const { title, message, image, loading, error } = useLastOpenValue<Question>(isVisible, question);
   return (
@@ -52,7 +50,7 @@ export function ConfirmationOverlay({ isVisible, onConfirm, onPressNo, onCloseMo
           action={{ text: texts.confirmationOverlayYESButton, onPress: onConfirm, isBusy: loading }}
           secondAction={{
             text: texts.confirmationOverlayNOButton,
-            disabled: loading, // it is too late for a no
+            disabled: loading, // the request has already been sent
             onPress: () => {
               onPressNo?.();
               onCloseModal();

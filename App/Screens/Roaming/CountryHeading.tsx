@@ -4,7 +4,6 @@ import type { Country } from '../../Store/countries';
 import { surface, typography } from '../../Theme/AppTheme';
 import { Flag } from './Flag';
 
-/** The country that the rest of the screen is about. */
 export const CountryHeading = ({ country }: { country: Country }) => (
   <View style={[surface, styles.row]}>
     <Flag country={country} isRound />

@@ -16,7 +16,6 @@ import { RoamingCollapsible } from './RoamingCollapsible';
 
 const { Offers: texts } = appStrings;
 
-/** What can be bought for a journey there. */
 export function CountryOptions({ user, country }: { user: AppUser; country: Country }) {
   const tariffs = useAppSelector(({ countries }) => countries.countryData);
   const elligibleOffers = useAppSelector(({ roamingState }) => roamingState.elligibleOffers);
@@ -24,14 +23,16 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
   const [offer, setOffer] = useState<RoamingOption>();
   const [isSheetOpen, setSheetOpen] = useState(false);
   const hasOutcome = useAppSelector(({ roamingState }) => roamingState.offerActivationStatus !== null);
-  // A sheet that was closed before the answer came opens again to tell it. Who has left the screen hears it elsewhere.
+  // Reopens the sheet if the result arrives after the user has closed it. If they have left the screen, a saga reports
+  // a failure.
   useEffect(() => {
     if (hasOutcome) setSheetOpen(true);
   }, [hasOutcome]);
   useEffect(() => () => void store.dispatch(RoamingActions.resetActivationRoamingOffer()), []);
   const openPurchaseSheet = (option: RoamingOption) => {
     const isRunning = store.getState().roamingState.offerLoadingActivation && option.offerId === offer?.offerId;
-    // The last outcome is none of this one's. Whoever closed the sheet too early doesn't buy the same twice.
+    // Clears the result of the previous purchase. A purchase that is still running stays, so that the user can't buy
+    // the same option twice.
     if (!isRunning) store.dispatch(RoamingActions.resetActivationRoamingOffer());
     setOffer(option);
     setSheetOpen(true);

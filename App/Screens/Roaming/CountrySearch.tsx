@@ -13,7 +13,6 @@ import { CountrySearchModal } from './CountrySearchModal';
 const { countrySearch: texts } = appStrings;
 const NONE: Country[] = [];
 
-/** Asks where the customer travels to. */
 export function CountrySearch({ handleSelectCountry }: { handleSelectCountry: (country: Country) => void }) {
   const countries = useAppSelector((state) => state.countries.countryData?.countryList ?? NONE);
   const [isOpen, setOpen] = useState(false);

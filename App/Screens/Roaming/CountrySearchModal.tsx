@@ -24,7 +24,7 @@ interface Props {
 const nameOf = ({ countryName }: Country) => countryName;
 const rowOf = (country: Country) => ({ title: country.countryName, picture: <Flag country={country} /> });
 
-/** All countries by the beginning of their name, at first those that most travel to. */
+/** Countries whose name starts with the search text. Before the user types, only the popular ones. */
 export function CountrySearchModal({ isVisible, countries, handleSelectCountry, onClose }: Props) {
   const field = useRef<TextInput>(null);
   return (
@@ -63,7 +63,6 @@ export function CountrySearchModal({ isVisible, countries, handleSelectCountry, 
   );
 }
 
-/** The file of all countries is on its way, or can't be had. */
 function MissingCountries() {
   const isLoading = useAppSelector((state) => state.countries.loading);
   if (isLoading) return <Spinner style={styles.loading} />;

@@ -13,7 +13,7 @@ import { surface, typography } from '../../Theme/AppTheme';
 
 const { CURRENT_BUNDLE: texts, Offers, ROAMING } = appStrings;
 
-/** Points to what the customer's own plan holds abroad. */
+/** Opens the customer's current plan, which may include roaming benefits. */
 export function CurrentBundle({ user }: { user: AppUser }) {
   const open = () => {
     if (!isPrepaid(user)) return runSafely(() => nativeBridge.servicesTale());

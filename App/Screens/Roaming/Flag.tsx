@@ -5,7 +5,7 @@ import type { Country } from '../../Store/countries';
 import { Colors } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-/** A country without a flag, or whose flag can't be had, has a globe. */
+/** Shows a globe if there is no flag, or if it fails to load. */
 export function Flag({ country: { flagURL }, isRound }: { country: Country; isRound?: boolean }) {
   const [failedUrl, setFailedUrl] = useState<string>();
   if (!flagURL || failedUrl === flagURL) return <Image source={Images.icInternetGlobeCountry} style={styles.globe} />;
@@ -18,7 +18,7 @@ export function Flag({ country: { flagURL }, isRound }: { country: Country; isRo
 
 const styles = StyleSheet.create({
   globe: { width: 24, height: 24 },
-  // Its ground shows until it is there, its edge keeps a white stripe off the white row.
+  // The background shows while the image loads. The border separates white stripes from the white row.
   flag: {
     width: 26,
     height: 18,

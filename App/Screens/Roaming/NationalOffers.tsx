@@ -6,7 +6,7 @@ import { useAppSelector } from '../../Store/hooks';
 import { RoamingErrorContainer } from './RoamingErrorContainer';
 import { useOfferDeactivation } from './useOfferDeactivation';
 
-/** A prepaid customer's offer that holds at home only keeps the standard rates away: it can be ended here. */
+/** Offers to delete a prepaid customer's national offers, because standard roaming rates don't apply with them. */
 export function NationalOffers({ user }: { user: AppUser }) {
   const activeOffers = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const { confirmDeactivation, sheet } = useOfferDeactivation({

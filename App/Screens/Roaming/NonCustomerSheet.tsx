@@ -4,7 +4,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { appStrings } from '../../Localisation/appStrings';
 
-/** In the place of the screen for whoever has no number of the operator: every way out of it leaves the screen. */
+/** Shown instead of the screen to users without a number of the operator. Closing it leaves the screen. */
 export function NonCustomerSheet() {
   const { goBack } = useNavigation();
   const [isVisible, setVisible] = useState(true);
@@ -18,7 +18,7 @@ export function NonCustomerSheet() {
       applyContentPaddingHorizontal={false}
       isModalVisible={isVisible}
       onClose={close}
-      onDismiss={() => {}} // only its controls and the back key close it
+      onDismiss={() => {}} // only its buttons and the back key close it
       swipeDirection={null}
       onHide={goBack}
     >

@@ -6,7 +6,7 @@ import { customerType } from '../../Customer/kinds';
 
 const { identity_selector_open, identity_selector_close } = TAGGING_CONSTANTS.identity_selector;
 
-/** Another number has other tariffs and options. */
+/** Tariffs and options depend on the selected number. */
 export const NumberSelector = ({ user }: { user: AppUser }) => (
   <IdentitySelector
     onOpenIDS={() => sendEventWithNetwork(identity_selector_open, { customerType: customerType(user) ?? '' })}

@@ -22,7 +22,7 @@ interface Props {
   closeModal: () => void;
 }
 
-/** Confirms that an option is bought, and says what has come of it. */
+/** Asks to confirm the purchase of an option, then shows the result. */
 export const PaymentOverlay = ({ visible, closeModal, ...purchase }: Props) => (
   <BottomSheetModal
     type="primary"

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { typography } from '../../Theme/AppTheme';
 
-/** "0.75€/min", the amount in bold. */
+/** Price such as "0.75€/min", with the amount in bold. */
 export function Price({ value }: { value: string | number }) {
   const [amount, ...unit] = String(value).split('/');
   return (

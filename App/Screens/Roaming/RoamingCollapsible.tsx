@@ -10,15 +10,13 @@ import { Price } from './Price';
 
 type Props = PropsWithChildren<{
   title: string;
-  /** With its currency, and what it is for: "4€/lună". */
+  /** With currency and unit, such as "4€/lună". */
   price?: string;
   isRecommended?: boolean;
   button?: { text: string; disabled?: boolean; onPress: () => void; testID: string };
-  /** Names to tests the row that opens and closes it. */
   testID: string;
 }>;
 
-/** An option or a rate, open at first. */
 export function RoamingCollapsible({ title, price, isRecommended, button, testID, children }: Props) {
   const [isOpen, setOpen] = useState(true);
   return (

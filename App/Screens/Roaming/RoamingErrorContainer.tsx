@@ -9,16 +9,14 @@ import { Images } from '../../Theme/Images';
 const ABOUT_UNUSUAL_USE = `${appConfig.web_site_url}/roaming/#/intrebari-frecvente/ce-inseamna-o-utilizare-excesiva-abuziva-sau-anormala-a-serviciului-de-roaming-in-see`;
 
 interface Props {
-  /** A warning is yellow, what could not be loaded red. */
   isWarning?: boolean;
   errorMessage: string;
-  /** The last words, which lead to the page about unusual use. */
+  /** Link at the end of the message. Opens the page about unusual use. */
   hyperLink?: string;
   button?: { text: string; onPress: () => void; loading?: boolean; testID?: string };
   testID?: string;
 }
 
-/** What stands in the way, among the rest of the screen. */
 export const RoamingErrorContainer = ({ isWarning = false, errorMessage, hyperLink, button, testID }: Props) => (
   <View style={[surface, styles.box, isWarning && styles.warning]}>
     <View accessibilityRole="alert" style={styles.message}>

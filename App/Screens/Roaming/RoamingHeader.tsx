@@ -4,7 +4,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { typography } from '../../Theme/AppTheme';
 
 interface Props {
-  /** Back from a country to the rest; without one there is no arrow. */
+  /** Returns from a country to the start. Without it, there is no back button. */
   clearCountry?: () => void;
   handleCloseButton: () => void;
 }

@@ -27,20 +27,19 @@ import { StatusSwitch } from './StatusSwitch';
 import { useCountry, useIsContentReady, useRoamingUser } from './useRoaming';
 import { AbusiveUse, LoadError } from './Warnings';
 
-/** What calls, messages and data cost abroad, and whether the phone works there at all. */
 export const RoamingScreen = withPageTracker(function RoamingScreen() {
   const navigation = useNavigation();
   const user = useRoamingUser();
   const [country, chooseCountry] = useCountry();
   const isContentReady = useIsContentReady();
-  if (!user) return null; // signed out: another screen is on its way
+  if (!user) return null; // signed out; the navigator is about to show another screen
   if (isSignedInNonCustomer(user)) return <NonCustomerSheet />;
 
   return (
     <BackgroundView>
       <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
       <RoamingHeader clearCountry={country && (() => chooseCountry(undefined))} handleCloseButton={navigation.goBack} />
-      {/* Another country begins at its top. */}
+      {/* The key resets the scroll position for another country. */}
       <ScrollView key={country?.countryName} contentContainerStyle={styles.content}>
         {country ? <CountryHeading country={country} /> : <ServiceStatus user={user} />}
         {isContentReady ? (
@@ -64,7 +63,6 @@ export const RoamingScreen = withPageTracker(function RoamingScreen() {
   );
 }, 'RoamingScreen');
 
-/** Before a country is chosen. */
 const NoCountryContent = ({ onChoose }: { onChoose: (country: Country) => void }) => (
   <>
     <CountrySearch handleSelectCountry={onChoose} />

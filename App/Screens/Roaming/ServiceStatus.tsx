@@ -15,7 +15,6 @@ import { Images } from '../../Theme/Images';
 
 const { serviceStatus: texts, serviceSelector } = appStrings;
 
-/** Whether roaming is on, and for which number. */
 export const ServiceStatus = ({ user }: { user: AppUser }) => (
   <View style={[surface, styles.box]}>
     <View style={styles.status}>
@@ -74,7 +73,7 @@ function NumberRow({ user: { legacyRole, contactRoles } }: { user: AppUser }) {
 
 const styles = StyleSheet.create({
   box: { paddingVertical: 8 },
-  // Large letters take a second line.
+  // Wraps with large fonts.
   status: {
     flexDirection: 'row',
     flexWrap: 'wrap',

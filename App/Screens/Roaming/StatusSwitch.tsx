@@ -15,7 +15,9 @@ import { toggleRoaming } from './requests';
 
 const { serviceStatus: texts } = appStrings;
 
-/** Switches roaming on or off, for whoever may. It stands as the gateway says, not as it was pressed. */
+/**
+ * Switches roaming on or off, if the customer may do that. Shows the status from the back end, not the requested one.
+ */
 export function StatusSwitch() {
   const isOn = useAppSelector(({ roamingState }) => roamingState.roamingStatus?.status);
   const isLoading = useAppSelector(({ roamingState }) => roamingState.roamingStatusLoading);
@@ -23,7 +25,7 @@ export function StatusSwitch() {
   const isChanging = useAppSelector(({ roamingState }) => roamingState.roamingLoading);
   const hasFailed = useAppSelector(({ roamingState }) => roamingState.roamingStatusError === true);
 
-  /** The status that the question is about: once there is another, it is answered. */
+  /** Status when the confirmation opened. The confirmation closes as soon as the status changes. */
   const [statusToChange, setStatusToChange] = useState<boolean>();
   const isConfirmationOpen = statusToChange !== undefined && statusToChange === isOn;
   useEffect(() => {

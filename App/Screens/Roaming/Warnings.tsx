@@ -6,7 +6,7 @@ import { loadEligibleOffers, loadRoaming } from './requests';
 
 const { abusive, serviceStatus: texts } = appStrings;
 
-/** The customer was abroad for so long that the rates at home hold there no more. */
+/** Warning that the customer has exceeded the fair use policy for roaming. */
 export function AbusiveUse() {
   const isAbusive = useAppSelector(({ dashboard: { costControl } }) => {
     const cost = costControl ? costControl.additionalCost : undefined;
@@ -19,11 +19,10 @@ export function AbusiveUse() {
   );
 }
 
-/** Something of the screen could not be loaded; the rest is shown. */
 export function LoadError() {
   const hasFailed = useAppSelector(
     ({ roamingState, countries }) =>
-      (roamingState.roamingStatusError && !roamingState.roamingStatus) || // a change that failed says so itself
+      (roamingState.roamingStatusError && !roamingState.roamingStatus) || // the sheet itself reports a failed change
       countries.error ||
       roamingState.eligibilityStatusError ||
       roamingState.activeOffersError ||

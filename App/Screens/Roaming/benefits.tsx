@@ -12,7 +12,6 @@ const { dataSharing, icCarer, icConnectsHomeToPhone, icLandlineOrCallMinutes: ca
 interface RowProps {
   image?: number;
   text: string;
-  /** A smaller line below the label. */
   note?: string;
   children?: ReactNode;
 }
@@ -37,7 +36,7 @@ const OPTION_PICTURES: Record<string, number> = {
 const NON_BENEFIT_FIELDS = ['offerName', 'offerPrice', 'offerShortDescription', 'offerId', 'available'];
 const isShown = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
-/** What an option holds, in the order of its record; a benefit that we don't know yet without a word of ours. */
+/** Benefits of an option, in the API's order. Unknown benefits appear without a label. */
 export const OptionBenefits = ({ option }: { option: RoamingOption }) =>
   Object.entries(option)
     .filter(([name, value]) => !NON_BENEFIT_FIELDS.includes(name) && isShown(value))
@@ -51,7 +50,6 @@ export const OptionBenefits = ({ option }: { option: RoamingOption }) =>
 
 const RATE_PICTURES: Record<string, number> = { internet: dataSharing, smsSent: smsText };
 
-/** The standard rates of a zone, in the order of its record. */
 export const ZoneRates = ({ rates, country }: { rates: Rates; country: string }) => (
   <>
     <Row image={icCarer} text={texts.preferredNumber} />
@@ -81,7 +79,7 @@ export const PackBenefits = ({ pack: { data, voice } }: { pack: RoamingPack }) =
 );
 
 const styles = StyleSheet.create({
-  // With large letters a price stands below its label.
+  // With large fonts, the price wraps below the text.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -2,13 +2,13 @@ import type { Country, Rates, RoamingOption, RoamingPack, Tariffs } from '../../
 import type { RootState } from '../../Store/reducers';
 
 type Id = string | number;
-/** The files write ids as numbers or as their text. */
+/** IDs are numbers in some files, and strings in others. */
 const includesId = (ids: (Id | undefined)[] | undefined, id?: Id) =>
   id !== undefined && (ids?.some((one) => String(one) === String(id)) ?? false);
 
 type Offers = Pick<RootState['roamingState'], 'elligibleOffers' | 'activeOffersList'>;
 
-/** The options that this line can buy for a journey there. */
+/** Returns the country's options that this line can buy. */
 export const getCountryOptions = (
   { RelatedOffers }: Country,
   { offersList = [] }: Tariffs,
@@ -23,13 +23,13 @@ export const getCountryOptions = (
       ),
   );
 
-/** The zone for which no plan has packs. */
+/** No plan has packs for this zone. */
 const ZONE_WITHOUT_PACKS = '5';
 const NEW_ZONES_WITHOUT_PACKS = ['0', ZONE_WITHOUT_PACKS];
 
 /**
- * What is paid there without an option: packs for some plans, else the rates of the zone. No packs in the list:
- * there are none for the country, or the customer's own plan isn't known.
+ * Returns what customers without a roaming option pay in a country: packs for some plans, otherwise the rates of the
+ * zone. `packs` is empty if there are none for the country, or if the customer's plan is unknown.
  */
 export function getCountryRates(
   { zoneId, newZoneId }: Country,

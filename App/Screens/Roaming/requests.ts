@@ -15,13 +15,15 @@ export const loadEligibleOffers = () => void store.dispatch(RoamingActions.getEl
 
 export const loadTariffs = () => void store.dispatch(CountriesActions.CSRequest(getRoamingLine()));
 
-/** Loads the offers too: with them comes the line's plan, on which depends what it pays abroad. */
+/**
+ * Also loads the active offers, because their response contains the line's plan, which determines the prices abroad.
+ */
 export function loadRates() {
   store.dispatch(RoamingActions.getActiveOffersListRequest(getRoamingLine()));
   loadTariffs();
 }
 
-/** All but the options that can be bought. */
+/** Loads everything except the options that the line can buy. */
 export function loadRoaming() {
   const line = getRoamingLine();
   store.dispatch(RoamingActions.getRoamingStatusRequest(line));

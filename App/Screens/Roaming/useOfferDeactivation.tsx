@@ -6,7 +6,7 @@ import { store } from '../../Store/store';
 import { ConfirmationOverlay } from './ConfirmationOverlay';
 import { deactivateOffers } from './requests';
 
-/** `confirmDeactivation` asks in the sheet whether these offers are to end, all of them or none. */
+/** `confirmDeactivation` opens the sheet, which asks once for all of the given offers. */
 export function useOfferDeactivation({
   onConfirm,
   onPressNo,
@@ -19,7 +19,7 @@ export function useOfferDeactivation({
   const activeOffers = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const [offers, setOffers] = useState<ActiveOffer[]>();
   const close = () => setOffers(undefined);
-  /** Those that ended before another was refused, or though the answer was lost, aren't there to be ended again. */
+  /** Some offers may have ended although the request failed. A retry skips them. */
   const remainingOffers = offers?.filter(({ offerId }) => activeOffers?.some((one) => one.offerId === offerId) ?? true);
   const isFinished = outcome === true || remainingOffers?.length === 0;
   useEffect(() => {

@@ -8,17 +8,17 @@ import { loadEligibleOffers, loadRoaming } from './requests';
 
 type Route = RouteProp<{ RoamingScreen: { deeplink?: string } | undefined }>;
 
-/** Loads roaming for the line that is acted for. */
+/** Returns the user, and loads the roaming data of the selected line. */
 export function useRoamingUser() {
   const user = useAppSelector(({ auth }) => auth.user, isSameLine);
   const billCycleDate = useAppSelector(({ dashboard }) => dashboard.profile?.billCycleDate);
   const isCustomer = user !== null && !isSignedInNonCustomer(user);
-  // Before anything is drawn: nothing of a former visit, or of another line, is shown.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loaded anew for each line
+  // A layout effect, so that no data of a previous visit or another line appears.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each line has its own data
   useLayoutEffect(() => {
     if (isCustomer) loadRoaming();
   }, [isCustomer, user]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what can be bought depends on the day of the bill
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the options depend on the billing day
   useLayoutEffect(() => {
     if (isCustomer) loadEligibleOffers();
   }, [isCustomer, user, billCycleDate]);
@@ -28,8 +28,8 @@ export function useRoamingUser() {
 const MAX_OFFERS_WAIT_MS = 1000;
 
 /**
- * Offers that come late push away what the customer is about to press: for a moment all below them waits. Not for
- * longer, abroad an answer may take its time.
+ * Offers that load late would move what the user is about to tap, so the content below waits for them. The wait is
+ * short, because connections abroad may be slow.
  */
 export function useIsContentReady() {
   const areOffersKnown = useAppSelector(
@@ -44,7 +44,7 @@ export function useIsContentReady() {
   return areOffersKnown || hasTimedOut;
 }
 
-/** Where the traveller goes: chosen by hand, or named by the link that opened the screen. */
+/** The country that the user selected, or that the deep link contains. */
 export function useCountry() {
   const tariffs = useAppSelector(({ countries }) => countries.countryData);
   const [selectedCountry, setSelectedCountry] = useState<Country>();
@@ -59,7 +59,7 @@ export function useCountry() {
     if (linkedCountry) setSelectedCountry(linkedCountry);
   }, [params, tariffs]);
 
-  // Another line may have other tariffs.
+  // Tariffs depend on the selected line, so look the country up again.
   const currentCountry =
     selectedCountry && tariffs?.countryList?.find(({ countryName }) => countryName === selectedCountry.countryName);
   return [currentCountry ?? selectedCountry, setSelectedCountry] as const;

@@ -18,21 +18,22 @@ import { formatAdvance, getInstallmentSku, type PlanChoice } from './usePlanChoi
 
 const openVetting = (stage: FlowType) => rootNavigationService.navigate('VettingScreen', { stage });
 
-function createBundleAction(sku: Sku, plan: ServicePlan) {
+function addBundle(sku: Sku, plan: ServicePlan, add: ReturnType<typeof useAddToCart>['add']) {
   const phoneSkuId = sku.id;
   const serviceSkuId = plan.defaultSku?.id;
   const installmentSkuId = store.getState().cart.withInstallments ? getInstallmentSku(plan)?.id : undefined;
   store.dispatch(
     ProductDetailsActions.updateProductBundle(phoneSkuId ?? null, serviceSkuId ?? null, installmentSkuId ?? null),
   );
-  return CartActions.addToCartAttempt({ phoneSkuId, serviceSkuId, ...(installmentSkuId && { installmentSkuId }) });
+  add(CartActions.addToCartAttempt({ phoneSkuId, serviceSkuId, ...(installmentSkuId && { installmentSkuId }) }));
 }
 
-/** Returns from a new number to the buyer's own one, and loads the plans for that. */
+/** Switches from a new number back to the buyer's own, and loads its plans. */
 function switchToOwnNumber(switchContract: PlanChoice['switchContract']) {
   const { appFlow, mnpPrepaid } = store.getState().flow;
   beginPurchase('phone');
-  // The vetting for a new number doesn't ask whether a number from another operator is a prepaid one.
+  // Buyers who port a number need another vetting, unless it is known whether that number is prepaid. The vetting for a
+  // new number doesn't ask that.
   if (appFlow !== 'MNP' || mnpPrepaid !== null) store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
   switchContract(false);
   store.dispatch(CartActions.setWithInstallmentsFlow(false));
@@ -48,13 +49,12 @@ export function BuyButtons({ sku = {}, planChoice }: { sku?: Sku; planChoice: Pl
   const needsVetting =
     withContract && !isVettingACQ && !ableToBuyAfterVetting && (appFlow === 'MNP' || appFlow === 'MFP');
 
-  /** What has no price can't be bought now. */
   const isPriced = withContract ? formatAdvance(plan?.defaultSku) !== undefined : sku.salePrice !== undefined;
 
   const buy = () => {
     if (needsVetting) return openVetting('phoneToServiceVetting');
     if (!withContract) add(CartActions.addToCartPhoneOnlyAttempt(sku.id));
-    else if (plan) add(createBundleAction(sku, plan));
+    else if (plan) addBundle(sku, plan, add);
   };
   const buyLabel = appFlow && withContract && !isVettingACQ ? BUY_LABELS[appFlow] : texts.addToCart;
   const ownNumber = appFlow ? BUY_LABELS[appFlow] : texts.buyWithOwnNumber;

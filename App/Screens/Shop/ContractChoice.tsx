@@ -16,7 +16,6 @@ import { PricePlanPicker } from './PricePlanPicker';
 import { StrikethroughPrice } from './StrikethroughPrice';
 import { formatAdvance, getInstallmentSku, type PlanChoice } from './usePlanChoice';
 
-/** With a plan, and what is paid at once and each month, or without. */
 export function ContractChoice({ sku, planChoice }: { sku?: Sku; planChoice: PlanChoice }) {
   const appFlow = useAppSelector(({ flow }) => flow.appFlow);
   const isLoading = useAppSelector(({ productDetails }) => productDetails.loading);
@@ -45,7 +44,6 @@ export function ContractChoice({ sku, planChoice }: { sku?: Sku; planChoice: Pla
   );
 }
 
-/** There are none, or they couldn't be loaded. */
 function NoPlans({ hasFailed }: { hasFailed: boolean }) {
   if (!hasFailed) return <Text style={styles.note}>{texts.noPlans}</Text>;
   return (

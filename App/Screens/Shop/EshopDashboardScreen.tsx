@@ -21,9 +21,8 @@ import { Colors, Fonts } from '../../Theme/AppTheme';
 interface ShopTile {
   caption: string;
   picture: number;
-  /** Of the picture, width to height. */
+  /** Width divided by height. */
   aspectRatio: number;
-  /** What a press begins. */
   entryAction: Action;
 }
 
@@ -52,7 +51,6 @@ const ACCESSORIES: ShopTile = {
   entryAction: CartActions.mifiEntryPoint(),
 };
 
-/** The tiles that the operator offers to this kind of customer. */
 function useShopTiles() {
   const user = useAppSelector(({ auth }) => auth.user);
   const offers = useAppSelector(({ flexLanding }) => flexLanding.data.eshopConfig) ?? {};

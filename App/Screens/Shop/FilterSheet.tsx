@@ -21,7 +21,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Each press is looked for at once: what the sheet counts is what the list below it shows. */
+/** Changes apply immediately, so that the number of phones in the sheet matches the list below it. */
 export function FilterSheet({ isOpen, onClose }: Props) {
   const navigation = useNavigation();
   const facets = useAppSelector(({ catalog }) => catalog.searchFacets);

@@ -9,7 +9,6 @@ import type { PlanChoice } from './usePlanChoice';
 const LONGEST = 40;
 const shorten = (text: string) => (text.length > LONGEST ? `${text.slice(0, LONGEST).trimEnd()}…` : text);
 
-/** The first lines of what a plan holds. */
 const benefitsOf = ({ productAttributes = [] }: ServicePlan) =>
   productAttributes
     .slice(0, 4)

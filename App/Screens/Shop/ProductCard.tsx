@@ -15,7 +15,7 @@ interface Props {
   onTapProduct: (name: string) => void;
 }
 
-/** Of the catalogue's pictures only those of this folder show a phone from the front. */
+/** Folder of the images that show a phone from the front. */
 const FRONT = '/010';
 
 export const ProductCard = memo(function ProductCard({ product, width, height, onTapProduct }: Props) {

@@ -54,30 +54,30 @@ const bundle = { phoneSkuId: 1, serviceSkuId: 15 };
 const getAddition = (calls: ReturnType<typeof mockApi>) => calls.find(({ call }) => call.startsWith('post /bl'))?.body;
 
 test.each<[string, Parameters<typeof openProduct>, label: string, sent: object]>([
-  ['a renewal', [RET], 'Reinnoiesc abonamentul', { ...bundle, flowType: 'RET' }],
+  ['renewal', [RET], 'Reinnoiesc abonamentul', { ...bundle, flowType: 'RET' }],
   [
-    'by instalments',
+    'renewal by instalments',
     [RET, PLANS, byInstalments],
     'Reinnoiesc abonamentul',
     { ...bundle, installmentSkuId: 150, flowType: 'RET' },
   ],
   [
-    'a plan without instalments',
+    'plan without instalments',
     [RET, [PLANS[1]], byInstalments],
     'Reinnoiesc abonamentul',
     { phoneSkuId: 1, serviceSkuId: 20, flowType: 'RET' },
   ],
   [
-    'instalments that the page can’t show',
+    'instalments without an advance',
     [RET, [plan(15, 300, { upfrontValue: 0, salePrice: euro(10) })], byInstalments],
     'Reinnoiesc abonamentul',
     { ...bundle, flowType: 'RET' },
   ],
-  ['a newcomer who was examined', [MNP, PLANS, passVetting], 'Ma portez in retea', { ...bundle, flowType: 'MNP' }],
-  ['a new number', [MFP, PLANS, withNewNumber], 'Adaugă în coș', { ...bundle, flowType: 'ACQ' }],
+  ['ported number after the vetting', [MNP, PLANS, passVetting], 'Ma portez in retea', { ...bundle, flowType: 'MNP' }],
+  ['new number', [MFP, PLANS, withNewNumber], 'Adaugă în coș', { ...bundle, flowType: 'ACQ' }],
   ['no plans', [RET, []], 'Adaugă în coș', { skuId: 1 }],
-  ['on the Flex plan', [MFP, PLANS, onFlex], 'Adaugă în coș', { skuId: 1 }],
-])('what is bought: %s', async (_, customer, label, sent) => {
+  ['Flex subscriber', [MFP, PLANS, onFlex], 'Adaugă în coș', { skuId: 1 }],
+])('adds the right products to the cart: %s', async (_, customer, label, sent) => {
   const calls = mockApi({ 'delete /bl/api/cart': {} });
   openProduct(...customer);
   press(label);
@@ -87,21 +87,21 @@ test.each<[string, Parameters<typeof openProduct>, label: string, sent: object]>
 test.each([
   ['before a prepaid number gets a contract', 'Schimb cartela pe abonament'],
   ['before a new number', 'Cumpără cu număr nou'],
-])('the buyer is examined %s', (_, label) => {
+])('requires a vetting %s', (_, label) => {
   mockApi({});
   openProduct(MFP);
   press(label);
   expect(navigate).toHaveBeenCalledWith('VettingScreen');
 });
 
-test('a phone that is sold out can’t be bought, in no way', () => {
+test('offers no way to buy a phone that is sold out', () => {
   openProduct(MFP, PLANS, undefined, phone(false));
   expect(screen.getByRole('button', { name: 'stoc epuizat' })).toBeDisabled();
   expect(screen.queryByRole('switch', { name: 'Cu abonament' })).toBeNull();
   expect(screen.queryByRole('button', { name: 'Cumpără cu număr nou' })).toBeNull();
 });
 
-test('another colour changes the prices, not what was chosen', () => {
+test('keeps the selected plan when another colour changes the prices', () => {
   mockApi({});
   openProduct(RET);
   const again = (upfront: number) => act(() => void receiveProduct(phone(), [plan(15, 300), plan(20, upfront)]));
@@ -113,13 +113,13 @@ test('another colour changes the prices, not what was chosen', () => {
   fireEvent.press(screen.getByRole('switch', { name: 'Cu abonament' }));
   again(260);
   expect(screen.getByText('Preț la liber, fără contract')).toBeVisible();
-  act(() => void receiveProduct(phone(), [plan(30, 100)])); // others, such as after an examination
+  act(() => void receiveProduct(phone(), [plan(30, 100)])); // other plans, for example after a vetting
   expect(screen.getByText('100 €')).toBeVisible();
 });
 
 const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 
-test('back on the own number, its plans are looked for once the shop has heard of it', async () => {
+test('loads the plans for the user’s own number only after digital sales knows the type of contract', async () => {
   mockApi({ [ONBOARDING]: httpError(500, {}) });
   openProduct(MFP, PLANS, withNewNumber);
   press('Schimb cartela pe abonament');
@@ -135,9 +135,9 @@ test('back on the own number, its plans are looked for once the shop has heard o
 });
 
 test.each([
-  ['asks what kind of number a newcomer brings', null, true],
-  ['doesn’t ask again what kind of number a newcomer brings', true, false],
-])('%s after they looked at a new number', async (_, isPrepaid, isAsked) => {
+  ['asks whether the ported number is prepaid', null, true],
+  ['doesn’t ask again whether the ported number is prepaid', true, false],
+])('%s after the user has viewed offers for a new number', async (_, isPrepaid, isAsked) => {
   const calls = mockApi({ 'delete /bl/api/cart': {}, [ONBOARDING]: NO_RESPONSE });
   openProduct(MNP, PLANS, () => {
     withNewNumber();
@@ -150,7 +150,7 @@ test.each([
   else await waitFor(() => expect(getAddition(calls)).toEqual({ ...bundle, flowType: 'MNP' }));
 });
 
-test('plans that couldn’t be loaded are not called missing, and can be asked for again', async () => {
+test('offers to retry if the plans can’t be loaded', async () => {
   const calls = mockApi({ 'get /bl': httpError(500, {}) });
   openProduct(MFP);
   act(() => void store.dispatch(ProductDetailsActions.getProductAttempt()));

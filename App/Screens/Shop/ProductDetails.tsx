@@ -14,7 +14,6 @@ import { VariantPickers } from './VariantPickers';
 
 const NO_PICTURE: ImageSizes[] = [{}];
 
-/** The phone itself, in which form it is wanted, and on which terms. */
 export function ProductDetails({ product }: { product: Product }) {
   const { width, height } = useWindowDimensions();
   const planChoice = usePlanChoice();

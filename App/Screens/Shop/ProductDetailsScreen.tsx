@@ -18,10 +18,10 @@ import { store } from '../../Store/store';
 import { ProductDetails } from './ProductDetails';
 
 const resetFilters = () => void store.dispatch(ProductDetailsActions.applyResetFilters());
-/** Whoever comes back from another offer goes on with this one. */
+/** Called on focus, because the user may have started another purchase in the meantime. */
 const resumePurchase = () => beginPurchase('phone', store.getState().productDetails.isShownForNewNumber);
 
-/** One phone. Whoever opens it has begun to look for it. */
+/** Callers start loading the phone before they open this screen. */
 export const ProductDetailsScreen = withPageTracker(function ProductDetailsScreen() {
   const product = useAppSelector(({ productDetails }) => productDetails.product);
   const isLoading = useAppSelector(({ productDetails }) => productDetails.loading);

@@ -15,20 +15,19 @@ interface Props {
   onRefresh: () => void;
   onTapProduct: (name: string) => void;
   isShowMoreVisible: boolean;
-  /** The next page is on its way: it will begin where its placeholders stand. */
+  /** Whether the next page is loading. Its placeholders appear at the end of the list. */
   isLoadingMore: boolean;
   showNext: () => void;
 }
 
-/** The phones in two columns. Only those near the window are drawn. */
 export function ProductList(props: Props) {
   const { products, onRefresh, onTapProduct, isShowMoreVisible, isLoadingMore, showNext } = props;
   const card = useCardSize();
   const length = card.height + Spacing.tiles;
   const list = useRef<FlatList<Product>>(null);
   const [first] = products;
-  // Another order begins at the top; a further page leaves the list where it is.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another phone is the first
+  // Scroll to the top when the list is replaced, but not when another page is added.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when another phone comes first
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [first]);
 
   return (
@@ -40,7 +39,7 @@ export function ProductList(props: Props) {
       keyExtractor={({ id, name }, place) => `${id ?? name}-${place}`}
       getItemLayout={(_, row) => ({ length, offset: Spacing.screen + length * row, index: row })}
       initialNumToRender={3}
-      maxToRenderPerBatch={2} // rows: a slow phone's frame has no time for more
+      maxToRenderPerBatch={2} // in rows, because more would drop frames on slow phones
       windowSize={5}
       refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
       {...useTabBarScrollProps()}

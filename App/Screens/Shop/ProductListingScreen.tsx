@@ -25,15 +25,15 @@ import { ProductList } from './ProductList';
 import { SortSheet } from './SortSheet';
 
 const { dispatch } = store;
-/** All phones, also where only those of the promotion were shown. */
+/** Loads all phones, even if the list was limited to a promotion. */
 const refresh = () => dispatch(CatalogActions.refreshProductsAttempt(false, false));
 const openProduct = (name: string) => dispatch(CatalogActions.navigateToProductDetails(name));
-/** Back from other offers, and from the cart, it is a phone that the customer looks for. */
+/** Called on focus, because the user may have started another purchase in the meantime. */
 const resumePurchase = () =>
   beginPurchase('phone', Boolean(store.getState().productDetails.isRequestingNewContractNumber));
 const showNext = () => {
   const { catalog } = store.getState();
-  if (isSorting(catalog)) return; // a second page in the new order doesn't continue a first one in the old
+  if (isSorting(catalog)) return; // the next page in the new order wouldn't continue the current one
   dispatch(CatalogActions.setCurrentPage(catalog.currentPage + 1));
   dispatch(CatalogActions.refreshProductsAttempt(true, false));
 };
@@ -44,7 +44,7 @@ export const ProductListingScreen = withPageTracker(function ProductListingScree
   useFocusEffect(resumePurchase);
   useEffect(() => {
     dispatch(CatalogActions.refreshProductsAttempt(false, showFlexPromoPhones));
-    setAsked(true); // until then the store holds what was found the last time
+    setAsked(true); // until then, the store contains the previous results
   }, [showFlexPromoPhones]);
 
   return (
@@ -58,7 +58,6 @@ export const ProductListingScreen = withPageTracker(function ProductListingScree
   );
 }, 'ProductListingScreen');
 
-/** What the list is narrowed to, and its order. */
 function FilterAndSortBar() {
   const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
   const sortOption = useAppSelector(({ catalog }) => catalog.activeSortOption);

@@ -21,14 +21,13 @@ const openProduct = ({ name }: Suggestion) => dispatch(CatalogActions.navigateTo
 
 const clearSuggestions = () => void dispatch(CatalogActions.searchTypeAheadAttempt(''));
 
-// Constant, so that no letter typed draws the list anew.
+// Defined outside the component, so that typing doesn't re-render the list.
 const keyOf = ({ id, name }: Suggestion) => `${id ?? name}`;
 const rowOf = ({ name }: Suggestion) => ({ title: name });
 
-/** Finds a phone by its name, while it is typed. */
 export const SearchProductsScreen = withPageTracker(function SearchProductsScreen() {
   const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
-  // Letters typed meanwhile come before them.
+  // Deferred, so that typing stays responsive.
   const suggestions = useDeferredValue(useAppSelector(({ catalog }) => catalog.suggestions));
   const [text, setText] = useState('');
   const change = (typed: string) => {

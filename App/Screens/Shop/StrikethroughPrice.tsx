@@ -1,7 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { Colors, typography } from '../../Theme/AppTheme';
 
-/** A price that no longer holds. */
 export const StrikethroughPrice = ({ price }: { price: string }) => <Text style={styles.price}>{price}</Text>;
 
 const styles = StyleSheet.create({

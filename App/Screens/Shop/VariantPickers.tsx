@@ -9,14 +9,13 @@ import { ProductDetailsActions } from '../../Store/productDetails';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
-/** What there is in stock. */
 const getAvailableValuesForFacet = (fieldName: string, facets: Facet[]) =>
   facets.find((facet) => facet.fieldName === fieldName)?.values?.filter(({ quantity = 0 }) => quantity > 0) ?? [];
 
 const isWhite = (color = '') => color.toLowerCase() === '#ffffff';
 const normalize = (value: unknown) => String(value ?? '').toLowerCase();
 
-/** The colours and memories of the phone. Each choice looks for it anew. */
+/** Colours and storage sizes. Selecting one loads the phone again. */
 export function VariantPickers({ sku = {} }: { sku?: Sku }) {
   const facets = useAppSelector(({ productDetails }) => productDetails.searchFacets);
   const colors = getAvailableValuesForFacet('phoneColor', facets);
@@ -65,7 +64,6 @@ export function VariantPickers({ sku = {} }: { sku?: Sku }) {
 const GAP = 8;
 const useTileWidth = () => (useWindowDimensions().width - 55) / 2.7;
 
-/** It begins where the chosen one is in view. */
 function Picker({ title, chosen, children }: PropsWithChildren<{ title: string; chosen: number }>) {
   const tiles = useRef<ScrollView>(null);
   const initialOffsetRef = useRef((chosen - 1) * (useTileWidth() + GAP));

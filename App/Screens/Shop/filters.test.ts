@@ -13,7 +13,7 @@ const maker: Facet = {
 const os: Facet = { fieldName: 'os', active: false, values: [] };
 const names = (values: { value?: string | number }[]) => values.map(({ value }) => value);
 
-test('a filter takes part while one of its values is chosen', () => {
+test('activates a facet while one of its values is selected', () => {
   const [zefir, kaleo] = maker.values ?? [];
   const [both, other] = toggleFacetValue([maker, os], maker, kaleo);
   expect(names(getSelectedValues(both))).toEqual(['Zefir', 'Kaleo']);
@@ -21,7 +21,7 @@ test('a filter takes part while one of its values is chosen', () => {
   expect(toggleFacetValue([maker], maker, zefir)[0]).toMatchObject({ active: false });
 });
 
-test('what finds nothing is not offered, unless it can be taken back', () => {
+test('hides values without results, unless they are selected', () => {
   expect(names(getOfferedValues(maker))).toEqual(['Zefir', 'Kaleo']);
 });
 
@@ -31,4 +31,4 @@ test.each([
   ['phoneStorage', { value: '1' }, '1TB'],
   ['phoneStorage', { value: 128 }, '128GB'],
   ['ramType', { value: '8 GB' }, '8 GB'],
-])('a value of %s: %j', (fieldName, value, name) => expect(formatFacetValue({ fieldName }, value)).toBe(name));
+])('formats a value of %s: %j', (fieldName, value, name) => expect(formatFacetValue({ fieldName }, value)).toBe(name));

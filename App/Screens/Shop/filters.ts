@@ -1,7 +1,7 @@
 import { formatStorage } from '../../Components/Shop/skuDetails';
 import type { Facet, FacetValue } from '../../Store/catalog';
 
-/** The facets that customers choose by. The catalogue has others, for its own use. */
+/** Facets that users can filter by. The catalogue has others for its own use. */
 const VISIBLE_FACETS = [
   'mfg',
   'price',
@@ -15,21 +15,20 @@ const VISIBLE_FACETS = [
 export const getVisibleFacets = (facets: Facet[]) =>
   facets.filter(({ fieldName }) => VISIBLE_FACETS.includes(fieldName));
 
-/** "200 - 400", "700+", "128GB", or the value itself. */
+/** Returns "200 - 400", "700+", "128GB", or the value itself. */
 export function formatFacetValue({ fieldName }: Facet, { value, minValue, maxValue }: FacetValue) {
   if (fieldName === 'phoneStorage' && value) return formatStorage(value);
   if (fieldName !== 'price') return `${value ?? ''}`;
   return maxValue ? `${minValue} - ${maxValue}` : `${minValue}+`;
 }
 
-/** What a facet offers. A chosen value stays in view until it is taken back, even if it finds nothing any more. */
+/** Returns the values that have results. Selected ones stay visible, so that the user can deselect them. */
 export const getOfferedValues = ({ values = [] }: Facet) =>
   values.filter(({ quantity = 0, active }) => quantity > 0 || active);
 
 export const getSelectedValues = ({ active, values = [] }: Facet) =>
   active ? values.filter((value) => value.active) : [];
 
-/** The facets with this value chosen, or no longer. */
 export const toggleFacetValue = (facets: Facet[], facet: Facet, value: FacetValue) =>
   facets.map((other) => {
     if (other !== facet) return other;

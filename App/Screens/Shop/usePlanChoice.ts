@@ -1,31 +1,33 @@
 import { useState } from 'react';
-import { isQuoFlexUserCheck } from '../../Customer/kinds';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, useIsFlexUser } from '../../Store/hooks';
 import type { ServicePlan } from '../../Store/productDetails';
 import { parseAmount } from '../../Store/schema';
 
 const idsOf = (plans: ServicePlan[]) => plans.map(({ defaultSku }) => defaultSku?.id).join();
 
-/** Instalments are sold as a thing of their own. Without an advance or a rate they can't be shown, so nobody buys them. */
+/**
+ * Returns the SKU for paying by instalments, which are sold separately. Ignores it without an advance or a rate,
+ * because the page couldn't show what they cost.
+ */
 export function getInstallmentSku(plan?: ServicePlan) {
   const sku = plan?.additionalSkus?.find(({ name }) => name?.startsWith('Rata'));
   return sku?.salePrice && Number(sku.upfrontValue) ? sku : undefined;
 }
 
-/** What is paid at once with a plan, or with its instalments. */
+/** Amount that is paid immediately, with a plan or with its instalments. */
 export const formatAdvance = (sku: ServicePlan['defaultSku']) =>
   sku?.salePrice && parseAmount(sku.upfrontValue) !== undefined
     ? `${sku.upfrontValue} ${sku.salePrice.currency}`
     : undefined;
 
 /**
- * With which plan the phone is bought, or with none. A new list of plans begins at its first one, unless it has the chosen
- * one too; the same plans at the prices of another colour or memory leave the choice as it is.
+ * The choice between a plan and the phone alone. When other plans load, selects the first one, unless the selected one is
+ * among them. The same plans with other prices, such as those of another colour, leave the choice unchanged.
  */
 export function usePlanChoice() {
   const plans = useAppSelector(({ productDetails }) => productDetails.services);
   const isAvailable = useAppSelector(({ productDetails }) => productDetails.product?.defaultSku?.active ?? false);
-  const isFlex = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const isFlex = useIsFlexUser();
   const [previousPlans, setPreviousPlans] = useState<ServicePlan[]>([]);
   const [selectedSkuId, setSelectedSkuId] = useState<string | number>();
   const [isOn, setOn] = useState(false);

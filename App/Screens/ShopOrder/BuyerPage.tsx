@@ -11,7 +11,6 @@ const RED = TemplateTheme.Colors.qrlTopWaveRed;
 
 type Props = PropsWithChildren<{ title: string; hasCards?: boolean; ref?: Ref<ScrollView> }>;
 
-/** A form about the buyer. */
 export const BuyerPage = ({ title, hasCards = false, ref, children }: Props) => (
   <View style={styles.screen}>
     <ScreenHeader

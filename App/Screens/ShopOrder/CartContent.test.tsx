@@ -10,7 +10,6 @@ import { CartContent } from './CartContent';
 const price = { amount: 24, currency: '€' };
 const plan = { category: 'serviciiDigital', name: 'Total 24', salePrice: price, totalPrice: price };
 
-/** Gives what is opened from there. */
 function renderCart(purchase: Purchase, prepare?: () => void) {
   const navigate = jest.fn();
   mockNavigator(navigate);
@@ -23,7 +22,7 @@ test.each<[Purchase['kind'], screen: string]>([
   ['router', 'VettingScreen'],
   ['phone', 'CollectShippingAddressScreen'],
   ['sim', 'CollectShippingAddressScreen'],
-])('who buys a %s goes on to %s', (kind, name) => {
+])('opens the next screen for a %s: %s', (kind, name) => {
   const navigate = renderCart({ kind, item: plan });
   fireEvent.press(screen.getByText('Continuă'));
   expect(navigate).toHaveBeenCalledWith(name);
@@ -32,7 +31,7 @@ test.each<[Purchase['kind'], screen: string]>([
 test.each([
   ['Pentru numărul meu, 0700100102', { for: 'own number', number: '40700100102' }],
   ['Pentru un număr nou', { for: 'new number' }],
-])('a contract that another phone has put in is nobody’s until the buyer says: %s', (response, note) => {
+])('asks which number a contract is for if the cart was filled elsewhere: %s', (response, note) => {
   const navigate = renderCart({ kind: 'plan', item: plan }, () => {
     signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
     store.dispatch(CartActions.refreshCartSuccess({ orderItems: [plan] }));
@@ -45,7 +44,7 @@ test.each([
   expect(navigate).toHaveBeenCalledWith('VettingScreen');
 });
 
-test('nothing is ordered together with what isn’t drawn', () => {
+test('doesn’t continue if the cart contains products that it can’t show', () => {
   const item = { ...plan, category: 'telefoane' };
   const navigate = renderCart({ kind: 'phone', item }, () =>
     store.dispatch(CartActions.refreshCartSuccess({ orderItems: [item, { ...item }] })),
@@ -56,17 +55,17 @@ test('nothing is ordered together with what isn’t drawn', () => {
 });
 
 test.each<[string, Purchase]>([
-  ['each month', { kind: 'plan', item: { ...plan, salePrice: undefined } }],
-  ['at once', { kind: 'phone', item: { ...plan, totalPrice: undefined } }],
-  ['for the plan of a phone', { kind: 'phone', item: plan, plan: { category: 'serviciiDigital' } }],
-])('nothing is ordered while it isn’t known what is paid %s', (_, purchase) => {
+  ['of a plan', { kind: 'plan', item: { ...plan, salePrice: undefined } }],
+  ['of a phone', { kind: 'phone', item: { ...plan, totalPrice: undefined } }],
+  ['of a phone’s plan', { kind: 'phone', item: plan, plan: { category: 'serviciiDigital' } }],
+])('doesn’t continue without the price %s', (_, purchase) => {
   const navigate = renderCart(purchase);
   expect(screen.getAllByText('Preț indisponibil')).not.toHaveLength(0);
   fireEvent.press(screen.getByText('Continuă'));
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('nobody renews on one number what was offered to another', () => {
+test('doesn’t continue with an offer for another of the user’s numbers', () => {
   const navigate = renderCart({ kind: 'plan', item: plan }, () => {
     signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
     store.dispatch(CartNoteActions.noteCart('ana', { for: 'own number', number: '40700100101' }));

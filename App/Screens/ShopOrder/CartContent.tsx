@@ -78,8 +78,8 @@ export function CartContent({ purchase }: Props) {
 }
 
 /**
- * A contract alone, and a router, are sold to whoever has been examined. With a phone that has happened before; but where
- * the cart was filled elsewhere, nobody has said here what kind of number comes along.
+ * Opens the vetting form for a plan or a router. For a phone with a plan, the vetting came before the cart. But if the
+ * cart was filled elsewhere, the form still has to ask whether a ported number is prepaid.
  */
 function handleContinue({ kind }: Purchase) {
   const { navigate } = rootNavigationService;

@@ -9,11 +9,11 @@ import { CountyAndCityFields } from '../../Components/Forms/CountyAndCityFields'
 import { FormInput } from '../../Components/Forms/FormInput';
 import { requestPermission } from '../../Components/Forms/requestPermission';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { pickPdfs, pickPhoto } from '../../Platform/pickers';
-import { AlertActions } from '../../Store/alert';
 import { useAppSelector } from '../../Store/hooks';
 import { ProfileActions } from '../../Store/profile';
 import { selectCartPurchase } from '../../Store/purchase';
@@ -44,15 +44,9 @@ function getSavedDelivery() {
 }
 
 const showWarning = (text: keyof typeof ALERT_ERRORS) =>
-  store.dispatch(
-    AlertActions.showAlertMessage({
-      type: 'warning',
-      messageLabel: ALERT_ERRORS[text],
-      allowedRoutes: ['CollectShippingAddressScreen'],
-    }),
-  );
+  showAlertText('warning', ALERT_ERRORS[text], 'CollectShippingAddressScreen');
 
-/** Sends each paper once, however often the form is confirmed; one that didn't arrive goes along the next time. */
+/** Uploads each file once, even if the user confirms the form again. Files that failed are sent again. */
 function useFileUpload() {
   const sentFiles = useRef(new Set<Photo | BillFile>()).current;
   return (files: (Photo | BillFile)[]) => {
@@ -69,7 +63,7 @@ function useFileUpload() {
   };
 }
 
-/** Where the order goes, and the papers that its contract needs. Whoever isn't known by name yet is asked for it. */
+/** Asks for the delivery address, for the documents that the contract requires, and for the name if it is unknown. */
 export const CollectShippingAddressScreen = withPageTracker(function CollectShippingAddressScreen() {
   const [{ hasNames, hasPhoto, hasBills, fields, stage }] = useState(getRequirements);
   const page = useRef<ScrollView>(null);
@@ -83,7 +77,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
   const uploadFiles = useFileUpload();
 
   const submitShippingAddressData = () => {
-    // The bills stand beside the button; whatever else is missing may have been scrolled away.
+    // The bill fields are next to the button, but other invalid fields may be scrolled out of view.
     const scrollToError = (first: string) => !first.startsWith('invoice') && page.current?.scrollTo({ y: 0 });
     if (!form.validate(scrollToError)) return;
     if (hasPhoto && !photo) return showWarning('alert_upload_image');
@@ -136,7 +130,6 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
 
 const Cross = () => <LineGlyph name="close" color={TemplateTheme.Colors.qrlTopWaveRed} />;
 
-/** Runs one choice at a time, and says whether it is running. */
 function useFilePicker(pickFiles: () => Promise<void>) {
   const [isOpen, setOpen] = useState(false);
   const open = async () => {
@@ -178,6 +171,6 @@ function Bills({ bills, onChange }: { bills: BillFile[]; onChange: (bills: BillF
 
 const styles = StyleSheet.create({
   cards: { gap: Spacing.tiles },
-  card: { ...surface, paddingTop: 0 }, // each field keeps its distance from the one above
+  card: { ...surface, paddingTop: 0 }, // each field has its own top margin
   words: { marginTop: 20 },
 });

@@ -15,7 +15,10 @@ function endPayment() {
   openOrderConfirmation();
 }
 
-/** The pages of the gateway and the bank. The order exists already: every way out leads to it, never back to a second one. */
+/**
+ * Pages of the gateway and the bank. The order already exists, so every exit opens its confirmation. On the summary,
+ * the user might order again.
+ */
 export function NewCardScreen() {
   const { eshop3DS, newCardHtml, newCardUrl, loading } = useAppSelector(({ cart }) => cart);
   return (
@@ -25,7 +28,7 @@ export function NewCardScreen() {
         {eshop3DS || newCardHtml ? (
           <PaymentPage
             url3DS={eshop3DS}
-            htmlForm={newCardHtml?.replace('\\', '')} // the gateway puts one in front of its page
+            htmlForm={newCardHtml?.replace('\\', '')} // the gateway adds one before the HTML
             successUrl={newCardUrl}
             onPaid={endPayment}
           />

@@ -10,7 +10,7 @@ import { Colors, Fonts } from '../../Theme/AppTheme';
 
 const TEAL = { color: Colors.qlBlueLagoon };
 
-/** The order was placed; whether its card was charged may be another matter. */
+/** The order was placed, but its card payment may still be open. */
 export const OrderConfirmationScreen = withPageTracker(function OrderConfirmationScreen() {
   const summary = useAppSelector(({ cart }) => cart.checkoutSummary);
   const isChargeOpen = useAppSelector(({ cart }) => cart.isChargeOpen);

@@ -8,7 +8,7 @@ import type { ApiError } from '../../Services/apiResponse';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 
-/** Nobody whose answer was lost is told to order again: the order may exist. */
+/** Doesn't offer to order again if there was no response, because the order may exist. */
 export const OrderErrorScreen = withPageTracker(function OrderErrorScreen() {
   const isUnknown = useAppSelector(({ cart }) => (cart.serverError as ApiError | null)?.isOutcomeUnknown);
   return (

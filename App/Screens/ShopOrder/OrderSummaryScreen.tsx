@@ -10,6 +10,7 @@ import { EditRow, editableBoxStyle } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -17,7 +18,6 @@ import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { CartFallback } from '../../Components/Shop/CartFallback';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { AlertActions } from '../../Store/alert';
 import { CartActions, getPurchase, hasKnownPrices, SHOP_ORDER } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
 import { getChosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
@@ -33,25 +33,22 @@ const refreshCart = () => void store.dispatch(CartActions.refreshCartAttempt());
 
 function checkout() {
   if (!store.getState().cart.processingOrders) return store.dispatch(CartActions.checkoutAttempt(true));
-  store.dispatch(
-    AlertActions.showAlertMessage({
-      type: 'warning',
-      messageLabel: texts.alreadyProcessing,
-      allowedRoutes: ['OrderSummaryScreen'],
-    }),
-  );
+  showAlertText('warning', texts.alreadyProcessing, 'OrderSummaryScreen');
 }
 
-/** The form lies below, as it was filled in. */
+/** Returns to the form, which still contains what the user has entered. */
 const editDelivery = () => rootNavigationService.navigate('CollectShippingAddressScreen');
 
-/** What is asked on the way here: for a contract more than for a phone alone, and less for a new number. */
+/**
+ * Identifies which data the previous steps required: more for a contract than for a phone alone, and less for a new
+ * number.
+ */
 function selectPurchaseType(state: RootState) {
   const { kind, hasContract, isNewNumber } = selectCartPurchase(state);
   return kind && [kind, hasContract, isNewNumber].join();
 }
 
-/** Once the cart holds another kind of purchase, the customer goes the way of that one. */
+/** Returns to the cart if it now contains another type of purchase, because that needs other data. */
 function useReturnToCartOnChange() {
   const purchaseType = useAppSelector(selectPurchaseType);
   const [initialPurchaseType] = useState(purchaseType);
@@ -60,13 +57,11 @@ function useReturnToCartOnChange() {
     const hasChanged = initialPurchaseType !== undefined && purchaseType !== initialPurchaseType;
     if (!purchaseType || !(hasChanged || isInputNeeded)) return;
     rootNavigationService.navigate('ShoppingCartScreen');
-    const message = { type: 'warning', messageLabel: texts.cartChanged } as const;
-    store.dispatch(AlertActions.showAlertMessage({ ...message, allowedRoutes: ['ShoppingCartScreen'] }));
+    showAlertText('warning', texts.cartChanged, 'ShoppingCartScreen');
   }, [purchaseType, initialPurchaseType, isInputNeeded]);
   useFocusEffect(returnToCartIfNeeded);
 }
 
-/** The order as it will be sent. */
 export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() {
   const [hasAgreed, setAgreed] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
@@ -76,14 +71,14 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(CartActions.checkProcessingOrdersAttempt());
     store.dispatch(PaymentActions.setSaveCard(false));
-    store.dispatch(CartActions.setCartProps('eshop3DS', null)); // else the former order's bank page would open
+    store.dispatch(CartActions.setCartProps('eshop3DS', null)); // otherwise the previous order's bank page would open
   }, []);
 
   const isLoadingCards = useAppSelector(({ payment }) => payment.loading);
   const isSending = useAppSelector(({ cart }) => cart.loading);
   /**
-   * An order whose answer was lost may exist: the next one waits until that is known. It doesn't overtake the buyer's
-   * data either, whose refusal is told here and not after the order, nor what the cart holds.
+   * The order button waits until the cart is loaded, the buyer's data is accepted, and it is known whether a previous
+   * order is being processed. That order may exist even if its response was lost.
    */
   const isCartLoading = useAppSelector(({ cart }) => cart.reading === 'running');
   const isWaiting =

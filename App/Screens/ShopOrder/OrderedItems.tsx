@@ -11,7 +11,6 @@ import { getCartNote, selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { Fonts, surface, typography } from '../../Theme/AppTheme';
 
-/** What is ordered, and what it costs at once and each month. */
 export function OrderedItems() {
   const purchase = getPurchase(useAppSelector(({ cart }) => cart.orderItems));
   if (!purchase) return null;
@@ -34,7 +33,6 @@ function selectNumberText(state: RootState) {
   return isNewNumber ? PURCHASE_TEXTS.newNumber : nationalNumber(getCartNote(state)?.number);
 }
 
-/** The number that the contract is for. */
 function NumberLine() {
   const number = useAppSelector(selectNumberText);
   return number && <PriceLine name={PURCHASE_TEXTS.forNumber} price={number} />;
@@ -57,11 +55,11 @@ function PlanOrSim({ kind, item }: Purchase & { kind: 'plan' | 'sim' }) {
   );
 }
 
-/** 9.99 and 12.5 make 22.490000000000002 for a computer. */
+/** Rounds the result, because 9.99 + 12.5 is 22.490000000000002. */
 const sumOf = (amounts: (number | string | undefined)[]) =>
   Math.round(amounts.reduce<number>((sum, amount) => sum + Number(amount ?? 0), 0) * 100) / 100;
 
-/** "9 €"; what is paid in another currency is added in words. */
+/** Returns "9 €", or "9 € + 12.5 lei" if the currencies differ. */
 function monthlySum(prices: OrderItem['salePrice'][]) {
   if (prices.includes(undefined)) return NO_PRICE;
   const currencies = [...new Set(prices.map((price) => price?.currency))];

@@ -19,7 +19,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** How the order is paid: by a saved card, a new one, or in cash when it arrives. */
 export function PaymentSheet({ isOpen, onClose }: Props) {
   const { height } = useWindowDimensions();
   return (

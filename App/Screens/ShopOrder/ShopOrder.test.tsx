@@ -52,9 +52,9 @@ test.each<[string, Buyer, stage: string, names: boolean, photo: boolean, bills: 
   ['phone with plan, renewal', { role: RET, items: WITH_PLAN }, 'RET', true, false, false],
   ['phone only', { role: MNP, items: [PHONE] }, 'RET', true, false, false],
   ['phone with plan, from prepaid', { role: MFP, items: WITH_PLAN }, 'RET', true, true, false],
-  ['phone with plan, number from a plan elsewhere', { role: MNP, items: WITH_PLAN }, 'RET', true, true, true],
+  ['phone with plan, contract number from another operator', { role: MNP, items: WITH_PLAN }, 'RET', true, true, true],
   [
-    'phone with plan, prepaid number from elsewhere',
+    'phone with plan, prepaid number from another operator',
     { role: MNP, items: WITH_PLAN, mnpPrepaid: true },
     'RET',
     true,
@@ -63,11 +63,11 @@ test.each<[string, Buyer, stage: string, names: boolean, photo: boolean, bills: 
   ],
   ['phone with plan, new number', { role: MNP, items: WITH_PLAN, isNewNumber: true }, 'shipping', false, true, false],
   ['plan only, renewal', { role: RET, items: [PLAN] }, 'RET', true, false, false],
-  ['plan only, number from elsewhere', { role: MNP, items: [PLAN] }, 'RET', true, true, true],
+  ['plan only, number from another operator', { role: MNP, items: [PLAN] }, 'RET', true, true, true],
   ['plan only, new number', { role: RET, items: [PLAN], isNewNumber: true }, 'shipping', false, false, false],
   ['prepaid SIM', { role: MNP, items: [SIM] }, 'shipping', true, false, false],
   ['router with plan', { role: MFP, items: [ROUTER, PLAN] }, 'shipping', true, false, false],
-])('what is asked for: %s', (_, buyer, stage, hasNames, hasPhoto, hasBills) => {
+])('asks for the data that the order requires: %s', (_, buyer, stage, hasNames, hasPhoto, hasBills) => {
   renderScreen(
     () => null,
     {},
@@ -82,7 +82,7 @@ test.each([
   ['buletin_elena_marin.jpeg', 'buletin_elena_m...jpeg', 'buletin_elena_m...pdf'],
   ['factura_12', 'factura_12', 'factura_12.pdf'],
   ['v1.2.pdf', 'v1.2.pdf', 'v1.2.pdf'],
-])('a file is shown by a short name: %s', (name, photo, bill) => {
+])('shortens long file names: %s', (name, photo, bill) => {
   const file = { name, base64: '' };
   expect([toPhoto(file).imageName, toBill(file, 0).fileName]).toEqual([photo, bill]);
 });
@@ -91,7 +91,7 @@ const ADDRESS = { addressLine: 'Str. Lungă 1', city: 'Dej', county: { code: 'CJ
 const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const UPLOAD_URL = 'get /api/aws/getPresignedUrl?contentType=PNG';
 
-test('nothing is sent before the form is whole; the photograph goes once, and again only if it did not arrive', async () => {
+test('sends nothing until the form is complete, and uploads the photo again only if it failed', async () => {
   const calls = mockApi({ [ONBOARDING]: { errorCode: 'no_error' } });
   const sent = () => calls.map(({ call }) => call);
   jest.mocked(pickPhoto).mockResolvedValue({ name: 'ci.png', base64: 'AAAA' });
@@ -127,9 +127,9 @@ test('nothing is sent before the form is whole; the photograph goes once, and ag
 const VLAD = { firstName: 'Vlad', lastName: 'Neagu' };
 
 test.each([
-  ['asked for, where nobody knows it', {}],
-  ['from a profile that comes late', VLAD],
-])('an order for a new number has its buyer’s name: %s', async (_, late) => {
+  ['typed by the user', {}],
+  ['from a profile that arrives late', VLAD],
+])('sends the buyer’s name with an order for a new number: %s', async (_, late) => {
   const calls = mockApi({ [ONBOARDING]: primeSuccess() });
   renderScreen(CollectShippingAddressScreen, {}, () => {
     setUpOrder({ role: RET, items: WITH_PLAN, isNewNumber: true });
@@ -150,9 +150,9 @@ test.each([
 });
 
 test.each([
-  ['for the own number', 'phoneToServiceVetting', true],
-  ['for a new number', 'vetting', false],
-])('whoever is examined %s says what number comes along, if any does', async (_, stage, hasChoice) => {
+  ['asks buyers who port a number', 'phoneToServiceVetting', true],
+  ['doesn’t ask buyers who get a new number', 'vetting', false],
+])('%s whether the ported number is prepaid', async (_, stage, hasChoice) => {
   mockApi({});
   renderScreen(VettingScreen, { stage }, () => {
     setUpOrder({ role: MNP, items: [], mnpPrepaid: true });
@@ -163,7 +163,7 @@ test.each([
   fireEvent.press(screen.getByRole('checkbox'));
   press('Confirmă datele');
   await waitFor(() => expect(store.getState().personalInformation.loading).toBe(false));
-  expect(store.getState().flow.mnpPrepaid).toBe(hasChoice ? null : true); // what was said before still holds
+  expect(store.getState().flow.mnpPrepaid).toBe(hasChoice ? null : true); // the earlier choice is kept
 });
 
 const CART = 'get /bl/api/cart';
@@ -201,7 +201,7 @@ test('sends no order before the check for an earlier one ends, nor without accep
   await waitFor(() => expect(orders()).toBe(1));
 });
 
-test('no order overtakes the data of its buyer; refused, they are to be looked at again', async () => {
+test('waits for the buyer’s data before an order, and asks the user to check rejected data', async () => {
   let respondToOnboarding = (_: unknown) => {};
   mockApi({
     ...IN_CART,
@@ -222,9 +222,9 @@ test('no order overtakes the data of its buyer; refused, they are to be looked a
 });
 
 test.each([
-  ['was refused', httpError(500, {}), 'Plasează o nouă comandă'],
-  ['may exist: its answer was lost', undefined, 'Înapoi la contul tău'],
-])('the order %s', async (_, response, buttonText) => {
+  ['rejected', httpError(500, {}), 'Plasează o nouă comandă'],
+  ['no response, so the order may exist', undefined, 'Înapoi la contul tău'],
+])('explains why an order failed: %s', async (_, response, buttonText) => {
   mockApi({ ...IN_CART, 'post /bl/api/cart/checkout': response });
   renderScreen(OrderErrorScreen, {}, () => setUpOrder({ role: RET, items: WITH_PLAN }));
   store.dispatch(CartActions.checkoutAttempt(true));
@@ -236,7 +236,7 @@ test.each([
   [9.99, 12.5, '22.49 €'],
   [12.5, 12.5, '25 €'],
   [9, 12.5, '9 € + 12.5 lei', 'lei'],
-])('a plan of %s and an instalment of %s cost %s a month', (plan, rate, total, currency = '€') => {
+])('adds a plan of %s and an instalment of %s up to %s a month', (plan, rate, total, currency = '€') => {
   mockApi({ 'get payment/cards': NO_RESPONSE, 'get /bl/api/hasProcessingOrders': NO_RESPONSE });
   renderScreen(OrderSummaryScreen, {}, () =>
     setUpOrder({
@@ -252,9 +252,9 @@ test.each([
 });
 
 test.each([
-  ['can’t be read', httpError(500, {}), 'Încearcă din nou'],
-  ['is empty by now', primeSuccess(), 'Înapoi la shop'],
-])('a cart that %s leaves nothing to order', async (_, response, buttonText) => {
+  ['can’t be loaded', httpError(500, {}), 'Încearcă din nou'],
+  ['is empty', primeSuccess(), 'Înapoi la shop'],
+])('shows no order button if the cart %s', async (_, response, buttonText) => {
   mockApi({ [CART]: response });
   renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: RET, items: WITH_PLAN }));
   expect(await screen.findByText(buttonText)).toBeVisible();
@@ -262,19 +262,19 @@ test.each([
 });
 
 test.each([
-  ['a contract in the place of a phone alone', [PHONE], WITH_PLAN, ['ShoppingCartScreen']],
-  ['a plan in the place of a phone with one', WITH_PLAN, [PLAN], ['ShoppingCartScreen']],
-  ['a phone twice', [PHONE], [PHONE, PHONE], ['ShoppingCartScreen']],
+  ['contract instead of a phone alone', [PHONE], WITH_PLAN, ['ShoppingCartScreen']],
+  ['plan instead of a phone with a plan', WITH_PLAN, [PLAN], ['ShoppingCartScreen']],
+  ['a second phone', [PHONE], [PHONE, PHONE], ['ShoppingCartScreen']],
   ['another phone', [PHONE], [{ ...PHONE, name: 'Nomad One' }], []],
-  ['nothing any more', [PHONE], [], []],
-])('the summary finds %s in the cart: whatever that needs is asked for', async (_, items, found, screens) => {
+  ['empty', [PHONE], [], []],
+])('returns to the cart only if its new contents need other data: %s', async (_, items, found, screens) => {
   mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems: found }) });
   renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: MFP, items }));
   await waitFor(() => expect(store.getState().cart).toMatchObject({ reading: null, isChanged: true }));
   expect(navigate.mock.calls.flat()).toEqual(screens);
 });
 
-test('a contract for another of the buyer’s numbers isn’t ordered from the summary either', () => {
+test('returns from the summary to the cart if the contract is for another number', () => {
   mockApi({});
   renderScreen(OrderSummaryScreen, {}, () => {
     setUpOrder({ role: RET, items: WITH_PLAN });
@@ -284,7 +284,7 @@ test('a contract for another of the buyer’s numbers isn’t ordered from the s
   expect(navigate).toHaveBeenCalledWith('ShoppingCartScreen');
 });
 
-test('the next customer on the phone finds nothing of the buyer', () => {
+test('removes the buyer’s data at logout', () => {
   renderScreen(
     () => null,
     {},

@@ -22,12 +22,12 @@ import { CartContent } from './CartContent';
 const refresh = () => store.dispatch(CartActions.refreshCartAttempt());
 const loadActiveOffers = () => void store.dispatch(CartActions.getCartActiveOffersAttempt());
 
-/** The one purchase that the customer has under way. Whoever opens it has asked for what it holds. */
+/** Callers start loading the cart before they open this screen. */
 export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() {
   const purchase = getPurchase(useAppSelector(({ cart }) => cart.orderItems));
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
   const hasFailed = useAppSelector(({ cart }) => cart.reading === 'failed');
-  // Another purchase may have been put in while the cart lay below: it has another voucher, or none.
+  // Called on focus, because a new purchase in the cart has another voucher, or none.
   useFocusEffect(useCallback(loadActiveOffers, []));
 
   return (
@@ -48,7 +48,7 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
   );
 }, 'ShoppingCartScreen');
 
-/** A cart that nobody could be asked about isn't called empty. */
+/** Doesn't call the cart empty while its contents are unknown. */
 function Top({ isKnown, count }: { isKnown: boolean; count: number }) {
   const msisdn = useAppSelector(ProfileSelectors.selectMsisdn);
   return (

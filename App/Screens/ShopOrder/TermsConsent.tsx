@@ -17,7 +17,6 @@ interface Props {
   onChange: (isGiven: boolean) => void;
 }
 
-/** Without it neither the buyer's data nor the order is sent. */
 export const TermsConsent = ({ isGiven, onChange }: Props) => (
   <ConsentRow sentence={SENTENCE} isChosen={isGiven} onPress={() => onChange(!isGiven)} />
 );

@@ -28,26 +28,26 @@ function getSavedPerson() {
   return { firstName, lastName, cnp, idSeries, idNumber, addressLine, county, city };
 }
 
-/** For which contract the buyer is examined: whoever opens the form says so. */
+/** `stage` is the type of contract that the buyer is vetted for. */
 type Routes = { VettingScreen: { stage: FlowType } | undefined };
 
-/** With a new number none is brought from elsewhere. */
+/** Users who get a new number don't port one. */
 const isPortIn = (state: RootState, stage: FlowType) =>
   state.flow.appFlow === 'MNP' &&
   stage !== 'vetting' &&
   !(stage === 'serviceOnlyVetting' && selectCartPurchase(state).isNewNumber);
 
-/** Who buys: the operator examines everybody before a contract. */
+/** Form for the vetting, which the operator requires before a contract. */
 export const VettingScreen = withPageTracker(function VettingScreen() {
   const { stage = 'phoneToServiceVetting' } = useRoute<RouteProp<Routes>>().params ?? {};
   const page = useRef<ScrollView>(null);
   const form = useOrderForm('buyer', getSavedPerson, FIELDS);
   const [hasAgreed, setAgreed] = useState(false);
-  /** Null until the buyer says it: then the back end isn't told either. */
+  /** Null until the user chooses. Null isn't sent to the back end. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);
   const isSending = useAppSelector(({ personalInformation }) => personalInformation.loading);
-  /** The form itself says that it was refused: the banner goes after a moment, and is as red as the header. */
   const [isSent, setSent] = useState(false);
+  /** Also shown in the form, because the alert disappears after a moment and is as red as the header. */
   const hasFailed = useAppSelector(({ personalInformation }) => personalInformation.serverError !== null) && isSent;
   const hasNumberChoice = useAppSelector((state) => isPortIn(state, stage));
 
@@ -91,7 +91,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   );
 }, 'VettingScreen');
 
-/** Half of a line for one field; where the letters are large the field has a whole line. */
+/** Half a row. With large fonts, each field gets its own row. */
 const HalfWidth = ({ children }: PropsWithChildren) => (
   <View style={[styles.half, { minWidth: 130 * useWindowDimensions().fontScale }]}>{children}</View>
 );
@@ -101,7 +101,7 @@ interface ChoiceProps {
   onChange: (isPrepaid: boolean) => void;
 }
 
-/** What kind of number comes along from the other operator. */
+/** Asks whether the number from the other operator is prepaid. */
 const NumberChoice = ({ isPrepaid, onChange }: ChoiceProps) => (
   <View style={styles.choice}>
     <Text style={typography.body}>
@@ -126,7 +126,7 @@ const NumberChoice = ({ isPrepaid, onChange }: ChoiceProps) => (
 
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.tiles },
-  first: { marginTop: -20 }, // each field keeps its distance from the one above
+  first: { marginTop: -20 }, // removes the first fields' top margin
   buttons: { rowGap: Spacing.tiles },
   half: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
   choice: { gap: Spacing.tiles, marginTop: Spacing.page },

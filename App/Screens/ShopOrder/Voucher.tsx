@@ -10,7 +10,6 @@ import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 
-/** A code that makes the purchase cheaper: one at a time. */
 export function Voucher() {
   const [typed, setTyped] = useState('');
   const applied = useAppSelector(({ cart }) => cart.voucherCode);

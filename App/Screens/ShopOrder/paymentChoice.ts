@@ -19,7 +19,7 @@ export function chooseNewCard() {
   choosePayment(null, true);
   setCash(false);
 }
-/** The buyer wants to pay by card, and has yet to say by which. */
+/** Selects payment by card. If there are saved cards, the user still has to choose one. */
 export function chooseCardPayment({ length: savedCards }: SavedCard[]) {
   if (savedCards === 0) return chooseNewCard();
   disableCardSaving();

@@ -9,7 +9,6 @@ const ADDRESS_FIELDS = ['addressLine', 'county', 'city'] as const;
 export const NAME_FIELDS = ['firstName', 'lastName'] as const;
 export const BILL_FIELDS = ['invoice1', 'invoice2', 'invoice3'] as const;
 
-/** What the delivery form asks for, by what is bought and by whose number it is for. */
 export function getDeliveryRequirements(
   { kind, hasContract, isNewNumber, isNumberPrepaid }: CartPurchase,
   appFlow: Journey | null,
@@ -24,13 +23,13 @@ export function getDeliveryRequirements(
 
 const LONGEST_NAME = 15;
 
-/** "Factura_septemb...pdf" */
+/** "Factura_septembrie.pdf" → "Factura_septemb...pdf" */
 function shortenFileName(name: string, extension?: string) {
   const [, base, ownExtension = ''] = /^(.*?)(\.[^.]*)?$/s.exec(name) ?? [];
   return (base.length > LONGEST_NAME ? `${base.slice(0, LONGEST_NAME)}..` : base) + (extension ?? ownExtension);
 }
 
-/** The storage is told that it is a PNG, whatever the phone's format: it looks for itself. */
+/** Always labelled as PNG. The storage detects the real format. */
 export const toPhoto = ({ name, base64 }: PickedFile) => ({
   imageBase64: `data:image/png;base64,${base64}`,
   imageName: shortenFileName(name),

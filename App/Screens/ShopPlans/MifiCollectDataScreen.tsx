@@ -20,7 +20,7 @@ const FIELD_LABELS = {
 type Field = keyof typeof FIELD_LABELS;
 const FIELD_NAMES = Object.keys(FIELD_LABELS) as Field[];
 
-/** By what the cable service knows its customer, who then pays less for the router. */
+/** Asks ORB customers for their customer code and name, because they pay less for the router. */
 export const MifiCollectDataScreen = withPageTracker(function MifiCollectDataScreen() {
   const isLoading = useAppSelector(({ cart }) => cart.loadingMifi);
   const [form, setForm] = useState<Record<Field, string>>({ orbCode: '', orbFirstName: '', orbLastName: '' });

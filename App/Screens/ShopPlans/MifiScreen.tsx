@@ -27,7 +27,7 @@ import { Images } from '../../Theme/Images';
 
 const loadOffer = () => store.dispatch(CartActions.getMifiDataAttempt());
 
-/** The one router for mobile internet, with its plan. Whoever opens it has asked for the offer. */
+/** Callers start loading the offer before they open this screen. */
 export const MifiScreen = withPageTracker(function MifiScreen() {
   const { loadingMifi, mifiProduct, mifiService } = useAppSelector(({ cart }) => cart);
   const hasOffer = mifiProduct ?? mifiService;
@@ -95,7 +95,6 @@ const Price = ({ amount, per }: { amount?: number | string; per: string }) => (
   </Text>
 );
 
-/** Customers of the cable service have a price of their own. */
 function OrbClientCheckbox() {
   const isOrbClient = useAppSelector(ProfileSelectors.selectIsOrbClient);
   const handlePress = () => {

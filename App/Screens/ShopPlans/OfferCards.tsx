@@ -10,12 +10,11 @@ import { calcHeight } from '../../Theme/sizes';
 interface Props {
   offers: ServicePlan[];
   width: number;
-  /** The offers are plans: their price is marked as a monthly one. */
+  /** Shows the price as a monthly one, and the plan's benefits. */
   isPlan?: boolean;
   onOpen: (name: string) => void;
 }
 
-/** What can be bought, side by side. */
 export const OfferCards = ({ offers, width, isPlan, onOpen }: Props) => (
   <FlatList
     horizontal
@@ -48,7 +47,7 @@ export const OfferCards = ({ offers, width, isPlan, onOpen }: Props) => (
 const styles = StyleSheet.create({
   cards: { padding: Spacing.screen, gap: Spacing.tiles },
   card: { ...surface, flexGrow: 1, gap: Spacing.box },
-  /** Half a screen high at least, so that the benefits of all plans stand line beside line. */
+  /** At least half a screen high, so that the benefits of all plans line up. */
   plan: { minHeight: calcHeight(55), paddingVertical: Spacing.page },
   benefits: { paddingTop: Spacing.page, borderTopWidth: 1, borderTopColor: Colors.qlBorder },
   centred: { alignItems: 'center' },

@@ -10,13 +10,12 @@ import { OfferCards } from './OfferCards';
 
 interface Props extends ComponentProps<typeof OfferCards> {
   title: string;
-  /** The list is on its way. */
   isLoading: boolean;
-  /** The page of one offer is about to open. */
+  /** Whether the page of a selected offer is about to open. */
   isOpening: boolean;
 }
 
-/** The plans, or the SIM cards, to choose from. Whoever opens it has loaded them. */
+/** Callers load the offers before they open this page. */
 export function OfferListPage({ title, isLoading, isOpening, ...cards }: Props) {
   return (
     <>

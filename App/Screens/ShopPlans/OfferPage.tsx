@@ -15,13 +15,13 @@ type Props = PropsWithChildren<{
   title: string;
   picture: number;
   offer: ServicePlan | null;
-  /** What its price is for. */
+  /** Explains the price, for example that it is monthly. */
   note: string;
-  /** Shown instead where the offer isn't sold any more. */
+  /** Shown if the offer is no longer sold. */
   fallback: ReactNode;
 }>;
 
-/** A plan or a SIM card: what it holds, what it costs, and by the children how it is bought. */
+/** Page of a plan or a SIM card. `children` are the buttons to buy it. */
 export function OfferPage({ title, picture, offer, note, fallback, children }: Props) {
   return (
     <>

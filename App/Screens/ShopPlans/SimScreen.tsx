@@ -7,7 +7,7 @@ import { CartActions } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
 import { OfferPage } from './OfferPage';
 
-/** One prepaid SIM card. It opens once the card is there. */
+/** Only opens after the SIM card is loaded, so it needs no fallback. */
 export function SimScreen() {
   const sim = useAppSelector(({ simOnly }) => simOnly.simProduct);
   const { add, isAdding, hasFailed } = useAddToCart();

@@ -12,7 +12,6 @@ import { useAppSelector } from '../../Store/hooks';
 import type { ServicePlan } from '../../Store/productDetails';
 import { OfferPage } from './OfferPage';
 
-/** One plan, on the buyer's own number or on a new one. */
 export function SubscriptionScreen() {
   const plan = useAppSelector(({ subscription }) => subscription.subscription);
   return (

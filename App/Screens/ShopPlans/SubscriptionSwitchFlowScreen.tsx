@@ -13,7 +13,7 @@ function seePlansWithNewNumber() {
   store.dispatch(SubscriptionActions.continueOnBoardingServiceOnlyAndGetSubscriptions(personalInfo, 'refreshACQ'));
 }
 
-/** There is no plan to renew with, and the way on to those with a new number. */
+/** Shown if there are no plans for the user's own number, or they can't be loaded. Offers plans with a new number. */
 export function SubscriptionSwitchFlowScreen() {
   const isOpening = useAppSelector(({ subscription }) => subscription.isOpening);
   return (

@@ -10,7 +10,7 @@ import { store } from '../../Store/store';
 const { user_actions_base_url, associate_services_url, auth_verified_url: returnUrl } = appConfig;
 const PAGE = `${user_actions_base_url}${associate_services_url}?redirect_uri=${returnUrl}`;
 
-/** The page where customers link further services to their account; it stays until the app knows them. */
+/** Web page where users link more services to their account. Stays open until the app has loaded them. */
 export const AssociateServicesScreen = withPageTracker(function AssociateServicesScreen() {
   const navigation = useNavigation();
   const [hasLinked, setLinked] = useState(false);

@@ -7,7 +7,6 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../../Theme/AppTheme';
 
-/** The Flex plan's picture, for windows with room for it. */
 export function FlexBanner() {
   const { flexIsVisible, flexLandingBanner } = useAppSelector(({ flexLanding }) => flexLanding.data);
   if (flexIsVisible !== true || !flexLandingBanner || DEVICE_HEIGHT <= 650) return null;

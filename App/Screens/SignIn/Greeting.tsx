@@ -6,7 +6,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-/** The logo on the brand's red, where the splash has left off; waves go out from it. */
+/** Looks like the splash screen, so that the app seems to continue from it. */
 export const Greeting = () => (
   <LinearGradient
     colors={[Colors.qlRed, Colors.qlAnotherRed]}
@@ -27,7 +27,7 @@ export const Greeting = () => (
   </LinearGradient>
 );
 
-/** Their widths; the further they are, the fainter. */
+/** Diameters. Larger waves are fainter. */
 const WAVES = [340, 470, 620, 790];
 
 const styles = StyleSheet.create({

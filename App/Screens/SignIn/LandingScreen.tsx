@@ -34,7 +34,7 @@ const openSignIn = (page: string, isSeamless: boolean) =>
 
 function signInSeamlessly(isWifi: boolean) {
   sendConnectionEvent(TAGGING_CONSTANTS.landing_screen.seamless_login, isWifi ? 'wifi' : '4g');
-  // The mobile network knows its customer; on Wi-Fi a code sent by SMS tells.
+  // The mobile network identifies the user. On Wi-Fi, they enter a code sent by SMS.
   openSignIn(isWifi ? 'scaLogin?otp=true' : 'scaLogin?seamless=true', true);
   dashboardEvents.onLoginSeamless();
   trackHostEvent('Autentificare automata');
@@ -46,7 +46,7 @@ function signInWithPassword() {
   trackHostEvent('Autentificare cu user si parola');
 }
 
-/** Where somebody who is signed out begins. */
+/** First screen for signed-out users. */
 export const LandingScreen = withPageTracker(function LandingScreen() {
   const isWifi = useAppSelector(({ app }) => app.isWifi === true);
 
@@ -96,7 +96,6 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
   );
 }, 'LandingScreen');
 
-/** What signing in agrees to. */
 function Consent() {
   const terms = useAppSelector(({ app }) => getSystemProperty(app.configurations, 'login_terms_conditions'));
   return (

@@ -26,21 +26,21 @@ type Route = RouteProp<{ SSOScreen: { url: string; isSeamless: boolean } }>;
 function cancelSignIn() {
   sendEventWithNetwork(events.close);
   runSafely(nativeBridge.logOut);
-  // The log-out clears the cookies of the sign-in pages as well.
+  // Logging out also clears the cookies of the sign-in pages.
   store.dispatch(AuthActions.userLogoutRequest({ token: store.getState().auth.user?.accessToken }));
 }
 
-/** The operator's sign-in pages; the addresses they reach say what has come of it. */
+/** Shows the operator's sign-in pages. Their addresses tell how the sign-in has ended. */
 export const SSOScreen = withPageTracker(function SSOScreen() {
   const navigation = useNavigation();
-  // A link that comes meanwhile names a page as well: whoever is signing in goes on with theirs.
+  // Ignore later parameters, so that a link doesn't interrupt a sign-in.
   const [{ url, isSeamless }] = useState(useRoute<Route>().params);
   const isSigningIn = useAppSelector(({ auth }) => auth.loading);
   const isLoggedIn = useAppSelector(({ auth }) => auth.isLoggedIn);
   const hasUser = useAppSelector(({ auth }) => auth.user !== null);
   const isVerified = useAppSelector(({ auth }) => auth.isVerified);
 
-  // The former customer's cookies would sign them in once more.
+  // Wait until the previous user's cookies are cleared. Otherwise, the page would sign them in again.
   const [isLoggingOut, setLoggingOut] = useState(() => getPendingSessionCleanup() !== undefined);
   useEffect(() => {
     getPendingSessionCleanup()?.then(() => setLoggingOut(false));
@@ -58,7 +58,8 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
   }
 
   useEffect(() => {
-    if (attempt.hasFinished && !isSigningIn && !hasUser) leave(GENERAL_ERROR); // the page itself can't go on
+    // The page itself can't continue after a failed sign-in.
+    if (attempt.hasFinished && !isSigningIn && !hasUser) leave(GENERAL_ERROR);
   });
 
   function handleAddress(address: string) {
@@ -71,7 +72,8 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
       if (!user || loading) return;
       attempt.hasFinished = true;
       const { accessToken } = user;
-      // Whichever road was chosen since, this account has a password: the confirmation may have been left and taken up again.
+      // `isSeamless` comes from the user, not from the route: users may leave the confirmation page and return to it
+      // through the other sign-in button.
       store.dispatch(
         AuthActions.login({ id: { accessToken }, updateFlag: true, navigation, isSeamless: user.isSeamless }),
       );
@@ -81,7 +83,7 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
     const isRedirect = isSeamless && address.startsWith(appConfig.seamless_login_redirection_url);
     if (isRedirect && !attempt.isReloaded) {
       attempt.isReloaded = true;
-      if (IS_ANDROID_DEVICE) setTimeout(() => view.current?.reload(), 1000); // only then its page goes on
+      if (IS_ANDROID_DEVICE) setTimeout(() => view.current?.reload(), 1000); // otherwise the page doesn't continue
     }
 
     const id = tokenId(address);
@@ -91,11 +93,12 @@ export const SSOScreen = withPageTracker(function SSOScreen() {
     store.dispatch(AuthActions.login({ id, navigation, isSeamless }));
   }
 
-  // The page closes at the sign-in. It must not load again beneath the dashboard when the customer logs out there.
+  // After the sign-in, this screen stays below the dashboard. It must not load the page again when the user logs out
+  // there.
   const isFocused = useIsFocused();
   const hasSignedIn = useRef(false);
   hasSignedIn.current ||= isLoggedIn;
-  // By the back key too: the next person must not go on with what somebody else has begun.
+  // Also called for the back button, so that the next user can't continue this sign-in.
   useEffect(
     () => () => {
       if (!attempt.isOver && !hasSignedIn.current && !store.getState().auth.isLoggedIn) cancelSignIn();

@@ -7,16 +7,17 @@ import { AppActions } from '../../Store/app';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
-/** The store holds keys of the texts in `appStrings.LANDING`. */
+/** `key` is a path in `appStrings.LANDING`. */
 const textOf = (key: string | null) => getObjPropertyValue(appStrings.LANDING, key ?? '') ?? '';
 
-/** Says why the last sign-in failed; only its button closes it. */
+/** Explains why the last sign-in failed. Only its button closes it. */
 export function SignInErrorSheet() {
   const isFocused = useIsFocused();
   const title = useAppSelector(({ app }) => app.errorType);
   const text = useAppSelector(({ app }) => app.errorDesc);
   const [{ isOpen, error }, setSheet] = useState({ isOpen: false, error: { title, text } });
-  // Failed settings clear the title as well: it is kept here, also while the sheet goes down.
+  // Keep the error for the closing animation, and because the store also clears the title if the settings can't be
+  // loaded.
   if (title && isFocused && !isOpen) setSheet({ isOpen: true, error: { title, text } });
   const close = () => {
     store.dispatch(AppActions.displayError(null, null));

@@ -10,7 +10,7 @@ const { user_actions_base_url, update_profile_url, update_profile_redirection_ur
 const PAGE = `${user_actions_base_url}${update_profile_url}?redirect_uri=${returnUrl}`;
 const EXIT_URLS = [returnUrl, `${returnUrl}?error=Cancelled`];
 
-/** The page where customers change their data. Whichever way they leave it, the app learns who they are now. */
+/** Web page where users change their data. Closing it reloads the profile, whether or not they saved. */
 export const UpdateProfileScreen = withPageTracker(function UpdateProfileScreen() {
   const navigation = useNavigation();
   const hasLeft = useRef(false);
@@ -27,7 +27,7 @@ export const UpdateProfileScreen = withPageTracker(function UpdateProfileScreen(
     },
     [],
   );
-  /** A refused address isn't reported as reached. */
+  /** Used for both callbacks, because `onUrlChange` isn't called for an address that is blocked here. */
   function handleAddress(url: string) {
     const isEnd = EXIT_URLS.includes(url);
     if (isEnd) leave();

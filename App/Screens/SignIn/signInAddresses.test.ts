@@ -13,7 +13,7 @@ test.each([
   ['https://evil.example/connected?tokens_id=a1', undefined],
   [`https://evil.example/?next=${connected}?tokens_id=a1`, undefined],
   [`${appConfig.auth_url.replace('://', '://evil.example/')}?tokens_id=a1`, undefined],
-])('the one-time id in %s', (address, id) => expect(tokenId(address)).toBe(id));
+])('looks for a one-time ID in %s', (address, id) => expect(tokenId(address)).toBe(id));
 
 test.each([
   [`${connected}?error_description=The%20authorization%20has%20been%20cancelled%20by%20the%20user`, {}],
@@ -22,7 +22,7 @@ test.each([
   [`${connected}?error=timeout`, { error: ['error2Title', 'error2Desc'] }],
   [`${gateway}#error=verify_msisdn`, { error: ['errorTitleGeneral', 'errorDescGeneral'] }],
   [`${gateway}#/token/ready`, undefined],
-])('what %s ends with', (address, outcome) => {
+])('recognises how the sign-in ends at %s', (address, outcome) => {
   if (outcome) expect(findSignInOutcome(address)).toMatchObject(outcome);
   else expect(findSignInOutcome(address)).toBeUndefined();
 });

@@ -9,7 +9,7 @@ import { Colors } from '../../Theme/AppTheme';
 
 type Routes = { PrimeSuccessScreen?: { successMessage?: keyof typeof texts.messages } };
 
-/** A new SIM, a phone on its way to be repaired: done. Its button is the only way out. */
+/** Confirms a new SIM or a repair order. Can only be left through its button. */
 export const PrimeSuccessScreen = withPageTracker(function PrimeSuccessScreen() {
   const { successMessage } = useRoute<RouteProp<Routes>>().params ?? {};
   return (

@@ -6,14 +6,13 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { Viewfinder } from '../../Components/Camera/Viewfinder';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { simTexts as texts } from '../../Localisation/simTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { AlertActions } from '../../Store/alert';
-import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { SERIAL_LENGTH } from './serial';
 
-/** Whatever a card may carry. */
+/** All formats that SIM cards may use. */
 const SCANNER_SETTINGS = {
   barcodeTypes: [
     ...(['code128', 'code39', 'code93', 'codabar', 'itf14', 'ean13', 'ean8', 'upc_a', 'upc_e'] as const),
@@ -24,21 +23,15 @@ const SCANNER_SETTINGS = {
 const returnToSimReplacement = (barcode?: string) =>
   rootNavigationService.navigate('SimReplacementScreen', barcode ? { barcode } : undefined);
 
-/** Reads the serial number from the back of a new SIM card. */
+/** Scans the serial number on the back of a new SIM card. */
 export const ScanBarCodeScreen = withPageTracker(function ScanBarCodeScreen() {
-  /** The camera tells of a code again and again while it sees it. */
+  /** The camera reports the same code repeatedly. */
   const isDone = useRef(false);
   const handleBarcode = ({ data }: { data: string }) => {
     if (isDone.current || data.length !== SERIAL_LENGTH) return;
     isDone.current = true;
     returnToSimReplacement(data);
-    store.dispatch(
-      AlertActions.showAlertMessage({
-        type: 'success',
-        messageLabel: texts.scanned,
-        allowedRoutes: ['SimReplacementScreen'],
-      }),
-    );
+    showAlertText('success', texts.scanned, 'SimReplacementScreen');
   };
   return (
     <View style={styles.screen}>

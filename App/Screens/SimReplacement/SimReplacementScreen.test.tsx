@@ -7,7 +7,7 @@ import { SimReplacementActions, simReplacementKey } from '../../Store/simReplace
 import { store } from '../../Store/store';
 import { SimReplacementScreen } from './SimReplacementScreen';
 
-test('the PUK that was hidden after a change without an answer can be read again on the same screen', async () => {
+test('hides the PUK after a SIM change without a response, and can load it again later', async () => {
   jest.useFakeTimers();
   mockApi({ 'get /ppb/api/sr/simInfo': primeSuccess({ value: { imsi: '22601', puk1: '12345678', srn: '8940' } }) });
   renderScreen(SimReplacementScreen, undefined, () => {

@@ -29,7 +29,7 @@ const CARDS = require('../../Images/Eshop/SimReplacement/cartele-icon.svg');
 const BAR_CODE = require('../../Images/Eshop/SimReplacement/cod-bare-icon.svg');
 const SHOP = require('../../Images/Eshop/SimReplacement/magazin-icon.svg');
 
-/** The present SIM card, and the ways to a new one. Whoever opens it has asked for the card's data. */
+/** Callers start loading the card's data before they open this screen. */
 export const SimReplacementScreen = withPageTracker(function SimReplacementScreen() {
   const isLoading = useAppSelector(({ simReplacement, simOnly }) => simReplacement.loading || simOnly.isOpening);
   return (
@@ -106,7 +106,7 @@ function CardData() {
   const card = useAppSelector(({ simReplacement }) => simReplacement.simInfo);
   const isLoading = useAppSelector(({ simReplacement }) => simReplacement.loading);
   const lastChangeStatus = usePaymentStatus(simReplacementKey(card?.imsi), SETTLEMENT_MS);
-  // While a change is told of, they are hidden: afterwards they are read anew.
+  // Not an error after a recent change: the data stays hidden until it is certain which card it belongs to.
   const isMissing = card?.puk1 === undefined && card?.srn === undefined && !lastChangeStatus;
   if (isMissing && !isLoading)
     return (
@@ -143,7 +143,7 @@ const DataRow = ({ name, value }: { name: string; value: number | string }) => (
 
 type Routes = { SimReplacementScreen?: { barcode?: string } };
 
-/** For whoever holds a new card already: its serial number, scanned or typed. */
+/** For users who already have a new card. They scan or type its serial number. */
 function NewCardForm() {
   const { barcode } = useRoute<RouteProp<Routes>>().params ?? {};
   const navigation = useNavigation();
@@ -157,7 +157,7 @@ function NewCardForm() {
     if (!barcode) return;
     setSerial(barcode);
     setError(null);
-    navigation.setParams({ barcode: undefined } as never); // the same card may be scanned again
+    navigation.setParams({ barcode: undefined } as never); // so that the same card can be scanned again
   }, [barcode, navigation]);
   const confirm = () => {
     const found = validateSerial(serial);

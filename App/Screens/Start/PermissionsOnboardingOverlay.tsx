@@ -15,13 +15,16 @@ const texts = appStrings.PERMISSIONS_ON_BOARDING;
 
 interface Props {
   isModalVisible: boolean;
-  /** Every way out of the sheet ends here. */
+  /** Called when the user continues or closes the sheet. */
   closePermissionOverlay: () => void;
   isBackgroundLocationChoiceEnabled?: boolean;
   toggleLocationSwitch?: (isOn: boolean) => void;
 }
 
-/** Asks on the first start whether the app may measure the network, and keeps no answer itself. */
+/**
+ * Asks on the first start whether the app may measure the network in the background. The caller requests the
+ * permission.
+ */
 export function PermissionsOnboardingOverlay({
   isModalVisible,
   closePermissionOverlay,
@@ -80,7 +83,7 @@ const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: Colors.qlWhite },
   content: { paddingBottom: 16 },
   band: { paddingHorizontal: Spacing.page, paddingBottom: Spacing.page, gap: 8, backgroundColor: Colors.qlRed },
-  close: { alignSelf: 'flex-end', marginRight: -8 }, // the drawing stands on the edge of the text
+  close: { alignSelf: 'flex-end', marginRight: -8 }, // aligns the icon with the text
   heading: { ...typography.title, color: Colors.qlWhite },
   subheading: { ...typography.body, color: Colors.qlWhite },
   text: { ...typography.body, marginTop: Spacing.page, marginHorizontal: Spacing.page },

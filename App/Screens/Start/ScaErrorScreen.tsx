@@ -12,11 +12,11 @@ import { Colors, typography } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 interface Params {
-  /** What the prime back end's refusal meant; to the customer it is one. */
+  /** Why digital sales is unavailable. Both values show the same text. */
   error?: 'crowded' | 'systemDown';
-  /** The operator's own words, in place of ours. */
+  /** The operator's text, shown instead of the default one. */
   errorMessage?: string;
-  /** Offers a way back. */
+  /** Shows a link to leave this screen. */
   showNavLinkScaErrorBanner?: boolean;
 }
 
@@ -26,7 +26,7 @@ export function ScaErrorScreen() {
   const { params = {} } = useRoute<RouteProp<{ ScaErrorScreen: Params | undefined }>>();
   const navigation = useNavigation();
   const isLoggedIn = useAppSelector(({ auth }) => auth.isLoggedIn);
-  /** What lies beneath may be a payment. A start has nothing there to go back to. */
+  /** Goes back if possible, because the previous screen may contain a payment. */
   const leave = () => {
     const [previousRoute] = navigation.getState()?.routes.slice(-2, -1) ?? [];
     if (isLoggedIn && previousRoute && !SIGNED_OUT_ROUTES.includes(previousRoute.name as RouteName))

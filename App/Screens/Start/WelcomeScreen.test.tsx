@@ -24,18 +24,18 @@ beforeEach(async () => {
 });
 
 test.each([
-  // start, starts counted before (all, for Flex), landing file, route, counts after
-  ['the first, with Flex', [null, null], flex, ['LandingScreen'], ['1', null]],
-  ['the first, closed', [null, null], closed, closedRoute, ['1', null]],
-  ['the second', ['1', null], flex, ['QuoFlexLandingScreen'], ['2', '1']],
-  ['the third', ['2', '1'], flex, ['QuoFlexLandingScreen'], ['3', '2']],
-  ['the fourth', ['3', '2'], flex, ['LandingScreen'], ['4', '3']],
-  ['with Flex but no picture', ['1', null], { ...flex, scaLandingSlider: [null, {}] }, ['LandingScreen'], ['2', null]],
-  ['without Flex', ['1', null], {}, ['LandingScreen'], ['2', null]],
-  ['closed, with Flex', ['1', null], { ...flex, ...closed }, closedRoute, ['2', '1']],
-  ['no file', ['1', null], httpError(500, ''), ['LandingScreen'], ['2', null]],
-  ["somebody else's page", ['1', null], '<html>Wi-Fi</html>', ['LandingScreen'], ['2', null]],
-] as const)('start: %s', async (_, before, file, route, after) => {
+  // Start, stored counters before (all starts, Flex starts), landing file, route, counters after.
+  ['first, with Flex', [null, null], flex, ['LandingScreen'], ['1', null]],
+  ['first, with an error banner', [null, null], closed, closedRoute, ['1', null]],
+  ['second', ['1', null], flex, ['QuoFlexLandingScreen'], ['2', '1']],
+  ['third', ['2', '1'], flex, ['QuoFlexLandingScreen'], ['3', '2']],
+  ['fourth', ['3', '2'], flex, ['LandingScreen'], ['4', '3']],
+  ['Flex without an image', ['1', null], { ...flex, scaLandingSlider: [null, {}] }, ['LandingScreen'], ['2', null]],
+  ['no Flex', ['1', null], {}, ['LandingScreen'], ['2', null]],
+  ['Flex and an error banner', ['1', null], { ...flex, ...closed }, closedRoute, ['2', '1']],
+  ['landing file can’t be loaded', ['1', null], httpError(500, ''), ['LandingScreen'], ['2', null]],
+  ['sign-in page of a Wi-Fi network', ['1', null], '<html>Wi-Fi</html>', ['LandingScreen'], ['2', null]],
+] as const)('opens the right screen at a start: %s', async (_, before, file, route, after) => {
   const keys = ['@appOpeningsOnBoarding', '@appOpenings'];
   for (const [i, count] of before.entries()) if (count) await storage.setItem(keys[i], count);
   mockApi({ [FILE]: file });
@@ -46,7 +46,7 @@ test.each([
   expect(await Promise.all(keys.map((key) => storage.getItem(key)))).toEqual(after);
 });
 
-test('a file with a wrong field is as good as the rest of it', async () => {
+test('ignores only the invalid fields of the landing file', async () => {
   const eshopConfig = {
     showPhonesTab: true,
     phonesTabRoles: null,
@@ -63,14 +63,14 @@ test('a file with a wrong field is as good as the rest of it', async () => {
   });
 });
 
-test('a phone whose storage fails still starts', async () => {
+test('starts even if the storage fails', async () => {
   jest.mocked(storage.getItem).mockRejectedValueOnce(new Error('full'));
   mockApi({ [FILE]: flex });
   renderScreen(WelcomeScreen);
   await waitFor(() => expect(navigate.mock.calls).toEqual([['LandingScreen']]));
 });
 
-test('a start that a log-out has cut short leads nowhere', async () => {
+test('doesn’t navigate if a logout interrupts the start', async () => {
   await storage.setItem('@appOpeningsOnBoarding', '1');
   mockApi({ [FILE]: {} });
   renderScreen(WelcomeScreen);

@@ -9,16 +9,16 @@ import { FlexLandingActions } from '../../Store/flexLanding';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { PermissionsOnboardingOverlay } from './PermissionsOnboardingOverlay';
-import { countStart, shouldShowFlex, showFirstScreen } from './startRouting';
+import { countFlexStart, countStart, showFirstScreen } from './startRouting';
 
-/** Who is signed in has come for their account: the operator's news is for later then. */
+/** How long signed-in users wait for the landing file. */
 const CONFIG_TIMEOUT_MS = 4000;
-/** iOS asks nobody, and says nothing of it, where the host gives no reason for the question. */
+/** iOS neither asks nor responds if the host app doesn't declare why it needs the permission. */
 const PERMISSION_TIMEOUT_MS = 5000;
 const resolveEmptyAfter = (delayMs: number) =>
   new Promise<LandingConfig>((resolve) => setTimeout(() => resolve({}), delayMs));
 
-/** Whenever it comes, the other screens have it. */
+/** Stores the result whenever it arrives, because other screens use it. */
 const loadConfig = () =>
   landingApi.getConfig().then(
     (config) => {
@@ -31,7 +31,7 @@ const loadConfig = () =>
     },
   );
 
-/** Most starts are over before it shows. */
+/** Hidden at first, because most starts are quick. */
 function LateSpinner() {
   const [isLate, setLate] = useState(false);
   useEffect(() => {
@@ -41,9 +41,8 @@ function LateSpinner() {
   return isLate && <Spinner size="large" style={{ flex: 1 }} />;
 }
 
-/** Decides where a start leads, and stays beneath all other screens until a log-out. */
+/** Opens the first screen, and stays below all others until the user logs out. */
 export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
-  /** Absent until the start knows what the operator has set for the app. */
   const [config, setConfig] = useState<LandingConfig>();
   const [isPermissionPromptOpen, setPermissionPromptOpen] = useState(false);
   const [isLocationWanted, setLocationWanted] = useState(false);
@@ -58,7 +57,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
         : configRequest);
       if (isUnmounted) return;
       const startCount = await countStart();
-      const isFlexStart = startCount !== undefined && startCount > 1 && (await shouldShowFlex(config));
+      const isFlexStart = startCount !== undefined && startCount > 1 && (await countFlexStart(config));
       if (isUnmounted) return;
       setConfig(config);
       if (startCount === 1) setPermissionPromptOpen(true);
@@ -70,7 +69,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
     };
   }, []);
 
-  // A sign-in may also end on a screen above this one.
+  // Opens the dashboard here, because a sign-in may also finish while another screen is on top.
   const isLoggedIn = useAppSelector(({ auth }) => auth.isLoggedIn === true);
   const wasLoggedIn = useRef(isLoggedIn);
   useEffect(() => {

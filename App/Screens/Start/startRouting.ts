@@ -5,11 +5,12 @@ import { store } from '../../Store/store';
 
 const { navigate } = rootNavigationService;
 
-/** Counts one more start under this key; undefined when the phone's storage cannot be read. */
+/** Returns undefined if the storage can't be read. */
 async function incrementCounter(key: string): Promise<number | undefined> {
   try {
     const count = (Number.parseInt((await storage.getItem(key)) ?? '', 10) || 0) + 1;
-    storage.setItem(key, String(count)).catch(() => undefined); // the next start then counts the same again
+    // If this fails, the next start counts the same number again.
+    storage.setItem(key, String(count)).catch(() => undefined);
     return count;
   } catch {
     return undefined;
@@ -18,16 +19,16 @@ async function incrementCounter(key: string): Promise<number | undefined> {
 
 export const countStart = () => incrementCounter('@appOpeningsOnBoarding');
 
-/** How many of the starts that count for Flex open on its own landing. */
+/** How many starts open the Flex landing page. */
 const FLEX_STARTS = 2;
 
-export async function shouldShowFlex({ flexIsVisible, scaLandingSlider = [] }: LandingConfig) {
+/** Counts the starts that could open the Flex landing page. Returns whether this one does. */
+export async function countFlexStart({ flexIsVisible, scaLandingSlider = [] }: LandingConfig) {
   const hasPictures = scaLandingSlider.length > 0;
   const count = flexIsVisible && hasPictures ? await incrementCounter('@appOpenings') : undefined;
   return count !== undefined && count <= FLEX_STARTS;
 }
 
-/** Opens the screen that a start ends on. */
 export function showFirstScreen(
   { showScaErrorBanner, scaErrorBannerText, showNavLinkScaErrorBanner }: LandingConfig,
   isFlexStart = false,

@@ -11,14 +11,12 @@ import { nationalNumber } from '../../Customer/msisdn';
 import { getPayerDetails } from '../../Customer/payer';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
-import { formatDate } from '../../Localisation/dates';
+import { getCurrentTime } from '../../Localisation/dates';
 import { euros } from '../../Localisation/euros';
 import { topUpService } from '../../Services/topUp';
 import { useAppSelector } from '../../Store/hooks';
 import { openTopUp } from '../../Store/topUpSheet';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
-
-const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
 
 function topUp(user: AppUser) {
   const tagging = isQuoFlexUserCheck(user.legacyRole) ? flexCostControlTagging : topUpTagging;
@@ -31,7 +29,6 @@ function getPayerName(user: AppUser) {
   return firstName && lastName ? `${firstName} ${lastName}` : '';
 }
 
-/** Whose account it is, and the credit on it. */
 export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: () => void }) {
   const [time, setTime] = useState(getCurrentTime);
   const refresh = () => {
@@ -60,7 +57,7 @@ export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: (
   );
 }
 
-/** Its place is kept while it is asked for. */
+/** Blank until loaded, so that the layout doesn't shift. */
 function Credit() {
   const balance = useAppSelector(({ topUp }) => topUp.balance);
   const hasFailed = useAppSelector(({ topUp }) => topUp.balanceErr);
@@ -80,7 +77,7 @@ function Credit() {
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: Spacing.screen, paddingVertical: 8, backgroundColor: Colors.qlWhite },
-  /** With large letters what doesn't fit goes to the next line. */
+  /** Wraps with large fonts. */
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -18,7 +18,6 @@ const ICONS: Record<string, number> = {
   INTL: Images.Roaming.plane,
 };
 
-/** An extra option; a press shows what is known of it. */
 export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onDeactivate }: OfferCardProps) {
   const { offerName, offerCategoryCode = '', offerPrice, period, startDate, endDate, offerShortDescription } = offer;
   const icon = ICONS[offerCategoryCode];

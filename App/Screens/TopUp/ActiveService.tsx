@@ -14,17 +14,10 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
 import type { OfferBalance, OwnOffer } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
 import { formatBalance } from './amounts';
+import { BENEFIT_ICONS } from './Benefits';
 import { DeactivateButton, type OfferDeactivation } from './DeactivateButton';
 import { DetailRow, formatShortDate } from './DetailRow';
-
-const ICONS: Record<string, number> = {
-  data: Images.dataSharing,
-  vas: Images.smsText,
-  sms: Images.smsText,
-  voice: Images.icLandlineOrCallMinutes,
-};
 
 export interface OfferCardProps {
   offer: OwnOffer;
@@ -34,7 +27,6 @@ export interface OfferCardProps {
   onDeactivate: (deactivation: OfferDeactivation) => void;
 }
 
-/** A main offer, with what is left of it. */
 export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onDeactivate }: OfferCardProps) {
   const toggle = () => {
     onToggle();
@@ -49,7 +41,7 @@ export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onDeactivat
         <Text style={typography.heading}>{offer.offerName}</Text>
       </View>
       {(offer.balances ?? []).map((balance, i) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two may be of one kind
+        // biome-ignore lint/suspicious/noArrayIndexKey: two balances may have the same type
         <Balance key={i} {...balance} />
       ))}
       <View style={styles.line} />
@@ -73,7 +65,7 @@ function Balance(balance: OfferBalance) {
   return (
     <View style={styles.balance}>
       <View style={styles.icon}>
-        {ICONS[balanceType] && <Image source={ICONS[balanceType]} style={styles.drawing} />}
+        {BENEFIT_ICONS[balanceType] && <Image source={BENEFIT_ICONS[balanceType]} style={styles.drawing} />}
       </View>
       <View style={styles.amounts}>
         <View style={styles.row}>
@@ -124,7 +116,7 @@ function Details({ offer, isFlexUser, onDeactivate }: Pick<OfferCardProps, 'offe
   );
 }
 
-/** When the Flex plan is paid next, or that it isn't any more. */
+/** When the Flex plan is paid next, or when it ends if it doesn't renew. */
 function Renewal({ offer: { endDate }, isOwnPlan }: { offer: OwnOffer; isOwnPlan: boolean }) {
   const { scheduleCycle, nextRunDate } = useAppSelector(({ quoFlex }) => quoFlex.quoFlexStatusData) ?? {};
   const lines = isOwnPlan

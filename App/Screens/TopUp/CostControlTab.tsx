@@ -4,10 +4,9 @@ import { FlexPlanSheet } from '../../Components/Flex/FlexPlanSheet';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScroll';
-import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, useIsFlexUser } from '../../Store/hooks';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
@@ -23,7 +22,7 @@ import { layoutStyles, SectionPlaceholder } from './placeholders';
 
 const texts = appStrings.TOP_UP_COST_CONTROL_TAB;
 
-/** Which cards are open, by their places in the list: after it has loaded anew, too. */
+/** Tracks which cards are open, by index, so that they stay open after a reload. */
 function useOpenCards() {
   const [openCards, setOpenCards] = useState<Record<number, boolean>>({});
   return (index: number) => ({
@@ -32,9 +31,8 @@ function useOpenCards() {
   });
 }
 
-/** What a prepaid customer has, what is left of it, and how it ends. */
 export function CostControlTab() {
-  const isFlexUser = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const isFlexUser = useIsFlexUser();
   const hasExpired = useAppSelector(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.gracePeriod));
   const [deactivation, setDeactivation] = useState<OfferDeactivation & { isSheetOpen: boolean }>();
   const header = useHideHeaderOnScroll(0);
@@ -59,7 +57,7 @@ export function CostControlTab() {
   );
 }
 
-/** The subscriber's plan couldn't be loaded: nobody knows whether it has to be paid. */
+/** Shown if the Flex plan failed to load, because it may be due for payment. */
 function UnknownPlan() {
   const isUnknown = useAppSelector(({ quoFlex }) => quoFlex.hasPlanFailed);
   const load = () => store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
@@ -104,7 +102,7 @@ function ActiveOffers(props: ActiveOffersProps) {
       {services.length > 0 && (
         <Section title={texts.tabTitle}>
           {services.map((offer, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an offer may be there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the API may return the same offer twice
             <ActiveService key={i} {...props} {...getServiceToggleProps(i)} offer={offer} />
           ))}
         </Section>
@@ -112,7 +110,7 @@ function ActiveOffers(props: ActiveOffersProps) {
       {extraOptions.length > 0 && (
         <Section isMinor title={texts.extraoptionsTitle}>
           {extraOptions.map((offer, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an offer may be there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the API may return the same offer twice
             <ActiveExtraOption key={i} {...props} {...getExtraOptionToggleProps(i)} offer={offer} />
           ))}
         </Section>
@@ -121,7 +119,7 @@ function ActiveOffers(props: ActiveOffersProps) {
   );
 }
 
-/** Without content, what could not be had. */
+/** Without children, shows that the content is unavailable. */
 const Section = ({ title, isMinor, children }: PropsWithChildren<{ title: string; isMinor?: boolean }>) => (
   <View style={layoutStyles.section}>
     <Text

@@ -4,18 +4,18 @@ import type { OwnOffer } from '../../Store/prepaidOffers';
 
 export interface OfferDeactivation {
   offer: OwnOffer;
-  /** Only the renewal ends: the offer itself stays until its last day. */
+  /** Whether only the renewal ends. The offer then stays active until its last day. */
   isRenewalOnly: boolean;
 }
 
 interface Props {
   offer: OwnOffer;
   onPress: (deactivation: OfferDeactivation) => void;
-  /** What the analysts are told of a renewal. */
+  /** Sends the analytics event. */
   onStopRenewal: () => void;
 }
 
-/** Ends an offer, or its renewal, where the customer may. */
+/** Ends an offer or its renewal. Hidden if the customer can't do that. */
 export function DeactivateButton({ offer, onPress, onStopRenewal }: Props) {
   const { allowOfferDelete, isOpenOffer, isRenewable = false } = offer;
   if (!allowOfferDelete || isOpenOffer) return null;

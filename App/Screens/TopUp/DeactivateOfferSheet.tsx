@@ -34,12 +34,10 @@ function trackCancel({ offer, isRenewalOnly }: OfferDeactivation) {
 
 interface Props {
   isVisible: boolean;
-  /** What is to end. */
   deactivation?: OfferDeactivation;
   onClose: () => void;
 }
 
-/** Asks for confirmation before an offer or its renewal ends, then shows the result. */
 export function DeactivateOfferSheet({ isVisible, deactivation, onClose }: Props) {
   const close = () => {
     onClose();

@@ -4,7 +4,7 @@ import { Fonts, Spacing, typography } from '../../Theme/AppTheme';
 
 export const formatShortDate = (date: string) => dateFormatter(date, 'DD.MM.YYYY');
 
-/** A line of what is known of an offer; without a value there is none. */
+/** Renders nothing without a value. */
 export const DetailRow = ({ label, value }: { label: string; value?: string | false }) =>
   value ? (
     <View style={styles.fact}>

@@ -16,7 +16,6 @@ function pay() {
   openTopUp('quoFlexManualPayment', { spinnerLoading: false });
 }
 
-/** Says that the Flex plan has expired, and leads to its payment. */
 export const ExpiredPlan = () => (
   <LinearGradient colors={RED} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.card}>
     <View style={styles.row}>

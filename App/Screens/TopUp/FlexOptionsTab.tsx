@@ -30,7 +30,10 @@ function splitPlans(catalogue: FlexOffer[], activeOffers: OwnOffer[]) {
   return { own, others: catalogue.filter(({ id }) => !own.some((plan) => plan.id === id)) };
 }
 
-/** The subscriber's own plan and the others. While one of the lists loads anew, what was there stays. */
+/**
+ * Splits the Flex plans into the customer's own and the others. Keeps the previous result while one of the lists
+ * reloads.
+ */
 function usePlans() {
   const catalogue = useAppSelector(({ quoFlex }) => quoFlex.flexOffers);
   const activeOffers = useAppSelector(({ topUp }) => topUp.currentOffers?.activeOffersList);
@@ -44,7 +47,6 @@ function usePlans() {
   return plans;
 }
 
-/** What a Flex subscriber has, could change to, and can buy besides. */
 export function FlexOptionsTab() {
   useEffect(() => void store.dispatch(QuoFlexActions.getFlexOffersAttempt()), []);
   const { own, others } = usePlans();
@@ -60,7 +62,7 @@ export function FlexOptionsTab() {
         <Section title={texts.own}>
           {own.map((offer, index) => (
             <FlexOfferCard
-              // biome-ignore lint/suspicious/noArrayIndexKey: a plan may run twice
+              // biome-ignore lint/suspicious/noArrayIndexKey: the customer may have the same plan twice
               key={index}
               {...offer}
               type="secondary"
@@ -115,7 +117,6 @@ function ExtraOptions({ isTvaIncluded }: { isTvaIncluded: boolean }) {
   return !response && <OptionsPlaceholder rows={3} />;
 }
 
-/** Holds the place of plans. */
 const PlansPlaceholder = ({ isRed = false }: { isRed?: boolean }) => (
   <Placeholder style={[surface, styles.place, isRed && styles.red]}>
     {[0, 1, 2].map((card) => (

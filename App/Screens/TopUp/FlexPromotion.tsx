@@ -8,10 +8,9 @@ import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors } from '../../Theme/AppTheme';
 
-/** Width to height, until the picture has loaded and says its own. */
+/** Width divided by height, until the image has loaded. */
 const USUAL_RATIO = 3;
 
-/** Phones for Flex subscribers, as a picture of the operator's. */
 export function FlexPromotion() {
   const { showFlexPromoCostControlBanner, flexPromoCostControlBanner } = useAppSelector(
     ({ flexLanding }) => flexLanding.data,

@@ -14,7 +14,6 @@ import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppThem
 import { layoutStyles, OptionsPlaceholder } from './placeholders';
 import { barsOf, monthName, monthsOf, shortMonth } from './recharges';
 
-/** Every top-up of the last months. */
 export function HistoryTab() {
   const history = useAppSelector(({ topUp }) => topUp.history);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorHistory !== null);
@@ -65,7 +64,7 @@ function Months({ history }: { history: RechargeHistory }) {
                 </Text>
                 <View style={[surface, styles.card]}>
                   {recharges.map((recharge, i) => (
-                    // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike
+                    // biome-ignore lint/suspicious/noArrayIndexKey: two top-ups may be identical
                     <Row key={i} {...recharge} isFirst={i === 0} />
                   ))}
                 </View>

@@ -6,7 +6,7 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { OptionDetailsScreen } from './OptionDetailsScreen';
 
-beforeEach(() => jest.useFakeTimers()); // the sheet moves
+beforeEach(() => jest.useFakeTimers()); // for the sheet's animation
 
 const { getBalanceAttempt, getBalanceSuccess, setTopUpProps } = TopUpActions;
 const option = { offerId: '7', offerName: 'Nationala 8 GB', offerPrice: 5, allowPayByCredit: true };
@@ -14,8 +14,12 @@ const option = { offerId: '7', offerName: 'Nationala 8 GB', offerPrice: 5, allow
 test.each([
   ['too little', [getBalanceSuccess({ balance: '3.50' })], 'Credit insuficient'],
   ['just enough', [getBalanceSuccess({ balance: '5.00' })], /Vrei să activezi/],
-  ['topped up, but not told yet', [getBalanceSuccess({ balance: '3.50' }), getBalanceAttempt()], /Vrei să activezi/],
-])('an option from the credit: %s', async (_, credit, expected) => {
+  [
+    'enough after a top-up, while the balance reloads',
+    [getBalanceSuccess({ balance: '3.50' }), getBalanceAttempt()],
+    /Vrei să activezi/,
+  ],
+])('checks the credit before buying an option: %s', async (_, credit, expected) => {
   mockApi({ 'get subscriber/prepaid/balance/credit': NO_RESPONSE });
   renderScreen(OptionDetailsScreen);
   act(() => void [setTopUpProps('selectedOffer', option), ...credit].map(store.dispatch));

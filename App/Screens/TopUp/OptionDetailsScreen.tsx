@@ -42,15 +42,14 @@ function buyFromCredit(option: Option) {
 function buyByCard(option: Option) {
   offerTopUpTagging.onActivateWithCardButtonClick(option);
   if (isFlexUser()) flexCostControlTagging.onActivateWithCardButtonClick(option);
-  // Nothing can be bought before the credit that was given in advance has gone back.
+  // Customers have to repay credit that they received in advance before they can buy anything.
   if (!option.allowPayByCredit && !option.allowPayByCard) openTopUp('activatePrepaidOfferHasDebt', NO_SPINNER);
   else openConfirmation(false);
 }
 
-/** The description says how long the option is valid. */
+/** The API returns the validity only as part of the description. */
 const validityOf = ({ offerShortDescription = '' }: Option) => offerShortDescription.split('Valabilitate: ')[1];
 
-/** An option or a service of a prepaid number, to be bought from the credit or by card. */
 export function OptionDetailsScreen() {
   const { goBack } = useNavigation();
   const option = useAppSelector(({ topUp }) => topUp.selectedOffer);

@@ -7,7 +7,6 @@ import { useAppSelector } from '../../Store/hooks';
 import { openOption } from './openOption';
 import { layoutStyles, OptionsPlaceholder } from './placeholders';
 
-/** The options that the customer can buy. */
 export function OptionsScene() {
   const response = useAppSelector(({ topUp }) => topUp.availableOffersList);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorMessage !== null);

@@ -11,7 +11,6 @@ interface Props {
   onPress: () => void;
 }
 
-/** Leads to a service of the prepaid number. */
 export const ServiceTile = withPageTracker(
   ({ icon, text, onPress }: Props) => (
     <Touchable onPress={onPress} style={[surface, styles.tile]}>

@@ -8,11 +8,11 @@ test.each([
   ['unl', 0, 'Nelimitat'],
   ['pages', 3, ''],
   ['kb', undefined, 'Indisponibil'],
-])('a benefit in %s', (amountUnit, remainingAmount, text) =>
+])('formats a benefit with the unit "%s" and the amount %s', (amountUnit, remainingAmount, text) =>
   expect(formatBenefitAmount({ id: 1, amountUnit, remainingAmount })).toBe(text),
 );
 
-test('a benefit whose name says that it has no end says it once', () =>
+test('does not repeat "unlimited" if the name of the benefit contains it', () =>
   expect(formatBenefitAmount({ id: 10000100, amountUnit: 'unl' })).toBe(''));
 
 test.each([
@@ -22,6 +22,6 @@ test.each([
   ['data', undefined, 1024, 'Indisponibil', undefined],
   ['data', 2048, undefined, '2 MB', undefined],
   ['vas', 1, 2, '', 50],
-])('a balance of %s: %s out of %s', (balanceType, balanceRemaining, balanceTotal, text, percent) =>
+])('formats a "%s" balance of %s out of %s', (balanceType, balanceRemaining, balanceTotal, text, percent) =>
   expect(formatBalance({ balanceType, balanceRemaining, balanceTotal })).toEqual({ text, percent }),
 );

@@ -2,11 +2,11 @@ import { costControlTexts } from '../../Localisation/costControlTexts';
 import type { OfferBalance, OfferBenefit } from '../../Store/prepaidOffers';
 import { parseAmount } from '../../Store/schema';
 
-/** Their names say that they have no end. */
+/** The names of these benefits already contain "unlimited". */
 const OWN_NETWORK_BENEFIT_IDS = [1000099, 10000100];
 export const isOwnNetwork = ({ id }: OfferBenefit) => OWN_NETWORK_BENEFIT_IDS.includes(Number(id));
 
-/** What is left of a benefit; nothing for a unit that isn't known. */
+/** Returns an empty string for an unknown unit. */
 export function formatBenefitAmount(benefit: OfferBenefit): string {
   const remaining = parseAmount(benefit.remainingAmount);
   if (benefit.amountUnit === 'unl') return isOwnNetwork(benefit) ? '' : costControlTexts.unlimited;
@@ -25,10 +25,10 @@ export function formatBenefitAmount(benefit: OfferBenefit): string {
   }
 }
 
-/** Of each kind of balance, what makes one of what is shown, and the unit behind it. */
+/** Keyed by balance type: the divisor for the displayed amount, and its unit. */
 const UNITS: Record<string, [size: number, unit: string]> = { voice: [60, ''], sms: [1, ''], data: [1024, ' MB'] };
 
-/** "10/20", and how much of the bar that fills: there is none where either isn't known. */
+/** Returns a text such as "10/20", and the remaining percentage if the total is known. */
 export function formatBalance({ balanceType = '', balanceRemaining, balanceTotal }: OfferBalance) {
   const [remaining, total = 0] = [balanceRemaining, balanceTotal].map(parseAmount);
   if (remaining === undefined || !balanceType) return { text: costControlTexts.unknown };

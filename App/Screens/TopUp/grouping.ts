@@ -1,7 +1,7 @@
 import type { OwnOffer } from '../../Store/prepaidOffers';
 import { parseAmount } from '../../Store/schema';
 
-/** Where its category isn't known, an offer with balances counts as a main one: options have none of their own. */
+/** Options have no balances, so an offer with balances but without a category counts as a main offer. */
 export const isMainOffer = ({ offerCategoryCode, balances = [] }: OwnOffer) =>
   offerCategoryCode ? ['PROM', 'EXCL', 'AJUT'].includes(offerCategoryCode) : balances.length > 0;
 
@@ -10,7 +10,6 @@ const priority = ({ offerPriority }: OwnOffer) => parseAmount(offerPriority) ?? 
 const byPriority = (one: OwnOffer, other: OwnOffer) =>
   priority(one) === priority(other) ? 0 : priority(one) - priority(other);
 
-/** The main offers and the extra options, each in its order. */
 export function groupOffers(offers: readonly OwnOffer[] = []) {
   const sorted = [...offers].sort(byPriority);
   return { services: sorted.filter(isMainOffer), extraOptions: sorted.filter((offer) => !isMainOffer(offer)) };

@@ -3,25 +3,23 @@ import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { Spacing, surface } from '../../Theme/AppTheme';
 
-/** Holds the place of a section: its title, and a box with bars. */
 export const SectionPlaceholder = ({ height, bars }: { height: number; bars: readonly `${number}%`[] }) => (
   <Placeholder style={layoutStyles.section}>
     <Shimmer height={26} style={styles.title} />
     <View style={[surface, styles.box, { minHeight: height }]}>
       {bars.map((width, i) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: bars
+        // biome-ignore lint/suspicious/noArrayIndexKey: two bars may have the same width
         <Shimmer key={i} height={30} style={{ width }} />
       ))}
     </View>
   </Placeholder>
 );
 
-/** Holds the place of options that can be bought. */
 export const OptionsPlaceholder = ({ rows }: { rows: number }) => (
   <Placeholder style={layoutStyles.section}>
     <Shimmer height={28} style={styles.title} />
     {Array.from({ length: rows }, (_, i) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: all alike
+      // biome-ignore lint/suspicious/noArrayIndexKey: all rows are the same
       <View key={i} style={[surface, styles.row]}>
         <Shimmer height={32} style={styles.square} />
         <View style={styles.bars}>
@@ -33,7 +31,6 @@ export const OptionsPlaceholder = ({ rows }: { rows: number }) => (
   </Placeholder>
 );
 
-/** What the scenes of the top-up dashboard have in common. */
 export const layoutStyles = StyleSheet.create({
   scene: { gap: Spacing.page, padding: Spacing.screen, paddingBottom: 60 },
   section: { gap: Spacing.tiles },

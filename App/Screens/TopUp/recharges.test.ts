@@ -3,13 +3,13 @@ import { barsOf, monthName, monthsOf } from './recharges';
 
 const recharge = (amount: number | string | null) => ({ summary: 'Card', date: '2026-03-03T14:05:00', amount });
 
-test('the bars begin with the oldest month, each in its year', () => {
+test('sorts the bars from the oldest month, each in the right year', () => {
   const monthlyRechargeHistoryList = [
     { month: 2, rechargeHistoryRow: [recharge(5), recharge('10'), recharge(2.5)] },
     { month: 1, rechargeHistoryRow: [recharge('?'), recharge(null)] },
     { month: 12 },
   ];
-  const response = rechargeHistory({ monthlyRechargeHistoryList }, 'the answer');
+  const response = rechargeHistory({ monthlyRechargeHistoryList }, 'the response');
   const bars = barsOf(monthsOf(response.monthlyRechargeHistoryList ?? [], new Date(2027, 1, 28)));
   expect(bars.map(({ startDate, value }) => [monthName(startDate), startDate.getFullYear(), value])).toEqual([
     ['Decembrie', 2026, 0],

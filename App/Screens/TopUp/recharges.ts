@@ -5,25 +5,24 @@ import { parseAmount } from '../../Store/schema';
 export const monthName = (date: DateLike) => Helpers.capitalize(DateFormatters.getMonth(date));
 export const shortMonth = (date: DateLike) => monthName(date).slice(0, 3);
 
-/** The back end names a month by its number alone: one that is still to come this year was in the last. */
+/** The API returns only the month's number, so a month after the current one belongs to last year. */
 const getFirstDayOfMonth = (month: number, today: Date) =>
   new Date(today.getFullYear() - (month > today.getMonth() + 1 ? 1 : 0), month - 1);
 
-/** What was topped up in each month, the newest first. */
 export const monthsOf = (history: RechargeHistory, today = new Date()) =>
   history.map(({ month, rechargeHistoryRow: recharges = [] }) => ({
     date: getFirstDayOfMonth(month, today),
     recharges,
   }));
 
-/** Of a month with a top-up whose amount isn't known, nobody knows the sum. */
+/** Returns null if any amount is unknown. */
 function sumOf(recharges: readonly Recharge[]) {
   const amounts = recharges.map(({ amount }) => parseAmount(amount) ?? Number.NaN);
   const sum = Math.round(amounts.reduce((whole, amount) => whole + amount, 0));
   return Number.isNaN(sum) ? null : sum;
 }
 
-/** For the chart: the oldest month first, in whole euro. */
+/** Chart data in whole euros, the oldest month first. */
 export const barsOf = (months: ReturnType<typeof monthsOf>) =>
   [...months].reverse().map(({ date, recharges }) => ({
     id: date.toISOString(),

@@ -20,7 +20,6 @@ import { openSheet } from './sheet';
 
 const load = () => void store.dispatch(QuorvelTvActions.getAvailableOffersAttempt());
 
-/** What else can be watched, for so much a month. */
 export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOptionsScreen() {
   const isLoading = useAppSelector(({ quorvelTv }) => quorvelTv.loading);
   const [offer, setOffer] = useState<QtvOffer>();

@@ -22,10 +22,9 @@ const DEVICE_FAMILY_ICONS: Record<string, number> = {
   STB: Images.setTopBox,
 };
 
-/** The back end's code for an identity without an active TV service. */
+/** Error code for an identity without an active TV service. */
 const NOT_ACTIVE = 'WC07202';
 
-/** The devices on which the chosen identity may watch. */
 export function Devices({ onChoose }: { onChoose: (chosen: ChosenDevice) => void }) {
   const families = useAppSelector(({ quorvelTv }) => quorvelTv.devices?.deviceFamilies);
   const error = useAppSelector(({ quorvelTv }) => quorvelTv.serverError);

@@ -12,10 +12,9 @@ export interface ChosenDevice {
   family: QtvDeviceFamily;
 }
 
-/** The operator's own box can't be removed. */
+/** The operator's set-top box can't be removed. */
 const FIXED_FAMILY = 'STB';
 
-/** Renames a device, or removes it. */
 export function EditDevice({ device: { udid, name: savedName = '' }, family }: ChosenDevice) {
   const devices = useAppSelector(({ quorvelTv }) => quorvelTv.devices);
   const isSaving = useAppSelector(({ quorvelTv }) => quorvelTv.loadingModal);

@@ -15,9 +15,8 @@ import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { closeSheet } from './sheet';
 
-/** Confirms that an option is bought, and says what has come of it. */
 export function OptionSheet({ offer }: { offer?: QtvOffer }) {
-  // The sheet of a TV screen below this one may be open.
+  // `isModalVisible` may belong to the sheet of a TV screen below this one.
   const isVisible = useAppSelector(
     ({ quorvelTv: { isModalVisible, modalContent } }) =>
       isModalVisible && (modalContent ?? '').startsWith('activateOffer'),

@@ -23,7 +23,6 @@ const rowOf = (identity: QtvIdentity) => ({
   picture: <Image source={IDENTITY_TYPE_ICONS[identity.PrimaryResourceType ?? '']} style={ICON} />,
 });
 
-/** The customer's TV identities, found by any part of their number. */
 export const QtvIdentityList = ({ identitiesList, selectedIdentity, onValueChange }: Props) => (
   <SearchableList
     search={(text) => identitiesList.filter((identity) => numberOf(identity).toLowerCase().includes(text))}

@@ -29,7 +29,6 @@ function openTvApp() {
   openInStore(undefined, appId, packageInfo);
 }
 
-/** Who may watch the customer's TV, and on which devices. */
 export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   const isLoading = useAppSelector(({ quorvelTv }) => quorvelTv.loading);
   const hasFailed = useAppSelector(({ quorvelTv }) => quorvelTv.hasListFailed);
@@ -69,7 +68,6 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   );
 }, 'QuorvelTvScreen');
 
-/** For whom the devices are shown. */
 function Identity() {
   const selected = useAppSelector(({ quorvelTv }) => quorvelTv.selectedIdentity);
   const isOnlyOne = useAppSelector(({ quorvelTv }) => quorvelTv.qtvList?.length === 1);
@@ -121,7 +119,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 8 },
   logo: { width: 99, height: 48 },
   icon: { width: 32, height: 32 },
-  // Beside large letters there is no room for the button: it stands below them.
+  // With large fonts, the button wraps below the text.
   pin: { ...typography.note, flexGrow: 1, flexShrink: 1, flexBasis: 120, color: Colors.qlMineshaft },
   lock: { width: 24, height: 24 },
   small: { paddingHorizontal: 12 },

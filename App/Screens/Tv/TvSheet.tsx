@@ -13,12 +13,11 @@ import { QtvIdentityList } from './QtvIdentityList';
 import { chooseIdentity, closeSheet, dismissSheet, leaveTv } from './sheet';
 
 interface Props {
-  /** Whose card was pressed last. */
   chosenDevice?: ChosenDevice;
   onShowOffers: () => void;
 }
 
-/** The one sheet of the TV screen. */
+/** The TV screen's only sheet. `modalContent` determines what it shows. */
 export function TvSheet({ chosenDevice, onShowOffers }: Props) {
   const isVisible = useAppSelector(({ quorvelTv }) => quorvelTv.isModalVisible);
   const content = useLastOpenValue(

@@ -14,7 +14,7 @@ export const MODAL_TITLE_CONFIG: ByContent<string> = {
 
 const height = (small: `${number}%`, other: `${number}%`) => (IS_SMALL_DEVICE ? small : other);
 
-/** The least that the sheet takes of the screen. */
+/** Minimum height of the sheet, relative to the screen. */
 export const MODAL_HEIGHT_CONFIG: ByContent<`${number}%`> = {
   editDevice: height('45%', '40%'),
   resetPin: height('35%', '30%'),

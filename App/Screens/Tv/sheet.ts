@@ -17,7 +17,7 @@ export function leaveTv() {
   rootNavigationService.navigate('DashboardScreen');
 }
 
-/** Without an identity there is nothing to see behind the sheet. */
+/** Leaves the TV screen if no identity is selected, because there is nothing to show behind the sheet. */
 export const dismissSheet = () => (store.getState().quorvelTv.selectedIdentity ? closeSheet() : leaveTv());
 
 export function chooseIdentity(identity: QtvIdentity) {

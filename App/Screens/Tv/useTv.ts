@@ -12,7 +12,6 @@ import { chooseIdentity, closeSheet, openSheet } from './sheet';
 
 export const loadIdentities = () => void store.dispatch(QuorvelTvActions.getQtvListAttempt());
 
-/** Loads the customer's identities; the only one is chosen at once, of several the customer chooses. */
 export function useLoadIdentities() {
   const identities = useAppSelector(({ quorvelTv }) => quorvelTv.qtvList);
   useLayoutEffect(() => {
@@ -25,12 +24,15 @@ export function useLoadIdentities() {
   }, [identities]);
 }
 
-/** Of the top-up dashboard. */
+/** Index in the top-up dashboard. */
 const SERVICES_TAB = 3;
-/** Milliseconds that the host's screen takes to cover the app. */
+/** Time that the host's screen takes to cover the app. */
 const HOST_SCREEN_DELAY_MS = 1000;
 
-/** Gives the way to the TV offers. Whoever comes back from them is told again that they have no TV. */
+/**
+ * Returns a function that opens the TV offers. When the user returns from them, the sheet about the missing TV service
+ * opens again.
+ */
 export function useShowOffers() {
   const hasSeenOffers = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

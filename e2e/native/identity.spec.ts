@@ -1,0 +1,48 @@
+import type { Phone } from './phone.ts';
+import { expect, test } from './test.ts';
+
+const SELECTION = 'POST /dxl-aws-sso/api/identity/selectedidentity/sca';
+const [FIRST_LINE, SECOND_LINE] = ['40700100104', '40700100114'];
+const [FIRST_DATA, SECOND_DATA] = ['42.70 GB', '3.10 GB'];
+
+/** Signs in, and selects the first line in the selector. */
+async function signIn(phone: Phone) {
+  await phone.signIn('andrei');
+  await phone.click('4400104');
+  await phone.click(FIRST_LINE);
+  await phone.waitForText(FIRST_DATA);
+}
+
+async function refresh(phone: Phone) {
+  await phone.waitUntilIdle();
+  await phone.click(/Actualizează$/);
+}
+
+test('switches lines in the tray, and restores its line after a switch on the web', async ({ phone }) => {
+  await signIn(phone);
+  await phone.click('Servicii');
+  await phone.network.setPhone({ faults: { [SELECTION]: { isConnectionLost: true, isExecuted: true } } });
+  await phone.click(SECOND_LINE);
+  await phone.waitForText(SECOND_DATA);
+
+  await phone.network.setPhone({ chosenLines: { andrei: `SUB-${FIRST_LINE}` } });
+  for (const app_state of ['background', 'active'])
+    phone.callApp('RCTDeviceEventEmitter', 'emit', 'appStateDidChange', { app_state });
+  await phone.click('Închide'); // the selector asks which line to keep
+  await refresh(phone);
+  await phone.waitForText(SECOND_DATA);
+  expect(phone.getText()).not.toContain(FIRST_DATA);
+});
+
+test('keeps its line when the selector is closed during a selection', async ({ phone }) => {
+  await signIn(phone);
+  await phone.click('Servicii');
+  await phone.click('Schimbă identitatea');
+  await phone.click('4400104');
+  await phone.network.setPhone({ faults: { [SELECTION]: { delayMs: 1000, isExecuted: true } } });
+  await phone.tap(SECOND_LINE);
+  await phone.tap('Închide');
+  await refresh(phone);
+  await phone.waitForText(FIRST_DATA);
+  expect(phone.getText()).not.toContain(SECOND_DATA);
+});
