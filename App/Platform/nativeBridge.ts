@@ -50,22 +50,19 @@ type HostOperation = keyof Operations;
 const OPENING_MS = 1000;
 let opened = { screen: '', time: Number.NEGATIVE_INFINITY };
 
-/**
- * Returns whether this screen is already opening, so that a second tap doesn't open it twice. If not, remembers that it
- * is opening now.
- */
-function isOpening(screen: string) {
+/** Remembers that this screen is opening. Returns false if it already was, so that a second tap doesn't open it twice. */
+function recordOpening(screen: string) {
   const time = performance.now();
-  if (screen === opened.screen && time - opened.time < OPENING_MS) return true;
+  if (screen === opened.screen && time - opened.time < OPENING_MS) return false;
   opened = { screen, time };
-  return false;
+  return true;
 }
 
 export const nativeBridge = Object.fromEntries(
   Object.entries(OPERATIONS).map(([name, hostFunction]) => [
     name,
     (...args: unknown[]) => {
-      if (Object.hasOwn(SCREENS, name) && isOpening([name, ...args].join())) return;
+      if (Object.hasOwn(SCREENS, name) && !recordOpening([name, ...args].join())) return;
       (hostBridge[hostFunction] as (...args: unknown[]) => void)(...args);
     },
   ]),

@@ -73,7 +73,7 @@ test.each([
   expect(getState().FAQ.isKiruOn).toBe(expected);
 });
 
-test('saves the assistant’s new tokens, and ends its session only in the app', async () => {
+test('saves new tokens from the assistant, and can end the session only in the app', async () => {
   const calls = mockApi({});
   const { dispatch, getState } = signedIn({ qlCustomerType: 'prepaid' });
   const tokens = { accessToken: 'new', refreshToken: 'newer' };

@@ -19,7 +19,7 @@ test.each([
   ],
   ['dismissed early', { 0: show('A'), 500: dismiss }, { 0: 'A', 500: 'A fades', 2500: 'none' }],
   [
-    'dismissed late, so that the first timer ends it',
+    'dismissed late, so that its timer restarts the fading',
     { 0: show('A'), 2000: dismiss },
     { 0: 'A', 2000: 'A fades', 5000: 'none' },
   ],

@@ -67,7 +67,7 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
   yield put(ChangeYourNumberActions.changeNumberError(error));
   if (state === 'unanswered') yield* openCynModal('changeNumberUnknown');
   else if (error?.code !== 'insufficient_funds') yield showAlert('danger', 'alert_error_message', SCREEN);
-  // This sheet is about the selected number, which is reset when the user returns to the screen.
+  // Not shown to users who have left the screen, because the selected number is reset when they return.
   else if (isStillOnScreen()) yield* openCynModal('insufficientFunds');
 }
 

@@ -185,10 +185,10 @@ test('ignores errors after the session has ended', async () => {
   expect(store.getState().dashboard).toMatchObject({ loading: null, contentError: null, paymentError: null });
 });
 
-describe('for the host', () => {
+describe('the host', () => {
   beforeEach(() => jest.clearAllMocks());
 
-  test('sends the profile, and still loads the dashboard if this fails', async () => {
+  test('receives the profile; if this fails, the dashboard still loads', async () => {
     jest.mocked(hostBridge.setUserProfile).mockImplementationOnce(() => {
       throw new Error('The host application has no HostBridge.setUserProfile.');
     });
@@ -198,7 +198,7 @@ describe('for the host', () => {
     expect(hostBridge.setUserProfile).toHaveBeenCalledWith('{"billCycleDate":5}');
   });
 
-  test('sends nothing if there is no profile', async () => {
+  test('receives nothing if there is no profile', async () => {
     mockApi({ ...gateway, 'get profile/': { transactionStatus: 0 } });
     expect(await load(prepaid)).toMatchObject({ error: false, profile: null });
     expect(hostBridge.setUserProfile).not.toHaveBeenCalled();

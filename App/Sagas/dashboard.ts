@@ -27,7 +27,7 @@ function* loadTile(load: TileLoader, data: DashboardRequest, ...failureActions: 
   try {
     yield* retryUntilResponse(() => load(data), putFailures);
   } catch (error) {
-    reportUnexpectedError(error); // reports content that lacks what it must have
+    reportUnexpectedError(error); // for example, if the content is incomplete
     yield putFailures();
   }
   yield cancel(timeout);

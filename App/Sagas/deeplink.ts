@@ -14,7 +14,7 @@ type Link = Partial<HostEvents['deepLinking']>;
 const createDeepLinkChannel = () =>
   eventChannel<Link>((emit) => onHostEvent('deepLinking', (link) => emit({ ...link })), buffers.expanding());
 
-/** Whether the operator has closed the app. Users can only leave this screen with its link, if there is one. */
+/** Whether the operator has closed the app. Users can then only leave the error screen with its link, if it has one. */
 const isClosedByOperator = ({ flexLanding, navigation }: RootState) =>
   flexLanding.data.showScaErrorBanner === true && navigation.currentRoute === 'ScaErrorScreen';
 

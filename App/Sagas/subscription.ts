@@ -53,7 +53,7 @@ function* continueOnBoarding(action: OnboardingAction) {
   );
 }
 
-/** Without plans, offers those with a new number instead, whatever the reason. */
+/** If no plans can be loaded for the user's own number, for whatever reason, offers plans with a new number. */
 function* getSubscriptions() {
   const isStillOnScreen = rememberScreen();
   const isNewContract = yield* select(({ flow }) => flow.announced?.flowType === 'ACQ');

@@ -95,7 +95,7 @@ export const authApi = {
       (body, path) => entities(body || [], path),
     ),
 
-  /** The lines of a billing account. */
+  /** Returns the lines of a billing account. */
   getHierarchy: (billingAccount: ContactRole) =>
     request(
       'MW',
@@ -114,7 +114,10 @@ export const authApi = {
 
   getSelectedIdentity: ({ data }: { data: SelectableEntity }) => selectLine(data),
 
-  /** Returns what the user has linked on the association page, if anything. A new line is selected at once. */
+  /**
+   * Returns what the user has linked on the association page, if anything. A new line is selected at once; for a new
+   * billing account, the user selects one of its lines afterwards.
+   */
   async associateServices({ user }: { user: AppUser }) {
     // A user who links a first line becomes a customer, which changes the profile.
     const { webUser, legacyUser } = user.webUser.contact_id ? user : await getUserInfo().catch(() => user);

@@ -47,7 +47,6 @@ async function getORBBilling() {
   return { ...balance, bill: { ...bill, amountDue: { ...bill.amountDue, value } } };
 }
 
-/** Cancelled when the session ends. */
 const getContentFile = <T>(name: string, schema: Schema<T>) =>
   request('contentServer', { url: name, signal: SessionManager.getSignal() }, schema);
 

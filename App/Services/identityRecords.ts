@@ -4,8 +4,8 @@ import type { ContactRole } from '../Customer/contactRoles';
 import { optional, record, type Schema, text } from '../Store/schema';
 
 /*
- * The app can't start without these records. So a field that isn't a string is removed instead of rejecting the whole
- * record. Fields that aren't listed are kept unchanged.
+ * The app can't start without these records. So an invalid field is removed instead of rejecting the whole record.
+ * Fields that aren't listed are kept unchanged.
  */
 
 /** Some services return phone numbers and IDs as numbers. */

@@ -5,7 +5,8 @@ import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../Theme/device';
 import { request, transaction } from './request';
 
 /**
- * Sent with each payment by saved card. The bank uses this data to decide whether the user must confirm the payment.
+ * Data about the device. The bank uses it to decide whether the user must confirm a payment. Sent when paying by saved
+ * card, and when paying a bill.
  */
 export const PAYU_BROWSER_PROPS = {
   BROWSER_ACCEPT_HEADER: '*/*',

@@ -54,7 +54,10 @@ const getLineHeaders = () => {
 
 /** Part of `topUpService`. */
 export const offerCalls = {
-  /** Requires the role of users who signed in with a password. The next request requires it of all others. */
+  /**
+   * Sends the role only for users who signed in with a password. `getAggregatedBenefits` sends it only for all others,
+   * because the two back ends expect the opposite.
+   */
   getCurrentOffers(user: AppUser) {
     const { params, role } = getLineRequest(user);
     const headers = user.isSeamless ? {} : role;

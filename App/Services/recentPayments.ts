@@ -14,8 +14,8 @@ export const applyRecentPayments = (amountKey: string, reportedAmount: number) =
   applyAmountChanges(store.getState().payments, amountKey, reportedAmount);
 
 /**
- * Does the same for the amount due of a bill. If this amount shows that a payment with an unknown outcome was made,
- * also updates the log, because after a restart no saga does.
+ * Like `applyRecentPayments`, for the amount due of a bill. If this amount shows that a payment with an unknown outcome
+ * was made, also updates the log, because after a restart no saga does.
  */
 export function applyRecentPaymentsToBill(billKey: string, reportedAmount: number) {
   const payment = findUnconfirmedPayment(store.getState().payments, billKey, reportedAmount);

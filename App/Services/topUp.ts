@@ -57,7 +57,7 @@ export const topUpService = {
     const { auth, topUp } = store.getState();
     return auth.user && isPayerKnown(auth.user) && !topUp.isTopUpDataEdit ? 'topUp' : 'topUpData';
   },
-  /** Does the same for buying an option, which also requires the payer's name. */
+  /** Returns the first view for buying an option by card, which also requires the payer's name. */
   renderActivateOfferModalContent() {
     const { auth, topUp } = store.getState();
     const { email, firstName, lastName } = auth.user ? getPayerDetails(auth.user) : {};

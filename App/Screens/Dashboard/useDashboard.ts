@@ -67,7 +67,7 @@ function useLastUpdateTime() {
   const isResting = useAppSelector((state) => !isLoading(state));
   const hasData = useAppSelector(selectHasData);
   const isDataStale = useAppSelector(selectIsDataStale);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when they have come or the refresh has failed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when loading ends, not when `time` changes
   useLayoutEffect(() => {
     if (!isResting || !hasData) return;
     if (!isDataStale) return setTime(getCurrentTime());

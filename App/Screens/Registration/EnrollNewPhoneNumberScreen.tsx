@@ -30,7 +30,7 @@ export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhon
     checkedNumberRef.current = text;
     store.dispatch(PrepaidRegActions.isPrePaidQuoAttempt(`4${text}`));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, the number of the last time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only checks the number from the previous visit
   useEffect(() => setAndCheckNumber(number), []);
 
   const handleContinue = () => {

@@ -21,8 +21,8 @@ export const formatAdvance = (sku: ServicePlan['defaultSku']) =>
     : undefined;
 
 /**
- * The choice between a plan and the phone alone. Different plans select the first one, unless the selected one is among
- * them. The same plans with other prices, such as those of another colour, leave the choice unchanged.
+ * The choice between a plan and the phone alone. When other plans load, selects the first one, unless the selected one is
+ * among them. The same plans with other prices, such as those of another colour, leave the choice unchanged.
  */
 export function usePlanChoice() {
   const plans = useAppSelector(({ productDetails }) => productDetails.services);

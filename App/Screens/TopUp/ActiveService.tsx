@@ -41,7 +41,7 @@ export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onDeactivat
         <Text style={typography.heading}>{offer.offerName}</Text>
       </View>
       {(offer.balances ?? []).map((balance, i) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two may be of one kind
+        // biome-ignore lint/suspicious/noArrayIndexKey: two balances may have the same type
         <Balance key={i} {...balance} />
       ))}
       <View style={styles.line} />

@@ -20,7 +20,7 @@ const iconOf = (benefit: OfferBenefit) =>
 export const Benefits = ({ benefits }: { benefits: readonly OfferBenefit[] }) => (
   <View style={[surface, styles.card]}>
     {benefits.map((benefit, i) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the back end's ids may come twice
+      // biome-ignore lint/suspicious/noArrayIndexKey: the API may return the same id twice
       <View key={i} style={[styles.row, i > 0 && styles.line]}>
         <View style={styles.icon}>{iconOf(benefit) && <Image source={iconOf(benefit)} style={styles.icon} />}</View>
         <View style={styles.words}>

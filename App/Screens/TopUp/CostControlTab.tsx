@@ -102,7 +102,7 @@ function ActiveOffers(props: ActiveOffersProps) {
       {services.length > 0 && (
         <Section title={texts.tabTitle}>
           {services.map((offer, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an offer may be there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the API may return the same offer twice
             <ActiveService key={i} {...props} {...getServiceToggleProps(i)} offer={offer} />
           ))}
         </Section>
@@ -110,7 +110,7 @@ function ActiveOffers(props: ActiveOffersProps) {
       {extraOptions.length > 0 && (
         <Section isMinor title={texts.extraoptionsTitle}>
           {extraOptions.map((offer, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an offer may be there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the API may return the same offer twice
             <ActiveExtraOption key={i} {...props} {...getExtraOptionToggleProps(i)} offer={offer} />
           ))}
         </Section>
