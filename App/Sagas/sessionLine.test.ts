@@ -239,7 +239,7 @@ describe('while the line is unknown', () => {
     [
       'refuses the selection',
       { [SELECT]: httpError(500, {}) },
-      { [SELECT]: httpError(500, {}), 'get userinfo/': { webUser: {} } },
+      { [SELECT]: httpError(500, {}), 'get userinfo/': { webUser: { selected_entity_id: secondLine.entityId } } },
     ],
   ])('holds a request for at most 20 s if the service %s, and sends the next one', async (_, before, after) => {
     const { store, respond } = await startWithSelectedLine();
@@ -262,6 +262,22 @@ function returnToForeground() {
     for (const [, listener] of addListener.mock.calls) listener(state);
 }
 
+test('resolves the line again after 20 s if its list doesn’t arrive', async () => {
+  const { store, respond } = await startWithSelectedLine(accountLines);
+  const { responses } = createService(firstLine);
+  store.dispatch(AuthActions.subscribersSuccess([], {})); // the user has opened the list of another account
+  useFakeTimers();
+  store.dispatch(AuthActions.doubtLine());
+  respond({ ...responses, [LINES]: NO_RESPONSE });
+  const bill = getBill();
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await bill).toBe('not sent');
+  respond(responses);
+  const nextBill = getBill();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await nextBill).toBe(secondLine.entityId);
+});
+
 describe('after a return to the app', () => {
   /** Returns to the app while the service acts for `line`. */
   async function returnToApp(line: ContactRole, changes = {}) {
@@ -276,7 +292,8 @@ describe('after a return to the app', () => {
   test.each<[string, ContactRole, object, number, boolean]>([
     ['sends requests if the service still acts for the app’s line', secondLine, {}, 0, false],
     ['selects the app’s line, and shows the selector, after a switch on the web', firstLine, {}, 1, true],
-    ['selects the app’s line if the service doesn’t name one', firstLine, { 'get userinfo/': undefined }, 1, false],
+    ['selects the app’s line if the service doesn’t respond', firstLine, { 'get userinfo/': undefined }, 1, false],
+    ['selects the app’s line if the service names none', firstLine, { 'get userinfo/': { webUser: {} } }, 1, false],
   ])('%s', async (_, line, changes, selectionCount, isSelectorShown) => {
     const { getSelections } = await returnToApp(line, changes);
     expect(await getBill()).toBe(secondLine.entityId);

@@ -2,9 +2,9 @@ import { eventChannel } from 'redux-saga';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
 import { getSubscriberNumber, hasSeveralLines, isChosenElsewhere, isORBUser } from '../Customer/subscriberService';
 import { onAppForeground } from '../Platform/onAppForeground';
+import { ApiError, reportUnexpectedError } from '../Services/apiResponse';
 import { authApi } from '../Services/auth';
 import { checkLine } from '../Services/lineGate';
-import { reportUnexpectedError } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AuthActions } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
@@ -60,19 +60,22 @@ function* switchLine({ data }: ActionOf<typeof AuthActions.selectedIdentityReque
   }
 }
 
+const ATTEMPT_TIMEOUT_MS = 20_000;
 const RETRY_DELAY_MS = 10_000;
 
 function* resolveLine() {
   const { auth } = yield* select((state) => state);
   const isKnown = auth.lineStatus === 'known';
   if (isKnown && auth.isIdentitySelected) return;
-  if (isKnown) yield* waitForDashboard();
+  if (isKnown) yield* waitForDashboard(); // at a start
   let shouldRetry = false;
   try {
-    yield race([
-      call(selectOwnLine),
-      take(AuthActions.subscribersRequest.type), // the user opens a list of lines, which this task could replace
-    ]);
+    const { isLate } = yield race({
+      isDone: call(selectOwnLine),
+      isListOpened: take(AuthActions.subscribersRequest.type), // by the user; this task could replace the list
+      isLate: delay(ATTEMPT_TIMEOUT_MS),
+    });
+    if (isLate) throw new ApiError();
   } catch (error) {
     const isRefused = isRejection(error);
     const isLineShown = auth.user?.legacyRole !== undefined;
@@ -99,7 +102,7 @@ function* selectOwnLine() {
   const webUser = hasLine ? yield* fetchWebUser() : user?.webUser; // at a start, the sign-in has just fetched it
   const isOtherLine = isChosenElsewhere(webUser, auth);
   // A start selects the line in any case, because the response has its current profile.
-  if (hasLine && webUser && !isOtherLine) {
+  if (hasLine && webUser?.selected_entity_id && !isOtherLine) {
     yield put(AuthActions.confirmLine());
     return;
   }
@@ -140,6 +143,7 @@ function* waitForDashboard() {
 
 type Task = ActionOf<typeof AuthActions.selectedIdentityRequest | typeof AuthActions.resolveLine>;
 
+/** Runs a task, and starts it again when its result would be outdated. */
 function* work(task: Task) {
   let isOutdated = true;
   while (isOutdated)
