@@ -2,7 +2,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, normalize, relative } from 'node:path';
 
-/** The house from the roof to the ground: a folder imports only from itself and from those after it. */
+/** From top to bottom. A folder imports only from itself and from those after it. */
 const FLOORS = [
   'Shell',
   'Screens',
@@ -31,7 +31,7 @@ const sourcesIn = (folder: string): string[] =>
     .filter((file) => /\.tsx?$/.test(file) && !/\.(test|check)\.tsx?$/.test(file))
     .map((file) => join(folder, file));
 
-/** Imports by relative path, those of types and lazy ones included. */
+/** Returns all relative imports, including those of types and lazy ones. */
 const importsOf = (folder: string, from: string): Import[] =>
   [...readFileSync(join(folder, from), 'utf8').matchAll(/(?:\bfrom|\bimport|\brequire)\s*\(?\s*'(\.[^']*)'/g)].map(
     ([, path]) => ({ from, to: normalize(join(from, '..', path)) }),
@@ -40,11 +40,12 @@ const importsOf = (folder: string, from: string): Import[] =>
 function faultOf({ from, to }: Import): string | undefined {
   const [floor, room] = from.split('/');
   const [other, otherRoom] = to.split('/');
-  if (to.startsWith('..')) return 'leaves App';
-  if (FLOORS.includes(floor) && FLOORS.indexOf(other) < FLOORS.indexOf(floor)) return 'points up';
-  if (other === 'Sagas' && (floor === 'Screens' || floor === 'Components')) return 'sends no action';
-  if (floor === 'Screens' && other === 'Screens' && room !== otherRoom) return "is another feature's screen";
-  if (to === 'Components/AppComponents') return 'brings every shared part into the start';
+  if (to.startsWith('..')) return 'is outside App';
+  if (FLOORS.includes(floor) && FLOORS.indexOf(other) < FLOORS.indexOf(floor)) return 'is in a higher layer';
+  if (other === 'Sagas' && (floor === 'Screens' || floor === 'Components'))
+    return 'is a saga, dispatch an action instead';
+  if (floor === 'Screens' && other === 'Screens' && room !== otherRoom) return 'belongs to another feature';
+  if (to === 'Components/AppComponents') return 'loads every shared component at startup';
   return undefined;
 }
 
@@ -56,13 +57,13 @@ const faultsOf = (imports: Import[]) =>
 
 const APP = __dirname;
 
-test('imports of the app point down', () => {
+test('finds no import from a higher layer in the app', () => {
   const imports = sourcesIn(APP).flatMap((file) => importsOf(APP, relative(APP, file)));
   expect(imports.length).toBeGreaterThan(500);
   expect(faultsOf(imports)).toEqual([]);
 });
 
-test('the packages know nothing of the app', () => {
+test('finds no import of the app in the packages', () => {
   const root = join(APP, '..');
   const packages = readdirSync(root).filter((name) => PACKAGES.test(name));
   const imports = packages.flatMap((name) =>
@@ -72,10 +73,10 @@ test('the packages know nothing of the app', () => {
 });
 
 test.each([
-  ['Store/billing.ts', 'Services/billing', 'points up'],
-  ['Screens/Billing/BillingScreen.tsx', 'Sagas/billing', 'sends no action'],
-  ['Screens/Billing/BillingScreen.tsx', 'Screens/Dashboard/payment', "is another feature's screen"],
-  ['Screens/Billing/BillingScreen.tsx', 'Components/AppComponents', 'brings every shared part into the start'],
+  ['Store/billing.ts', 'Services/billing', 'is in a higher layer'],
+  ['Screens/Billing/BillingScreen.tsx', 'Sagas/billing', 'is a saga, dispatch an action instead'],
+  ['Screens/Billing/BillingScreen.tsx', 'Screens/Dashboard/payment', 'belongs to another feature'],
+  ['Screens/Billing/BillingScreen.tsx', 'Components/AppComponents', 'loads every shared component at startup'],
   ['Screens/Billing/BillingScreen.tsx', 'Screens/Billing/CurrentBill', undefined],
   ['Sagas/billing.ts', 'Store/billing', undefined],
-])('%s → %s', (from, to, fault) => expect(faultOf({ from, to })).toBe(fault));
+])('checks the import %s → %s', (from, to, fault) => expect(faultOf({ from, to })).toBe(fault));

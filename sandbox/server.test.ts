@@ -1,4 +1,6 @@
+import { cart } from './api/cart.ts';
 import { topUp } from './api/topUp.ts';
+import { ROUTER, ROUTER_PLANS, SIMS } from './content/offers.ts';
 import { people } from './people.ts';
 import type { SandboxPhone } from './phones.ts';
 import { perPhone, type SandboxRequest } from './server.ts';
@@ -48,4 +50,19 @@ test('records a top-up in Romanian time', () => {
       ],
     },
   });
+});
+
+test('refuses a second package, also after a single item was added', () => {
+  const [plan] = Object.values(ROUTER_PLANS);
+  const routerBundle = { phoneSkuId: ROUTER.defaultSku?.id, serviceSkuId: plan.defaultSku?.id };
+  const phone = phoneOf('ana');
+  const post = (route: string, body: object) =>
+    cart[`POST /bl/api/cart/${route}`]({
+      phone,
+      body,
+      headers: { authorization: 'token' },
+    } as unknown as SandboxRequest);
+  post('items/package', routerBundle);
+  post('item', { skuId: SIMS[0].defaultSku?.id });
+  expect(post('items/package', routerBundle).body).toMatchObject({ errorCode: 'broadleaf_package_already_exists' });
 });

@@ -13,7 +13,7 @@ export interface SandboxRequest {
   people: People;
   params: Record<string, string>;
   query: Record<string, string>;
-  // biome-ignore lint/suspicious/noExplicitAny: a record of JSON, or the `URLSearchParams` of a form, as each call knows
+  // biome-ignore lint/suspicious/noExplicitAny: JSON, or the `URLSearchParams` of a form, depending on the call
   body: any;
   headers: Record<string, string | undefined>;
 }
@@ -96,6 +96,9 @@ export function inDays(days: number) {
   const today = Date.parse(getOperatorTime().slice(0, 10));
   return `${new Date(today + days * DAY).toISOString().slice(0, 10)}T00:00:00`;
 }
+
+/** The same day, as "31.12.2026". */
+export const dateInDays = (days: number) => inDays(days).slice(0, 10).split('-').reverse().join('.');
 
 export const toSandboxRequest = ({ phone, people, params, query, body, headers }: FastifyRequest) =>
   ({ person: people[phone.person], phone, people, params, query, body, headers }) as SandboxRequest;

@@ -48,7 +48,7 @@ function getSavedSelection({ webUser, contactRoles = [], lines = [], selectedLin
   return line && [createSelection(getAncestors(line.parentEntityId), line, webUser?.username)];
 }
 
-/** The shop and the account services need their entry points, which load the buyer's data first. */
+/** The shop and the account services need their entry points, which also load the buyer's data. */
 function openScreen({ name, params }: { name: string; params?: object }) {
   if (name in ENTRY_POINTS) store.dispatch(FlowActions.handlePrimeEntryPoints(name));
   else if (isRouteName(name)) rootNavigationService.navigate(name, params);

@@ -53,6 +53,9 @@ const page = (owner: string, title: string, body: string, css = '') => `<!doctyp
 
 export const operatorPage = (title: string, body = '') => page(`${logo} Quorvel`, title, body);
 
+export const waitingPage = (title: string, script = '') =>
+  operatorPage(title, `<div class="wait"></div><script>${script}</script>`);
+
 export const strangersPage = (owner: string, title: string, body = '') =>
   page(
     owner,

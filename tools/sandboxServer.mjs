@@ -1,5 +1,4 @@
 import { spawn, spawnSync } from 'node:child_process';
-import { setTimeout as sleep } from 'node:timers/promises';
 import { ensureInstalled, root } from './install.mjs';
 
 /** Runs a TypeScript file against the production build. Its first argument is the sandbox's address. */
@@ -7,7 +6,7 @@ export async function runWithSandbox(script, ...args) {
   ensureInstalled();
   process.chdir(root);
   const { ensureBrowser } = await import('./browser.mjs');
-  const { findFreePorts } = await import('./ports.mjs');
+  const { findFreePorts, waitForServer } = await import('./ports.mjs');
   ensureBrowser();
 
   const port = String(await findFreePorts(8220));
@@ -17,12 +16,7 @@ export async function runWithSandbox(script, ...args) {
     stdio: ['ignore', 'ignore', 'inherit'],
   });
   server.on('exit', (code) => process.exit(code ?? 1));
-  const isUp = () =>
-    fetch(`${address}/status`).then(
-      ({ ok }) => ok,
-      () => false,
-    );
-  while (!(await isUp())) await sleep(200);
+  await waitForServer(port);
 
   const { status } = spawnSync(process.execPath, ['--import', 'tsx', script, address, ...args], { stdio: 'inherit' });
   server.removeAllListeners('exit').kill();

@@ -37,7 +37,6 @@ export const createSelection = (
 export const selectLine = (line: ContactRole) =>
   AuthActions.selectedIdentityRequest({ data: line, selected: createSelection(createAccount('B'), line) });
 
-/** The response to the selection of a line. */
 export const selectionResponse = (qlPhoneNumber: string, accessToken = 'a2', refreshToken = 'r2') => ({
   payload: {
     tokens: { accessToken, refreshToken },
@@ -49,11 +48,11 @@ const service = { [LINES]: [firstLine, secondLine, thirdLine], [SELECT]: selecti
 export interface StartOptions {
   contactRoles?: ContactRole[];
   selectedEntity?: SelectedEntity[];
-  /** The line that the sign-in service names. */
+  /** Line that the user had selected, according to the sign-in response. */
   selected?: ContactRole;
   isConnected?: boolean;
   isDashboardLoaded?: boolean;
-  /** The sign-in service hasn't responded. */
+  /** Whether it is unknown at the sign-in which line the session acts for. */
   isLineUnknown?: boolean;
   responses?: object;
 }

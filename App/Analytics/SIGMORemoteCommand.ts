@@ -10,7 +10,7 @@ interface RemoteCommand {
 }
 
 const timers = new Map<string, number>();
-/** For timers without an id. The others use lower numbers. */
+/** Last ID assigned to a timer that came without one. The analysts' own IDs are lower. */
 let lastTimerId = 1000;
 
 function readNumber(value?: number | string) {

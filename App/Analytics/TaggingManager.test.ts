@@ -7,7 +7,7 @@ import { TaggingManager } from './TaggingManager';
 const manager = TaggingManager.sharedInstance();
 const page = { page_country: 'RO', page_platform: 'SCA', page_locale: 'ro_RO' };
 
-test('queues records until the start, then sends them with the common variables', () => {
+test('queues records until it is set up, then sends them with the common variables', () => {
   manager.trackEvent({ event_name: 'OnClick', page_country: 'HU' });
   manager.addCommonVariable('visitor_type', 'prepaid');
   manager.trackView({ screen_name: 'Dashboard' });

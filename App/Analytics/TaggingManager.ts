@@ -9,7 +9,7 @@ export interface TaggingProvider {
 }
 
 let providers: TaggingProvider[] = [];
-/** Sent with every record. They override its own variables of the same name. */
+/** Sent with every record. Override the record's own variables of the same name. */
 let commonVariables: TagRecord = {};
 /** Calls made before `init`, in order. */
 let pendingCalls: (() => void)[] | undefined = [];

@@ -32,7 +32,7 @@ export const dashboardEvents = {
     if (ASSISTANCE.includes(title)) trackDashboardClick('Button', title, 'Dashboard:Asistenta');
     else trackDashboardClick('Tile', title, 'Dashboard: Meniu rapid');
   },
-  /** The user has swiped to this kind of allowance. */
+  /** `kind` is the allowance that the user has swiped to. */
   shortBalanceListSwipe: (kind: string, visitor: string) =>
     trackRecord({
       page_name: 'Dashboard',

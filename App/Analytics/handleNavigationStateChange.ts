@@ -6,7 +6,7 @@ interface Navigator {
 
 let shownPage: string | undefined;
 
-/** Call this after each navigation. Reports a page view if another screen is visible. */
+/** Call this after each navigation. Reports a page view if it has changed the visible screen. */
 export function handleNavigationStateChange(navigator: Navigator) {
   const page = navigator.getCurrentRoute()?.name;
   if (!page || page === shownPage) return;

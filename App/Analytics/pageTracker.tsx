@@ -3,7 +3,7 @@ import { SigmoTracker } from './SigmoTracker';
 
 type Config = string | { id: string };
 
-// biome-ignore lint/suspicious/noExplicitAny: whatever its properties are, the component keeps them
+// biome-ignore lint/suspicious/noExplicitAny: accepts components with any props
 type Component = ComponentType<any>;
 
 const secondsSince = (startedAt: number) => `${(Date.now() - startedAt) / 1000} sec`;
@@ -29,7 +29,7 @@ function wrapWithTracker<C extends Component>(
 function usePageReport(page: string, startedAt: number) {
   useEffect(() => {
     const loadTime = secondsSince(startedAt);
-    // The navigator reports the page change in the same pass, after the screens. That record must come first.
+    // Wait for the navigator, which reports the page change after this effect. Its record must come first.
     queueMicrotask(() => {
       if (!SigmoTracker.getCurrentRouteName()) SigmoTracker.logEvent('Page', 'NA', 'Loaded', page);
       SigmoTracker.enterPage(page);
@@ -56,6 +56,6 @@ function useComponentReport(componentId: string, startedAt: number) {
   }, [componentId, startedAt]);
 }
 
-/** Reports how long a part of a screen took to appear. */
+/** Used only by the operator's other apps. Reports how long a part of a screen took to appear. */
 export const withTracker = <C extends Component>(Part: C, config: Config) =>
   wrapWithTracker('withTracker', Part, config, useComponentReport);

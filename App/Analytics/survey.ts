@@ -1,2 +1,2 @@
-/** Web address of the survey to offer after the next top-up, or empty. */
+/** Web address of the survey to offer after the next top-up or activated option, or empty. */
 export const survey = { address: '' };

@@ -13,11 +13,11 @@ export const productOf = ({ offerId, offerName, offerPrice }: TaggedOffer = {}) 
 
 interface Journey {
   journey: string;
-  /** Event for turning the wheel. */
+  /** Reported when the user turns the amount wheel. */
   wheel: { action: string; category: string };
 }
 
-/** Creates the events of the top-up sheet, which is the same for the user's own number and for another one. */
+/** Creates the trackers of the top-up sheet: one set for the user's own number, one for other numbers. */
 function topUpEvents({ journey, wheel }: Journey) {
   const trackTopUpClick = (category: string, label: string, page: string, more: object = {}, section = page) =>
     trackClick(category, label, { journey_type: journey, page_name: page, page_section: section, ...more });
@@ -64,6 +64,8 @@ export const topUpOtherNumberTagging = {
   onEditContactButtonClick: () =>
     otherNumber.trackTopUpClick('Button', 'Edit/pencil', 'Reincarcare credit', {}, 'Reincarcare date'),
 };
+
+export const getTopUpTagging = (isOtherNumber: boolean) => (isOtherNumber ? topUpOtherNumberTagging : topUpTagging);
 
 const SURVEY_SECTIONS = {
   topUpDashboardTile: 'Tile TopUp Modal',

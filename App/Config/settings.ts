@@ -1,6 +1,9 @@
 import { resolveServerUrl } from '../Platform/resolveServerUrl';
 
-/** Deployment settings, fixed at build time. Listed one by one, because the bundler only replaces full names. */
+/**
+ * Deployment settings, fixed at build time. Listed one by one, because the bundler only replaces `process.env.NAME`
+ * where the name is written out.
+ */
 const environment = {
   EXPO_PUBLIC_SSO_ORIGIN: process.env.EXPO_PUBLIC_SSO_ORIGIN,
   EXPO_PUBLIC_GATEWAY_ORIGIN: process.env.EXPO_PUBLIC_GATEWAY_ORIGIN,

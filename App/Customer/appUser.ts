@@ -31,7 +31,7 @@ export interface LegacyUser {
 
 /** Customer profile of the selected line. */
 export interface LegacyRole {
-  /** Starts with the country code 40. */
+  /** Usually starts with the country code 40. Use `convertMsisdn` where it must. */
   qlPhoneNumber?: string;
   /** Same as `customerType`, which the rules of the content files and some requests use. */
   qlCustomerType?: string;

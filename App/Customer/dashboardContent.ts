@@ -76,7 +76,6 @@ export interface Item {
 type BannerCard = [Item, { banners?: Tile[] }];
 export type CardContent = Item | BannerCard;
 
-/** Content file of the dashboard. */
 export interface DashboardContent {
   dashboard: {
     discoveryTitle?: string;
@@ -166,7 +165,7 @@ function getNonCustomerContent(content: DashboardContent) {
   };
 }
 
-/** Consumers and businesses have different lists. Each way of signing in identifies them by other fields. */
+/** Consumers and businesses have different lists. Which fields identify consumers depends on how the user signed in. */
 function getListVariants({ subscriberType, qlCustomerType }: LegacyRole, isSeamless: boolean) {
   const isCBU = subscriberType === 'CBU';
   if (!isSeamless) return { isConsumerMenu: isCBU, isConsumerAssistance: isCBU };

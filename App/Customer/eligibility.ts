@@ -14,7 +14,7 @@ interface MenuAccess {
   availableFor?: string[];
   isSilverLoginRequired?: boolean;
 }
-/** The entry's position, and access rules keyed by role. */
+/** `order` is the entry's position. All other keys are roles, with their access rules. */
 type MenuPlace = { order?: number; [role: string]: MenuAccess | number | undefined };
 export type MenuItem = WithEligibleUsers<MenuPlace>;
 /** Roles. In older menus, the last element is the entry's position. */

@@ -58,7 +58,7 @@ export function isNonQuorvel(user: Customer) {
   return legacyUser !== undefined && !webUser?.selected_entity_class && !legacyUser.qlContactID;
 }
 
-/** A user without a subscription who signed in with a password. They only see the content. */
+/** A user without a subscription who signed in with a password. Their dashboard shows only the operator's content. */
 export const isSignedInNonCustomer = (user: Customer) => !user.isSeamless && isNonQuorvel(user);
 
 export function customerType(user: Customer) {
@@ -74,7 +74,7 @@ export function userRole(user: Customer) {
   return qlSsoUserRole;
 }
 
-/** Whether the line belongs to a cable contract. `userData` is a line that is known before it is selected. */
+/** Whether the user's line, or the one in `userData`, belongs to a cable contract. */
 export const isCable = (user: WithLine, userData?: LegacyRole) =>
   [user.legacyRole, userData].some((role) => role?.qlCRMRole === 'FixedContractOwner');
 

@@ -89,7 +89,7 @@ test.each([
   ],
   ['the user’s own lines', { selected: first, roots: [first, ban, third], now: [second] }, [first, third]],
   ['a current line that no longer exists', { selected: third, before: [first, second] }, [third, second, first]],
-])('shows %s in the tray', (_, known, expected) => {
+])('shows in the tray: %s', (_, known, expected) => {
   expect(tray(known)).toEqual([...expected.map(numberOf), 'TV']);
 });
 

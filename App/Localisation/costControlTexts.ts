@@ -1,4 +1,5 @@
 import { euros } from './euros';
+
 /** Texts of the top-up dashboard. */
 export const costControlTexts = {
   unknown: 'Indisponibil',

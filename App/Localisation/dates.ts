@@ -8,6 +8,8 @@ const getParsedDate = (date: DateLike) => (date instanceof Date ? date : parseDa
 
 export const dateFormatter = (date: DateLike, pattern: string) => formatDate(getParsedDate(date), pattern);
 
+export const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
+
 /** Removes the dots from abbreviated months: "feb." → "feb", "5 feb.2021" → "5 feb 2021". */
 export const removeDot = (text: string) => text.split('.').slice(0, 2).filter(Boolean).join(' ');
 

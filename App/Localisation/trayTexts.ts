@@ -1,4 +1,7 @@
-/** The app recognises entries of the operator's tray content by these titles, so they must match exactly. */
+/**
+ * The app recognises the services tab and the log-out card of the operator's tray file by these titles, so they must
+ * match exactly.
+ */
 export const trayTexts = {
   services: 'Servicii',
   account: 'Contul meu',

@@ -1,6 +1,6 @@
 export interface Usage {
   amount: number | string;
-  /** Displayed unit, such as "GB". */
+  /** Unit, such as "GB" or "sms". */
   type: string;
 }
 

@@ -20,7 +20,7 @@ const topUpTab = (index: number) => () => {
 const HISTORY = 2;
 const openShop = (entry: string) => () => store.dispatch(FlowActions.handlePrimeEntryPoints(entry));
 
-/** The loyalty club's pages renew an expired session themselves, at `refreshTokenRoute`. */
+/** The loyalty club's page opens `refreshTokenRoute` when its token has expired. The app then renews it. */
 const loyaltyClub = {
   type: 'inapp',
   screenName: 'DashboardWebviewScreenLoyalty',

@@ -13,7 +13,7 @@ export interface PageStorageProps {
 const createCleanupScript = (keys?: string[]) =>
   keys ? keys.map((key) => `localStorage.removeItem(${JSON.stringify(key)});`).join('') : 'localStorage.clear();';
 
-/** Invisible, empty page with this origin. It can access the origin's local storage without a request. */
+/** Invisible, empty page with this origin. It can access the origin's local storage without a network request. */
 export function PageStorage({ origin, keys, onCleaned }: PageStorageProps) {
   const view = useRef<WebView>(null);
   return (

@@ -50,25 +50,25 @@ type HostOperation = keyof Operations;
 const OPENING_MS = 1000;
 let opened = { screen: '', time: Number.NEGATIVE_INFINITY };
 
-/** Whether this screen is already opening. A second tap must not open it twice. */
-function isOpening(screen: string) {
+/** Remembers that this screen is opening. Returns false if it already was, so that a second tap doesn't open it twice. */
+function recordOpening(screen: string) {
   const time = performance.now();
-  if (screen === opened.screen && time - opened.time < OPENING_MS) return true;
+  if (screen === opened.screen && time - opened.time < OPENING_MS) return false;
   opened = { screen, time };
-  return false;
+  return true;
 }
 
 export const nativeBridge = Object.fromEntries(
   Object.entries(OPERATIONS).map(([name, hostFunction]) => [
     name,
     (...args: unknown[]) => {
-      if (Object.hasOwn(SCREENS, name) && isOpening([name, ...args].join())) return;
+      if (Object.hasOwn(SCREENS, name) && !recordOpening([name, ...args].join())) return;
       (hostBridge[hostFunction] as (...args: unknown[]) => void)(...args);
     },
   ]),
 ) as { [Name in HostOperation]: Spec[Operations[Name]] };
 
-/** A function of the host that needs no arguments. */
+/** Name of a host function that needs no arguments. */
 export type HostCall = {
   [Name in HostOperation]: Parameters<(typeof nativeBridge)[Name]> extends [] ? Name : never;
 }[HostOperation];

@@ -1,7 +1,7 @@
 // Replaces react-native-svg (46 KB) with the browser's own SVG elements (see metro.config.js).
 import type { PropsWithChildren } from 'react';
 import type { SvgProps } from 'react-native-svg';
-// @ts-expect-error It comes without types.
+// @ts-expect-error The package has no types.
 import { unstable_createElement } from 'react-native-web';
 
 const Svg = (props: PropsWithChildren<SvgProps>) => unstable_createElement('svg', props);

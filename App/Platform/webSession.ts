@@ -1,6 +1,6 @@
 import { clearCookies } from './cookies';
 
-/** Some phones take longer, but sign-in pages don't wait for them. */
+/** How long sign-in pages wait at most. Some phones take longer to delete their cookies. */
 const TIMEOUT_MS = 2000;
 
 let pendingCleanup: Promise<void> | undefined;

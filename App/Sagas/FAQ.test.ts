@@ -38,8 +38,8 @@ test.each<[string, LegacyRole, number[]]>([
   ['a customer on the Flex plan', { qlCustomerType: 'prepaid', isPrimeSubscriber: 'true' }, [1]],
   ['a cable customer', { qlCustomerType: 'prepaid', qlCRMRole: 'FixedContractOwner' }, [10, 10, 5]],
   ['a business customer', { qlCustomerType: 'nonquorvel', qlEBUMigrated: true, subscriberType: 'EBU' }, [2]],
-  ['a kind without questions', { qlCustomerType: 'hybrid' }, []],
-])('questions by pages for %s', async (_, role, sizes) => {
+  ['a customer type without questions', { qlCustomerType: 'hybrid' }, []],
+])('divides the questions into pages for %s', async (_, role, sizes) => {
   mockApi({ [GENERAL]: file });
   const { dispatch, getState } = signedIn(role);
   dispatch(FAQActions.FAQRequest());
@@ -48,7 +48,7 @@ test.each<[string, LegacyRole, number[]]>([
   expect(getState().FAQ.error).toBe(sizes.length > 0 ? null : 'No Data');
 });
 
-test('abroad other questions are asked; those that were there outlive a failure', async () => {
+test('loads other questions on the roaming screen, and keeps them after an error', async () => {
   const { dispatch, getState } = signedIn({ qlCustomerType: 'prepaid' }, 'RoamingScreen');
   for (const response of [{ faqsList: questions(3, 'prepaid') }, httpError(500, {})]) {
     const calls = mockApi({ [ROAMING]: response });
@@ -62,10 +62,10 @@ test('abroad other questions are asked; those that were there outlive a failure'
 
 test.each([
   ['on', { errorCode: 'no_error', payload: true }, true],
-  ['on, whatever the code says', { errorCode: 'odd', payload: true }, true],
-  ['not known', { errorCode: 'no_error' }, null],
-  ['refused', httpError(400, {}), false],
-])('the assistant’s switch: %s', async (_, response, expected) => {
+  ['on, with an error code', { errorCode: 'odd', payload: true }, true],
+  ['unknown', { errorCode: 'no_error' }, null],
+  ['off after an error', httpError(400, {}), false],
+])('stores whether the assistant is on: %s', async (_, response, expected) => {
   mockApi({ [KIRU]: response });
   const { dispatch, getState } = signedIn({});
   dispatch(FAQActions.isKiruOnRequest());
@@ -73,7 +73,7 @@ test.each([
   expect(getState().FAQ.isKiruOn).toBe(expected);
 });
 
-test('the assistant renews the session, and ends it in the app alone', async () => {
+test('saves new tokens from the assistant, and can end the session only in the app', async () => {
   const calls = mockApi({});
   const { dispatch, getState } = signedIn({ qlCustomerType: 'prepaid' });
   const tokens = { accessToken: 'new', refreshToken: 'newer' };

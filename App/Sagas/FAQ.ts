@@ -52,12 +52,12 @@ function* takeAssistantTokens({ tokens }: ActionOf<typeof FAQActions.takeAssista
   yield* call(SessionManager.saveTokens, tokens);
 }
 
-/** Ends the session in the app alone: neither the service nor the host is told. */
+/** Ends the session only in the app, without notifying the service or the host. */
 const leaveForSignIn = () => endLocalSession(SessionManager.forgetSession, AuthActions.userLogoutSuccess({}));
 
 export function* watchFAQ() {
   yield watchLatest(FAQActions.FAQRequest, requestFAQ);
   yield watchLatest(FAQActions.isKiruOnRequest, isKiruOnRequest);
   yield watchLatest(FAQActions.takeAssistantTokens, takeAssistantTokens);
-  yield watchLatest(FAQActions.leaveForSignIn, leaveForSignIn, 'always'); // it ends the session, and has to outlive that
+  yield watchLatest(FAQActions.leaveForSignIn, leaveForSignIn, 'always'); // not cancelled when it ends the session
 }

@@ -10,23 +10,27 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['alone', { 0: show('A') }, { 0: 'A', 3000: 'A leaves', 5000: 'none' }],
-  ['then another', { 0: show('A'), 2000: show('B') }, { 0: 'A', 2000: 'B', 5000: 'B leaves', 7000: 'none' }],
+  ['a single one', { 0: show('A') }, { 0: 'A', 3000: 'A fades', 5000: 'none' }],
+  ['another one after 2 s', { 0: show('A'), 2000: show('B') }, { 0: 'A', 2000: 'B', 5000: 'B fades', 7000: 'none' }],
   [
-    'while another leaves',
+    'another one while the first fades',
     { 0: show('A'), 3500: show('B') },
-    { 0: 'A', 3000: 'A leaves', 3500: 'B', 6500: 'B leaves', 8500: 'none' },
+    { 0: 'A', 3000: 'A fades', 3500: 'B', 6500: 'B fades', 8500: 'none' },
   ],
-  ['pressed at once', { 0: show('A'), 500: dismiss }, { 0: 'A', 500: 'A leaves', 2500: 'none' }],
-  ['pressed later, its timer goes on', { 0: show('A'), 2000: dismiss }, { 0: 'A', 2000: 'A leaves', 5000: 'none' }],
-])('the life of a message in milliseconds: %s', async (_, actions: Record<number, { type: string }>, expected) => {
+  ['dismissed early', { 0: show('A'), 500: dismiss }, { 0: 'A', 500: 'A fades', 2500: 'none' }],
+  [
+    'dismissed late, so that its timer restarts the fading',
+    { 0: show('A'), 2000: dismiss },
+    { 0: 'A', 2000: 'A fades', 5000: 'none' },
+  ],
+])('shows and hides alerts: %s', async (_, actions: Record<number, { type: string }>, expected) => {
   const store = createStore();
   const seen: Record<number, string> = {};
   let last = 'none';
   for (let time = 0; time < 10_000; time += 500) {
     if (actions[time]) store.dispatch(actions[time]);
     const { messageLabel, fadingOut } = store.getState().alert;
-    const now = messageLabel ? messageLabel + (fadingOut ? ' leaves' : '') : 'none';
+    const now = messageLabel ? messageLabel + (fadingOut ? ' fades' : '') : 'none';
     if (now !== last) seen[time] = now;
     last = now;
     await jest.advanceTimersByTimeAsync(500);
@@ -34,7 +38,7 @@ test.each([
   expect(seen).toEqual(expected);
 });
 
-test('a failure goes once another try has succeeded', async () => {
+test('hides an error as soon as the request succeeds', async () => {
   const { dispatch, getState } = createStore();
   const isFadingOut = () => getState().alert.fadingOut;
   dispatch(SimReplacementActions.getSimInfoError(null));

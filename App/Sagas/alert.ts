@@ -5,7 +5,7 @@ import type { ActionOf } from '../Store/slice';
 import { select, watchLatest } from './tools/effects';
 
 const ERROR_SUFFIX = /_ERROR$/;
-/** The type of the action by which a call has failed this very moment: a message that comes now is about it. */
+/** Type of an error action that was just dispatched. An alert that follows immediately is about this error. */
 let latestErrorType = '';
 
 function* rememberErrorType({ type }: Action<string>) {
@@ -14,7 +14,7 @@ function* rememberErrorType({ type }: Action<string>) {
   latestErrorType = '';
 }
 
-/** A failure that was told is out of date as soon as another try has succeeded. */
+/** Hides the alert after 3 s, or as soon as the failed request succeeds. */
 function* showAlertSaga({ alert: { type: kind } }: ActionOf<typeof AlertActions.showAlertMessage>) {
   const successType = kind === 'danger' && latestErrorType ? latestErrorType.replace(ERROR_SUFFIX, '_SUCCESS') : [];
   yield race([delay(3000), take(successType)]);

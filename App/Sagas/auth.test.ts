@@ -175,7 +175,7 @@ test.each<[string, object, object, string[]]>([
     ['post refresh/sca', 'get x'],
   ],
   ['does nothing if there is no session', { accessToken: '', refreshToken: '' }, {}, []],
-])('after a rejected request of a page, %s', async (_, held, expected, asked) => {
+])('after a web page’s request was rejected, %s', async (_, held, expected, asked) => {
   const store = createStore();
   const userData = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, ...held });
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));

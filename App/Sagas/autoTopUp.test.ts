@@ -10,10 +10,10 @@ const data = { cardTokenId: 'T1', topUpAmount: 10, autoTopUpDays: 28, selectedCa
 
 test.each([
   ['a new schedule', null, successResponse, 'autoTopUpSuccess', 'S1'],
-  ['a changed one', 'S1', successResponse, 'autoTopUpEdit', 'S1'],
-  ['a new one is refused', null, errorResponse, 'autoTopUpFailure', null],
-  ['a change is refused', 'S1', errorResponse, 'autoTopUpEdit', 'S1'],
-])('credit that comes by itself: %s', async (_, known, response, modalContent, scheduleId) => {
+  ['a changed schedule', 'S1', successResponse, 'autoTopUpEdit', 'S1'],
+  ['a new schedule is rejected', null, errorResponse, 'autoTopUpFailure', null],
+  ['a changed schedule is rejected', 'S1', errorResponse, 'autoTopUpEdit', 'S1'],
+])('saves automatic top-ups once: %s', async (_, known, response, modalContent, scheduleId) => {
   const calls = mockApi({ 'post auto-topup/api/schedule': response });
   const store = createStore();
   store.dispatch(TopUpActions.setTopUpProps('scheduleId', known));

@@ -20,7 +20,7 @@ export function* watchAutoTopUpActions() {
       TopUpActions.autoTopUpMainDateError,
     ),
   );
-  // A second press makes no second schedule.
+  // `watchLeading`, so that a double tap doesn't create two schedules.
   yield watchLeading(
     TopUpActions.autoTopUpScheduleAttempt,
     createRequestSaga(

@@ -24,7 +24,7 @@ beforeEach(() => {
   rootNavigationService.setTopLevelNavigator(navigator as never);
 });
 
-/** A buyer whose cart holds another phone, bought with a voucher. */
+/** Returns the store of a user whose cart already contains a phone and a voucher. */
 function buyer(role: string, isNewNumber = false) {
   const store = createStore();
   signIn({ webUser: { username: 'ana', phone_number: '40700100101' } });
@@ -68,11 +68,11 @@ test.each<[string, Parameters<typeof buyer>, { type: string }, string, object, s
 });
 
 test.each([
-  ['a renewal', withPlan, false, '40700100101'],
-  ['a renewal without a phone', plan(false), false, '40700100101'],
-  ['a contract on a new number', withPlan, true, undefined],
-  ['a phone alone', phoneOnly, false, undefined],
-])('warns that the cart is for another line: %s', async (_, action, isNewNumber, number) => {
+  ['warns about a renewal', withPlan, false, '40700100101'],
+  ['warns about a renewal without a phone', plan(false), false, '40700100101'],
+  ['doesn’t warn about a contract on a new number', withPlan, true, undefined],
+  ['doesn’t warn about a phone alone', phoneOnly, false, undefined],
+])('after another line is selected, %s in the cart', async (_, action, isNewNumber, number) => {
   mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: holding(), [`post ${CART}/items/package`]: holding() });
   const { dispatch, getState } = buyer(RET, isNewNumber);
   dispatch(action);
@@ -99,7 +99,7 @@ test.each<[string, { type: string }, Record<string, unknown>, string[], string]>
   const { dispatch, cart, note, getState } = buyer(RET);
   dispatch(action);
   await waitFor(() => expect(cart().serverError).not.toBeNull());
-  expect(note()?.for && note()?.look).toBeUndefined(); // the content isn't mistaken for it
+  expect(note()?.for && note()?.look).toBeUndefined(); // the content isn't treated as the failed purchase
   expect(cart().loading).toBe(false);
   expect(cart().orderItems.map(({ category }) => category)).toEqual(held);
   expect(getState().alert.messageLabel).toBe(message);
@@ -126,7 +126,7 @@ test.each([
   ['IARNA', { errorCode: 'broadleaf_promo_code_expired' }, null, 'Ne pare rau, codul de voucher a expirat'],
   ['?', { errorCode: 'broadleaf_promo_code_invalid' }, null, 'Ne pare rau, codul de voucher este invalid'],
   ['', httpError(404, {}), null, 'Ne pare rau, voucher-ul nu a putut fi aplicat'],
-])('applies the voucher "%s"', async (code, response, applied, message) => {
+])('sends the voucher "%s" and shows the outcome', async (code, response, applied, message) => {
   mockApi({ [`post ${CART}/promoCode/${encodeURIComponent(code)}`]: response, [`get ${CART}`]: holding('telefoane') });
   const { dispatch, cart, getState } = buyer(RET);
   dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code));
@@ -167,7 +167,7 @@ test.each([
   ['kept while the cart stays the same', [activ, brisa(230)], NEW],
   ['reset after a change on another phone', [brisa(230), { ...activ, name: 'Total' }], undefined],
   ['reset if only the price differs, as for another number', [brisa(212), activ], undefined],
-])('keeps the note of a purchase whose response was lost: %s', async (_, later, number) => {
+])('stores a note for a purchase whose response was lost: %s', async (_, later, number) => {
   mockApi({ [`delete ${CART}`]: {}, [`get ${CART}`]: primeSuccess({ orderItems: [brisa(230), activ] }) });
   const { dispatch, cart, note } = buyer(RET, true);
   dispatch(withPlan);

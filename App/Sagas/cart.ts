@@ -60,7 +60,7 @@ type AddToCartAction = ActionOf<(typeof ADD_TO_CART_ACTIONS)[number]>;
 interface CartAddition {
   add: () => Promise<CartResponse>;
   note: CartNote;
-  /** Shows an alert if the cart is full. */
+  /** Screen that shows an alert if the cart is full. */
   screen?: RouteName;
 }
 const OWN_NUMBER_NOTE: CartNote = { for: 'own number' };

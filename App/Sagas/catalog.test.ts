@@ -33,7 +33,7 @@ async function listing(table: Record<string, unknown>) {
   return { dispatch, catalog, more, ended, names: () => catalog().products.map(({ name }) => name) };
 }
 
-test('filters, order and pages', async () => {
+test('filters and sorts phones, and loads more pages', async () => {
   const chosen = [maker(true, 'Nova', 'K%26M')];
   const filtered = `${SEARCH}&mfg=Nova&mfg=K%26M`;
   const shop = await listing({
@@ -69,7 +69,7 @@ test('filters, order and pages', async () => {
   expect(shop.catalog()).toMatchObject({ currentPage: 1, activeSortOption: null, showMore: true });
 });
 
-test('what fails leaves the list as it was, under its own filters and order', async () => {
+test('keeps the list with its filters and sort order after an error', async () => {
   const shop = await listing({});
   const before = shop.catalog();
   for (const action of [
@@ -84,7 +84,7 @@ test('what fails leaves the list as it was, under its own filters and order', as
   await waitFor(() => expect(shop.catalog()).toEqual(before));
 });
 
-test('a list that can’t be had is empty, says why, and looks for no other order', async () => {
+test('clears the list and stops sorting if the first page can’t be loaded', async () => {
   expect(isSorting(createStore().getState().catalog)).toBe(false);
   const shop = await listing({});
   mockApi({ [`${SEARCH}&page=1`]: httpError(500, { errorCode: 'down' }) });
@@ -95,7 +95,7 @@ test('a list that can’t be had is empty, says why, and looks for no other orde
   expect(isSorting(shop.catalog())).toBe(false);
 });
 
-test('a filter without phones can be taken back', async () => {
+test('keeps filters that match no phones, so that the user can remove them', async () => {
   const chosen = [maker(true, 'Astra')];
   const shop = await listing({ [`${SEARCH}&mfg=Astra&page=1`]: primeSuccess({}) });
   shop.dispatch(CatalogActions.applySearchFacets(chosen));
@@ -103,14 +103,14 @@ test('a filter without phones can be taken back', async () => {
   expect(shop.catalog()).toMatchObject({ products: [], searchFacets: chosen, serverError: null });
 });
 
-test('phones of the promotion come all at once, without the filters', async () => {
+test('loads all phones of the promotion at once, without filters', async () => {
   const shop = await listing({ [`${SEARCH}&primePromo=true`]: primeSuccess({ products: phones('P') }) });
   shop.dispatch(CatalogActions.refreshProductsAttempt(false, true));
   await waitFor(() => expect(shop.names()).toEqual(['P']));
   await waitFor(() => expect(shop.catalog().showMore).toBe(false));
 });
 
-test('only the last text is looked for, and only its answer counts', async () => {
+test('debounces the search, and cancels it when the text is cleared', async () => {
   const search = 'get /bl/api/type-ahead/search';
   const calls = mockApi({ [search]: primeSuccess([{ id: 1, name: 'Nova 5' }]) });
   const store = createStore();
@@ -124,7 +124,7 @@ test('only the last text is looked for, and only its answer counts', async () =>
   expect(calls).toHaveLength(1);
 });
 
-test('a phone opens in the colour that was looked for, whatever its name', async () => {
+test('opens a phone in the selected colour, even if its name has special characters', async () => {
   const black: Facet = {
     fieldName: 'phoneColor',
     active: true,
@@ -137,13 +137,13 @@ test('a phone opens in the colour that was looked for, whatever its name', async
   });
   const store = createStore();
   const details = () => store.getState().productDetails;
-  store.dispatch(FlowActions.setAppFlow('PrepaidUser')); // a stranger, to whom no contract is announced
+  store.dispatch(FlowActions.setAppFlow('PrepaidUser')); // the contract type isn't sent, because the user wasn't vetted
   store.dispatch(CatalogActions.refreshProductsSuccess([plus], [black], [], false));
   store.dispatch(CatalogActions.navigateToProductDetails(plus.name));
   expect(details()).toMatchObject({ loading: true, product: null });
   await waitFor(() => expect(details()).toMatchObject({ loading: false, product: plus, services: [] }));
 
-  // The answer's facets don't name the model: the page stays with this phone all the same.
+  // The response doesn't contain the model, but the screen must still show this phone.
   store.dispatch(ProductDetailsActions.applySearchFacet('phoneColor', 'Negru'));
   expect(details().product).toEqual(plus);
   await waitFor(() => expect(calls).toHaveLength(2));
@@ -155,7 +155,7 @@ test.each([
   ['PrepaidUser', undefined, 1],
   ['PrepaidUser', '2900101120010', 0],
   ['ResSub', undefined, 0],
-])('%s with the personal code %s asks as a stranger: %s', async (role, cnp, times) => {
+])('searches without a session only for unknown users: role %s, personal code %s', async (role, cnp, times) => {
   mockApi({});
   const asStranger = jest.fn().mockRejectedValue(new Error('Network Error'));
   clients.openPrime.defaults.adapter = asStranger;

@@ -13,7 +13,7 @@ type Refresh = ActionOf<typeof CatalogActions.refreshProductsAttempt>;
 const queryOf = ({ searchFacets, sortOptions }: { searchFacets: Facet[]; sortOptions: SortOption[] }) =>
   catalogService.sortOptionsToSortMethod(catalogService.facetsToQueryString(searchFacets), sortOptions);
 
-/** The first page of all phones, or the next one of those that are shown. */
+/** Loads the first page of all phones, or the next page of the current list. */
 function* refreshProducts({ withPagination = false, showFlexPromoPhones: isPromotion = false }: Partial<Refresh>) {
   if (!withPagination) yield put(CatalogActions.setCurrentPage(1));
   const catalog = yield* select((state) => state.catalog);
@@ -31,7 +31,7 @@ function* refreshProducts({ withPagination = false, showFlexPromoPhones: isPromo
   } catch (error) {
     const apiError = toApiError(error);
     if (withPagination) {
-      // What was found before stays, and the next press asks for this page again.
+      // Keep the list, and let the next tap load this page again.
       yield put(CatalogActions.setCurrentPage(page - 1));
       yield put(CatalogActions.setShowMore(true));
     } else yield put(CatalogActions.refreshProductsError(apiError));
@@ -39,7 +39,7 @@ function* refreshProducts({ withPagination = false, showFlexPromoPhones: isPromo
   }
 }
 
-/** The first page by other filters or in another order. */
+/** Loads the first page with other filters or another sort order. */
 function* applySearchFacets() {
   yield put(CatalogActions.setCurrentPage(1));
   const catalog = yield* select((state) => state.catalog);
@@ -53,7 +53,7 @@ function* applySearchFacets() {
   }
 }
 
-/** Once the customer pauses. A newer text drops the answer for the former one. */
+/** Debounced. A newer search cancels the previous one. */
 function* searchTypeAhead({ text }: ActionOf<typeof CatalogActions.searchTypeAheadAttempt>) {
   if (!text) return;
   yield delay(200);
@@ -65,7 +65,7 @@ function* searchTypeAhead({ text }: ActionOf<typeof CatalogActions.searchTypeAhe
   }
 }
 
-/** The filters of the list go along: the phone opens in the colour that was looked for. */
+/** Keeps the list's filters, so that the phone opens in the selected colour. */
 function* navigateToProductDetails({ name }: ActionOf<typeof CatalogActions.navigateToProductDetails>) {
   yield put(ProductDetailsActions.mergeSearchFacets(yield* select(({ catalog }) => catalog.searchFacets)));
   yield put(ProductDetailsActions.applySearchFacet('phoneName', name));
@@ -88,7 +88,7 @@ function* listProducts(action: Listing) {
 
 export function* watchCatalogActions() {
   const { refreshProductsAttempt, applyResetFiltersCatalog, applySearchFacets, changeSortMethod } = CatalogActions;
-  // One for all: an answer that comes late must not mix phones of other filters into the list.
+  // One watcher for all, so that a late response doesn't add phones with other filters to the list.
   const listings = [refreshProductsAttempt, applyResetFiltersCatalog, applySearchFacets, changeSortMethod];
   yield watchLatest(listings, listProducts);
   yield watchLatest(CatalogActions.searchTypeAheadAttempt, searchTypeAhead);

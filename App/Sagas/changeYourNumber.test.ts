@@ -8,10 +8,10 @@ import { TopUpActions } from '../Store/topUp';
 const refused = (errorCode: string) => ({ errorCode });
 
 test.each([
-  ['given', { value: [{ name: 'Silver', eligible: true, cost: '5.00' }] }, 1],
+  ['one', { value: [{ name: 'Silver', eligible: true, cost: '5.00' }] }, 1],
   ['none', { value: [] }, undefined],
-  ['nothing', null, undefined],
-])('kinds of number: %s', async (_, payload, count) => {
+  ['an empty payload', null, undefined],
+])('stores the price tiers: %s', async (_, payload, count) => {
   mockApi({ 'get /ppb/api/cyn/eligibility': primeSuccess(payload) });
   const store = createStore();
   store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
@@ -20,11 +20,11 @@ test.each([
 });
 
 test.each<[string, string, unknown, number | string]>([
-  ['is worth something', 'NUMAR2', primeSuccess(2), 2],
-  ['has a sign of an address in it', '../A?B', primeSuccess(2), 2],
+  ['is valid', 'NUMAR2', primeSuccess(2), 2],
+  ['contains special characters', '../A?B', primeSuccess(2), 2],
   ['has expired', 'VECHI1', refused('broadleaf_promo_code_expired'), ALERT_ERRORS.alert_apply_voucher_expired],
-  ['is worth nothing', 'NUMAR0', primeSuccess(0), ALERT_ERRORS.alert_apply_voucher],
-])('a voucher that %s', async (_, code, response, expected) => {
+  ['has no value', 'NUMAR0', primeSuccess(0), ALERT_ERRORS.alert_apply_voucher],
+])('checks a voucher that %s', async (_, code, response, expected) => {
   mockApi({ [`get /srm/api/cyn/voucher/${encodeURIComponent(code)}`]: response });
   const store = createStore();
   store.dispatch(ChangeYourNumberActions.checkNumberVoucherAttempt(code));
@@ -37,12 +37,12 @@ test.each<[string, string, unknown, number | string]>([
 
 const CHANGE = 'post /ppb/api/cyn/change';
 test.each<[string, unknown, string | null, number?]>([
-  ['done', primeSuccess({ done: true }), 'changeNumberSuccess'],
-  ['too little credit', refused('insufficient_funds'), 'insufficientFunds'],
-  ['no answer: it may have been done', undefined, 'changeNumberUnknown'],
-  ['no answer, but it was paid', undefined, 'changeNumberSuccess', 3],
-  ['refused', refused('other'), null],
-])('the number is changed: %s', async (_, response, content, balance = 6) => {
+  ['success', primeSuccess({ done: true }), 'changeNumberSuccess'],
+  ['insufficient credit', refused('insufficient_funds'), 'insufficientFunds'],
+  ['no response', undefined, 'changeNumberUnknown'],
+  ['no response, but the price was deducted', undefined, 'changeNumberSuccess', 3],
+  ['declined', refused('other'), null],
+])('changes the number once and shows the outcome: %s', async (_, response, content, balance = 6) => {
   const calls = mockApi({
     [CHANGE]: response,
     'get subscriber/prepaid/balance/credit': gatewaySuccess({ balance }),
@@ -52,7 +52,7 @@ test.each<[string, unknown, string | null, number?]>([
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 6 }));
   store.dispatch(ChangeYourNumberActions.checkNumberVoucherSuccess(2, 'NUMAR2'));
   store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', 'NUMAR2', 3));
-  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', 'NUMAR2', 3)); // pressed twice
+  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', 'NUMAR2', 3)); // double tap
   await waitFor(() => expect(store.getState().changeYourNumber.loading).toBe(false));
   const sent = calls.filter(({ call }) => call === CHANGE);
   expect(sent).toEqual([{ call: CHANGE, body: { msisdn: '722334455', voucher: 'NUMAR2' } }]);
@@ -70,10 +70,10 @@ test.each([
   ['5.00', 2, 3],
   [12, '2', 10],
   [5, 9, 0],
-])('a price of %s with a voucher of %s', (cost, voucher, left) => {
+])('subtracts a voucher from the price: %s - %s', (cost, voucher, left) => {
   expect(subtractVoucher(priceOf({ name: 'Gold', cost }) ?? 0, voucher)).toBe(left);
 });
 
-test('of a price that was left out only that of the free kind is known', () => {
+test('treats a missing price as 0 only for the free tier', () => {
   expect([priceOf({ name: 'Bronze' }), priceOf({ name: 'Gold' })]).toEqual([0, undefined]);
 });

@@ -54,8 +54,7 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
       const tiers = yield* call(changeYourNumberService.checkNumberEligibility);
       yield put(ChangeYourNumberActions.checkNumberEligibilitySuccess(tiers));
       const isPaid = price > 0 && credit !== undefined && changes.some((change) => isReflectedIn(change, credit));
-      // A number that was changed a moment ago can't be changed again: that nothing can be chosen any more shows that
-      // it was.
+      // A number can't be changed again soon afterwards. So if no tier is eligible, the change was successful.
       return isPaid || tiers.value?.every(({ eligible }) => eligible === false);
     },
     onLateSuccess: completeNumberChange,
@@ -68,7 +67,7 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
   yield put(ChangeYourNumberActions.changeNumberError(error));
   if (state === 'unanswered') yield* openCynModal('changeNumberUnknown');
   else if (error?.code !== 'insufficient_funds') yield showAlert('danger', 'alert_error_message', SCREEN);
-  // Somebody who has left the screen has no number chosen any more for which credit could be missing.
+  // Not shown to users who have left the screen, because the selected number is reset when they return.
   else if (isStillOnScreen()) yield* openCynModal('insufficientFunds');
 }
 

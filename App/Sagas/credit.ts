@@ -1,4 +1,4 @@
-import { delay, type Effect, put, race } from 'redux-saga/effects';
+import { all, delay, type Effect, put, race } from 'redux-saga/effects';
 import { phoneNumber } from '../Customer/appUser';
 import { applyRecentPaymentsToCredit } from '../Services/credit';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
@@ -15,7 +15,7 @@ import { retryUntilResponse } from './tools/retryUntilResponse';
 
 export function* storeCredit(credit: Credit, balanceTime?: number) {
   yield put(TopUpActions.getBalanceSuccess(credit, balanceTime));
-  // The dashboard's tile shows the same credit.
+  // The dashboard shows the same credit.
   if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentSuccess(credit));
 }
 
@@ -26,7 +26,7 @@ function selectLastCredit({ dashboard: { payment }, topUp }: RootState): Credit 
     : { balance: topUp.balance, balanceValidity: topUp.balanceValidity ?? undefined };
 }
 
-/** Gives nothing where the worker fails: whatever else is read goes on. */
+/** Returns undefined if the worker fails, so that the caller can still load other data. */
 function* tryOrUndefined<T>(worker: () => Generator<Effect, T>) {
   try {
     return yield* worker();
@@ -36,7 +36,9 @@ function* tryOrUndefined<T>(worker: () => Generator<Effect, T>) {
   }
 }
 
-/** The credit with all recent payments counted. Where the back end can't be asked, the last known one is corrected here. */
+/**
+ * Loads the credit, including recent payments. If the request fails, adds them to the last known credit, and throws.
+ */
 function* fetchCredit() {
   try {
     yield* storeCredit(yield* call(topUpService.getBalance));
@@ -49,54 +51,67 @@ function* fetchCredit() {
   return parseAmount((yield* select(selectLastCredit))?.balance);
 }
 
-/** Nothing where the back end can't be asked. */
+/** Returns undefined if the request fails. */
 export const tryFetchCredit = () => tryOrUndefined(fetchCredit);
 
-/** Credit is about to be spent or bought: a renewal may have taken some since the app has read it. */
+/**
+ * Reloads a known credit before the user buys or spends some, because a renewal may have reduced it in the meantime.
+ */
 export function* refreshCredit() {
   if (yield* select(selectLastCredit)) yield* tryFetchCredit();
 }
 
-/** Milliseconds for which the credit that was read last is taken for the present one. */
+/** How long a loaded credit counts as current, in ms. */
 const FRESH_MS = 60_000;
-/** Nobody waits longer with a payment. */
+/** How long a payment waits for the current credit, in ms. */
 const TIMEOUT_MS = 3000;
 
-/** What a payment changes is counted from here. Without an answer it isn't known: an old credit would show one that was never made. */
+/**
+ * Returns the credit before a payment, or undefined if it can't be loaded: compared with an old credit, a failed
+ * payment could look successful.
+ */
 function* getCurrentCredit() {
   const lastCredit = yield* select(selectLastCredit);
   const { balanceTime } = yield* select(({ topUp }) => topUp);
-  if (!lastCredit || Math.abs(Date.now() - balanceTime) < FRESH_MS) return parseAmount(lastCredit?.balance);
+  // Corrected, because the credit may not have been reloaded since the last payment.
+  if (!lastCredit || Math.abs(Date.now() - balanceTime) < FRESH_MS)
+    return parseAmount(lastCredit && applyRecentPaymentsToCredit(lastCredit).balance);
   yield race([call(tryFetchCredit), delay(TIMEOUT_MS)]);
   const state = yield* select((all) => all);
   return state.topUp.balanceTime === balanceTime ? undefined : parseAmount(selectLastCredit(state)?.balance);
 }
 
-/** What can be bought: nothing, as long as credit is owed. */
+/** Reloads the offers if they were loaded before. They can't be bought while the user owes credit. */
 function* refreshAvailableOffers() {
   if (!(yield* select(({ topUp }) => topUp.availableOffersList))) return;
   yield put(TopUpActions.getAvailableOffersListSuccess(yield* call(topUpService.getOffers)));
 }
 
-/** What is still owed of the credit that was advanced, where somebody has asked for it. */
+/** Reloads the top-up history if it was loaded before. */
+function* refreshHistory() {
+  if (!(yield* select(({ topUp }) => topUp.history))) return;
+  yield put(TopUpActions.getPrePaymentHistorySuccess(yield* call(topUpService.getPrepaidHistory)));
+}
+
+/** Reloads the debt for credit in advance, if it was loaded before. */
 function* refreshDebt() {
   if ((yield* select(({ offerInAdvance }) => offerInAdvance.noCredit)) === null) return;
   yield put(OfferInAdvanceActions.getEiaOrderSuccess(yield* call(offerInAdvanceService.getEIAOrder)));
 }
 
-/** By how much a payment changes the own credit, for the log. */
+/** Call this before a payment. Returns a function that creates the credit's change for the payment log. */
 export function* prepareCreditChange() {
   const from = yield* getCurrentCredit();
   const figure = creditKey(phoneNumber(yield* select(({ auth }) => auth.user)));
   return (by: number): Change[] => (from === undefined ? [] : [{ figure, from, by }]);
 }
 
-/** What an option takes off a prepaid customer's credit; with a contract it comes on the bill. */
+/** Returns how buying an option changes the credit. Only prepaid customers pay from it; others pay with the bill. */
 export function* getOptionCreditChanges(customerType?: string, price?: number | string) {
   return customerType === 'prepaid' ? (yield* prepareCreditChange())(-(parseAmount(price) ?? 0)) : [];
 }
 
-/** Credit for a number, by whatever way it is paid. What was advanced goes back first. */
+/** Returns the payment options that all top-ups have in common. A top-up also repays credit in advance. */
 export function* getTopUpPaymentOptions<ResponseData>(
   otherNumber: string | null | undefined,
   getAmount: (response?: ResponseData) => number | undefined,
@@ -116,10 +131,8 @@ export function* getTopUpPaymentOptions<ResponseData>(
     *refreshAndVerify() {
       if (!isOwn) return false;
       const credit = yield* tryOrUndefined(() => retryUntilResponse(fetchCredit));
-      yield* tryOrUndefined(refreshAvailableOffers);
-      yield* tryOrUndefined(refreshDebt);
-      // If it isn't loaded, opening its tab loads it.
-      if (yield* select(({ topUp }) => topUp.history)) yield put(TopUpActions.getPrePaymentHistoryAttempt());
+      const workers = [refreshAvailableOffers, refreshDebt, refreshHistory];
+      yield all(workers.map((worker) => call(tryOrUndefined, worker)));
       return credit !== undefined && toCreditChanges(getAmount() ?? 1).some((one) => isReflectedIn(one, credit));
     },
     refreshAfterMinutes: 2,

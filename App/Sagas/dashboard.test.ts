@@ -93,7 +93,7 @@ interface Shown {
   subItems?: { extraInfo: { title: string } }[];
 }
 
-/** The banners, the pictures of cards and the entries of lists, in their places. */
+/** Returns the banners, the images of cards and the titles of list items, in their order. */
 const shown = (dashboardConfig: string | null) =>
   JSON.parse(`${dashboardConfig}`).discoveryItems.map((item: Shown | null) => {
     if (!item) return null;
@@ -103,11 +103,11 @@ const shown = (dashboardConfig: string | null) =>
 
 test.each([
   ['a prepaid customer', prepaid, ['prepaid', ['first', 'second'], ['help'], undefined, null]],
-  // No entry of the menu is for them: they keep it whole.
+  // The menu has no items for them, so they see all.
   ['a cable customer', cable, ['banners', 'cable', ['second', 'first', 'business'], [], 'second', null]],
-  // Nor is one for people who are no customers: they get a card in its place.
-  ['somebody who is no customer', undefined, ['banners', 'others', ['help'], undefined, null]],
-])('%s sees the content meant for them', async (_, role, expected) => {
+  // The menu has no items for them either. They see a card instead of it.
+  ['a non-customer', undefined, ['banners', 'others', ['help'], undefined, null]],
+])('shows the content for %s', async (_, role, expected) => {
   mockApi(gateway);
   const { dashboardConfig, trayConfig } = await load(role);
   expect(shown(dashboardConfig)).toEqual(expected);
@@ -119,33 +119,33 @@ const figures = { currentExtraoptions: { shortBalanceList: completed } };
 const full = { error: false, profile: { billCycleDate: 5 } };
 
 test.each([
-  ['figures', prepaid, {}, { ...full, costControl: figures }],
+  ['all data', prepaid, {}, { ...full, costControl: figures }],
   [
     'no consumption',
     prepaid,
     { 'get subscriber/cost-control/': { transactionStatus: 0 } },
     { ...full, costControl: '' },
   ],
-  ['no consumption of a cable customer', cable, {}, { ...full, costControl: null }],
-  ['nothing for people who are no customers', undefined, {}, { error: null, profile: null, costControl: null }],
+  ['no consumption for a cable customer', cable, {}, { ...full, costControl: null }],
+  ['only the content for a non-customer', undefined, {}, { error: null, profile: null, costControl: null }],
   [
-    'content without figures',
+    'the content after an error',
     prepaid,
     { 'get subscriber/cost-control/': httpError(500, {}) },
     { error: true, dashboardConfig: expect.any(String) },
   ],
-])('a load: %s', async (_, role, changes, expected) => {
+])('loads the dashboard: %s', async (_, role, changes, expected) => {
   mockApi({ ...gateway, ...changes });
   expect(await load(role)).toMatchObject(expected);
 });
 
 const sideCalls = { [CONTENT]: 'dashboardConfig', [TRAY]: 'trayConfig', 'get profile/': 'profile' };
-const faults = { fails: httpError(500, {}), 'is a web page': '<!doctype html>', 'never comes': NO_RESPONSE };
+const faults = { fails: httpError(500, {}), 'is a web page': '<!doctype html>', 'gets no response': NO_RESPONSE };
 test.each(
   Object.entries(sideCalls).flatMap(([call, field]) =>
     Object.entries(faults).map(([fault, response]) => [field, fault, call, response] as const),
   ),
-)('where the %s %s, nothing else is missing', async (field, _, call, response) => {
+)('loads everything else if the %s %s', async (field, _, call, response) => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ ...gateway, [call]: response });
   const { costControl, error, ...fields } = await load(prepaid);
@@ -153,7 +153,7 @@ test.each(
   expect(Object.values(sideCalls).filter((name) => fields[name as keyof typeof fields] === null)).toEqual([field]);
 });
 
-test('a tile waits twenty seconds for its call, and takes what comes later', async () => {
+test('shows errors after 20 s, and still accepts later responses', async () => {
   const late = (response: object) => new Promise((resolve) => setTimeout(resolve, 25_000, response));
   const calls = ['get subscriber/cost-control/', 'get billing/invoice', CONTENT] as const;
   mockApi({ ...gateway, ...Object.fromEntries(calls.map((call) => [call, late(gateway[call])])) });
@@ -170,7 +170,7 @@ test('a tile waits twenty seconds for its call, and takes what comes later', asy
   expect(await getStateAfter(5000)).toEqual([false, false, false, true, true, true]);
 });
 
-test('what fails after the end of a session is not told to the next customer', async () => {
+test('ignores errors after the session has ended', async () => {
   mockApi({
     ...gateway,
     [CONTENT]: NO_RESPONSE,
@@ -188,7 +188,7 @@ test('what fails after the end of a session is not told to the next customer', a
 describe('the host', () => {
   beforeEach(() => jest.clearAllMocks());
 
-  test('is told the profile, and costs nobody the figures when it fails', async () => {
+  test('receives the profile; if this fails, the dashboard still loads', async () => {
     jest.mocked(hostBridge.setUserProfile).mockImplementationOnce(() => {
       throw new Error('The host application has no HostBridge.setUserProfile.');
     });
@@ -198,7 +198,7 @@ describe('the host', () => {
     expect(hostBridge.setUserProfile).toHaveBeenCalledWith('{"billCycleDate":5}');
   });
 
-  test('is not told of a profile that the gateway lacks', async () => {
+  test('receives nothing if there is no profile', async () => {
     mockApi({ ...gateway, 'get profile/': { transactionStatus: 0 } });
     expect(await load(prepaid)).toMatchObject({ error: false, profile: null });
     expect(hostBridge.setUserProfile).not.toHaveBeenCalled();
@@ -206,9 +206,9 @@ describe('the host', () => {
 });
 
 test.each([
-  ['a refusal, which is no fault of the app', { transactionStatus: 1 }, 0],
-  ['an invoice that can’t be read', gatewaySuccess({ invoiceAmount: {} }), 1],
-])('what is reported of %s', async (_, invoice, reports) => {
+  ['not an error from the back end', { transactionStatus: 1 }, 0],
+  ['an invalid invoice', gatewaySuccess({ invoiceAmount: {} }), 1],
+])('reports errors in the app: %s', async (_, invoice, reports) => {
   jest.clearAllMocks();
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ ...gateway, 'get billing/invoice': invoice });
@@ -225,13 +225,13 @@ const unknown = gatewaySuccess({ invoiceAmount: null });
 test.each([
   ['the credit', prepaid, {}, { balance: 7 }],
   ['the invoice', postpaid, {}, { invoiceAmount: 80 }],
-  ['the whole answer', cable, {}, cableBill],
-  ['nothing of a refusal', prepaid, { [CREDIT]: { transactionStatus: 1 } }, null],
-  ['nothing of an unknown credit', prepaid, { [CREDIT]: gatewaySuccess({ balance: '' }) }, null],
-  ['nothing of an unknown amount', postpaid, { 'get billing/invoice': unknown }, null],
-  ['an invoice without an amount where a company pays', companyPays, { 'get billing/invoice': unknown }, {}],
-  ['nothing of a cable bill without an amount', cable, { 'get balance': { bill: { id: '9' } } }, null],
-])('the payment tile gets %s', async (_, role, changes, payment) => {
+  ['the balance of a cable customer', cable, {}, cableBill],
+  ['an error if the request is rejected', prepaid, { [CREDIT]: { transactionStatus: 1 } }, null],
+  ['an error if the credit is unknown', prepaid, { [CREDIT]: gatewaySuccess({ balance: '' }) }, null],
+  ['an error if the amount is unknown', postpaid, { 'get billing/invoice': unknown }, null],
+  ['an invoice without an amount if the company pays', companyPays, { 'get billing/invoice': unknown }, {}],
+  ['an error if a cable bill has no amount', cable, { 'get balance': { bill: { id: '9' } } }, null],
+])('shows in the payment tile: %s', async (_, role, changes, payment) => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ ...gateway, ...changes });
   const { store, data } = start(role);
@@ -240,12 +240,12 @@ test.each([
   expect(store.getState().dashboard).toMatchObject({ payment, paymentError: payment === null });
 });
 
-describe('a start with a customer whom the phone remembers', () => {
+describe('at a start with a stored user', () => {
   const COST = 'get subscriber/cost-control/';
   const INVOICE = 'get billing/invoice';
   const line = { ...postpaid, qlPhoneNumber: '40700100104' };
 
-  /** What is asked of the figures, and where the dashboard ends, when this happens between the splash and its first load. */
+  /** Runs `meanwhile` before the dashboard loads. Returns the loaded data, and how many requests were sent for it. */
   async function open(meanwhile: (store: ReturnType<typeof createStore>) => void, changes = {}) {
     const calls = mockApi({ ...gateway, 'get userinfo/': { webUser: {}, legacyUser: {} }, ...changes });
     const { store, data } = start(line);
@@ -269,15 +269,15 @@ describe('a start with a customer whom the phone remembers', () => {
   };
 
   test.each<[string, (store: ReturnType<typeof createStore>) => void, [number, number]]>([
-    ['has asked for the figures by then, once', () => {}, [1, 1]],
-    ['asks anew for another line', choose({ ...line, qlPhoneNumber: '40700100105' }), [2, 2]],
-    ['asks anew for the next customer', () => SessionManager.forgetSession(), [2, 2]],
-    ['asks anew when the first answer is old', () => jest.setSystemTime(Date.now() + 31_000), [2, 2]],
+    ['requests the data once, during the sign-in', () => {}, [1, 1]],
+    ['requests the data again for another line', choose({ ...line, qlPhoneNumber: '40700100105' }), [2, 2]],
+    ['requests the data again for the next user', () => SessionManager.forgetSession(), [2, 2]],
+    ['requests the data again if the first response is too old', () => jest.setSystemTime(Date.now() + 31_000), [2, 2]],
   ])('%s', async (_, meanwhile, asked) => {
     expect(await open(meanwhile)).toEqual({ asked, costControl: figures, payment: { invoiceAmount: 80 } });
   });
 
-  test('asks again for what had no answer', async () => {
+  test('repeats a request that got no response', async () => {
     expect(await open(() => {}, { [COST]: undefined })).toMatchObject({ asked: [2, 1] });
   });
 });

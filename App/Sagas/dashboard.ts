@@ -14,13 +14,10 @@ import { retryUntilResponse } from './tools/retryUntilResponse';
 
 type TileLoader = (data: DashboardRequest) => Generator;
 
-/** How long a tile waits for its call. */
+/** Time after which a tile shows an error. It still accepts a later response. */
 const TIMEOUT_MS = 20_000;
 
-/**
- * A call that fails or takes too long costs its own tile alone. What comes late is shown all the same, and what nobody
- * answers is asked for again.
- */
+/** Loads the data of one tile. An error only affects this tile. Without a response, the request is repeated. */
 function* loadTile(load: TileLoader, data: DashboardRequest, ...failureActions: { type: string }[]) {
   const putFailures = () => all(failureActions.map((failureAction) => put(failureAction)));
   const timeout: Task = yield fork(function* () {
@@ -30,7 +27,7 @@ function* loadTile(load: TileLoader, data: DashboardRequest, ...failureActions: 
   try {
     yield* retryUntilResponse(() => load(data), putFailures);
   } catch (error) {
-    reportUnexpectedError(error); // reports content that lacks what it must have
+    reportUnexpectedError(error); // for example, if the content is incomplete
     yield putFailures();
   }
   yield cancel(timeout);
@@ -72,7 +69,7 @@ function* loadProfile(data: DashboardRequest) {
   yield put(DashboardActions.saveDetails({ profile }));
 }
 
-/** Everything is asked for at once. Who is no customer has nothing but the content. */
+/** Sends all requests at once. Non-customers only need the content and the tray. */
 function* loadDashboardSaga({ data }: ActionOf<typeof DashboardActions.loadDashboardRequest>) {
   const { discoveryFailure, loadDashboardFailure, saveDetails } = DashboardActions;
   const tray = call(loadTile, loadTray, data, saveDetails({ trayError: true, trayLoading: false }));
@@ -97,8 +94,8 @@ function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRe
 }
 
 /**
- * Asks ahead while the sign-in is still under way: for the content, which is the same for everybody, and at a start for
- * the figures of the line that the phone remembers.
+ * Sends requests while the sign-in is still running: always for the content, which is the same for all users, and at a
+ * start also for the data of the stored line.
  */
 function* prefetchDashboard() {
   api.getDashboardConfig.prefetch();

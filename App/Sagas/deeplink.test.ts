@@ -10,7 +10,7 @@ import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
 import { FlexLandingActions } from '../Store/flexLanding';
 import { NavigationActions } from '../Store/navigation';
 
-/** What links led to, in order: calls of the host and routes. */
+/** Calls to the host and opened routes, in their order. */
 const mockSteps: unknown[][] = [];
 const steps = () => mockSteps.splice(0);
 
@@ -75,14 +75,14 @@ test.each([
   ['new-loyalty', customer('postpaid', true), [['DashboardScreen']]],
   ['payment?then=/new-kivo/call-details', postpaid, [['getPayBillOption'], ['showCallDetails']]],
   ['nothing-of-ours', postpaid, []],
-])('a link to %s', (page, user, expected) => {
+])('opens the target of %s', (page, user, expected) => {
   const { attach, send } = startApp(user);
   attach('DashboardScreen');
   send(site + page);
   expect(steps()).toEqual(expected);
 });
 
-test('a link of somebody signed out waits for the sign-in', () => {
+test('stores a link for signed-out users until they sign in', () => {
   const { attach, send, getStoredLink } = startApp();
   attach('LandingScreen');
   send(`${site}roaming`);
@@ -93,7 +93,7 @@ test('a link of somebody signed out waits for the sign-in', () => {
   expect(getStoredLink()).toBeNull();
 });
 
-test('a link that comes during the start waits for the first screen', () => {
+test('stores a link that arrives during the start', () => {
   const { attach, send, getStoredLink } = startApp(prepaid);
   send(`${site}roaming`);
   expect(getStoredLink()).toBeNull();
@@ -127,7 +127,7 @@ const NUMBER = ['ChangeYourNumberScreen'];
 
 test.each<[string, [step: Step, opened?: unknown[]][]]>([
   [
-    'somebody signed out, who closes the page to sign in at first',
+    'for signed-out users, even if they first close the sign-in page',
     [
       [launch],
       [reach('WelcomeScreen')],
@@ -141,11 +141,11 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     ],
   ],
   [
-    'a start of somebody signed in',
+    'for signed-in users at a start',
     [[signIn], [launch], [reach('WelcomeScreen')], [reach('DashboardScreen')], [showContent, ROAMING], [showContent]],
   ],
   [
-    'somebody signed out whom a newer link reaches',
+    'for signed-out users who receive a newer link',
     [
       [reach('LandingScreen')],
       [link('roaming'), SIGN_IN],
@@ -156,7 +156,7 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     ],
   ],
   [
-    'somebody signed in whom a newer link reaches before the dashboard has its content',
+    'for signed-in users who receive a newer link before the dashboard has loaded',
     [
       [signIn],
       [launch],
@@ -167,7 +167,7 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     ],
   ],
   [
-    'somebody who logs out of a dashboard without content',
+    'for users who log out before the dashboard has loaded',
     [
       [signIn],
       [launch],
@@ -180,7 +180,7 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     ],
   ],
   [
-    'a customer who has left the app, in the next view that the host opens',
+    'after the host has closed and opened the app’s view',
     [
       [signIn],
       [reach('DashboardScreen')],
@@ -192,7 +192,7 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     ],
   ],
   [
-    'a customer for whom the operator has closed the app, once they are past its screen',
+    'after the user has left the screen of an app that the operator has closed',
     [
       [signIn],
       [closeApp],
@@ -202,7 +202,7 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
       [showContent, ROAMING],
     ],
   ],
-])('when a link is followed: %s', (_, story) => {
+])('opens a link once, at the right time: %s', (_, story) => {
   const app = startApp();
   const opened = story.map(([step]) => {
     step(app);
@@ -211,7 +211,7 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
   expect(opened).toEqual(story.map(([, place]) => (place ? [place] : [])));
 });
 
-test('a link that was not followed leads to the sign-in at the next start', async () => {
+test('opens the sign-in page for a stored link at the next start', async () => {
   const previous = startApp();
   const memory = persistStore(previous.store);
   await waitFor(() => expect(memory.getState().bootstrapped).toBe(true));

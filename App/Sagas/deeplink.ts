@@ -14,27 +14,27 @@ type Link = Partial<HostEvents['deepLinking']>;
 const createDeepLinkChannel = () =>
   eventChannel<Link>((emit) => onHostEvent('deepLinking', (link) => emit({ ...link })), buffers.expanding());
 
-/** The operator has closed the app: only its own screen leads on, if anything does. */
+/** Whether the operator has closed the app. Users can then only leave the error screen with its link, if it has one. */
 const isClosedByOperator = ({ flexLanding, navigation }: RootState) =>
   flexLanding.data.showScaErrorBanner === true && navigation.currentRoute === 'ScaErrorScreen';
 
-/** Without a route the host has closed the app's view: its next one starts anew. */
+/** Without a route, the host has closed the app's view, and will open the next one from the start. */
 const selectNavigationStatus = (state: RootState) => ({
   isLoggedIn: state.auth.isLoggedIn,
   isStarting: [null, 'WelcomeScreen'].includes(state.navigation.currentRoute) || isClosedByOperator(state),
   isOnLanding: state.navigation.currentRoute === 'LandingScreen',
-  // Its content may be there before the page to sign in has gone, which leads to the dashboard itself.
+  // The content may load before the sign-in page has closed. Wait for that, because the page then opens the dashboard.
   hasDashboard:
     state.navigation.currentRoute !== 'SSOScreen' &&
     (state.dashboard.dashboardConfig !== null || state.dashboard.contentError === true),
 });
 
 /**
- * Decides when a link is followed. One that comes while the app runs is followed at once, by somebody signed out through
- * the page to sign in. Until it has reached its place it waits in the store, if need be for the next start.
+ * Opens links from the host. Signed-out users see the sign-in page first. Links that can't be opened yet stay in the
+ * store, if necessary until the next start.
  */
 export function* deepLinkSaga() {
-  /** The link that was followed last, or came for somebody signed in: the page to sign in doesn't open for it again. */
+  /** Last link that was opened, or pending while the user was signed in. The sign-in page doesn't open for it again. */
   let lastOfferedLink: string | null = null;
 
   function* followLink(link: string) {
@@ -50,7 +50,7 @@ export function* deepLinkSaga() {
     if (link.deeplinkurl && !isStarting) yield* followLink(link.deeplinkurl);
   }
 
-  /** The start has led to the landing screen, or the dashboard is there to go back to. */
+  /** Opens a stored link once the landing screen or the dashboard has loaded. */
   function* followPendingLink() {
     const link = yield* select(DeepLinkSelectors.selectDeepLink);
     const { isLoggedIn, isStarting, isOnLanding, hasDashboard } = yield* select(selectNavigationStatus);
@@ -65,7 +65,7 @@ export function* deepLinkSaga() {
   yield watchLatest(DashboardActions.saveDiscovery, followPendingLink);
   yield watchLatest(DashboardActions.saveDiscoveryNonquorvel, followPendingLink);
   yield watchLatest(DashboardActions.discoveryFailure, followPendingLink);
-  yield take(NavigationActions.setCurrentRoute.type); // by then the stored state is there too
+  yield take(NavigationActions.setCurrentRoute.type); // by then, the store has been restored
   while (true) {
     const link: Link = yield take(linkChannel);
     try {

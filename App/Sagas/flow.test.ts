@@ -41,13 +41,13 @@ test.each<[string, SignInData | undefined, string | null, string]>([
   ['an account without a contract', { ...elena, webUser: { phone_number: '0711' } }, 'MNP', '40700100103'],
   ['a line without an account', { ...elena, isSeamless: true, webUser: {} }, 'MFP', '40700100103'],
   [
-    'no line yet',
+    'a user without a line',
     { ...tokens, isSeamless: false, webUser: { contact_id: 'C', user_role: 'ResSub', phone_number: '0711' } },
     'RET',
     '0711',
   ],
-  ['nobody', undefined, null, ''],
-])('the shop opens at once for %s', async (_, user, appFlow, msisdn) => {
+  ['a signed-out user', undefined, null, ''],
+])('opens the shop at once, and stores the journey and number of %s', async (_, user, appFlow, msisdn) => {
   mockApi({ [PROFILE]: NO_RESPONSE });
   const { flow, profile } = enter(user).getState();
   expect(flow.appFlow).toBe(appFlow);
@@ -56,7 +56,7 @@ test.each<[string, SignInData | undefined, string | null, string]>([
   expect(opened).toEqual([['EshopDashboardScreen', undefined]]);
 });
 
-test('a name that is no entry opens nothing', () => {
+test('ignores the names of other screens', () => {
   mockApi({ [PROFILE]: NO_RESPONSE });
   enter(elena, 'DashboardScreen');
   enter(elena, 'constructor');
@@ -64,9 +64,9 @@ test('a name that is no entry opens nothing', () => {
 });
 
 test.each([
-  ['examined before', { cnp: '2900101120010', firstName: 'Elena', lastName: 'Marin', billingAddress: home }, true],
-  ['not examined yet', { cnp: '', firstName: 'Elena', lastName: 'Marin', customerAddress: home }, false],
-])('what digital sales knows of the buyer: %s', async (_, profile, hasVetting) => {
+  ['vetted', { cnp: '2900101120010', firstName: 'Elena', lastName: 'Marin', billingAddress: home }, true],
+  ['not vetted yet', { cnp: '', firstName: 'Elena', lastName: 'Marin', customerAddress: home }, false],
+])('stores the profile of a buyer who is %s', async (_, profile, hasVetting) => {
   mockApi({ [PROFILE]: primeSuccess({ ...profile, orbClientCode: '5500101' }) });
   const store = enter(elena);
   await waitFor(() => expect(store.getState().profile.personalInfo.firstName).toBe('Elena'));
@@ -80,7 +80,7 @@ test.each([
   });
 });
 
-test('the list of phones begins a journey of its own, and loses nothing of a profile that comes later', async () => {
+test('opens the list of phones as a new purchase, and keeps the profile that arrives in the meantime', async () => {
   let announce = (_answer: object) => {};
   const calls = mockApi({
     [PROFILE]: primeSuccess({
@@ -109,7 +109,7 @@ test('the list of phones begins a journey of its own, and loses nothing of a pro
   expect(opened.at(-1)).toEqual(['ProductListingScreen', { showFlexPromoPhones: undefined }]);
 });
 
-test('a profile that is refused leaves the shop open, and what was known', async () => {
+test('keeps the known data if the profile can’t be loaded', async () => {
   const calls = mockApi({ [PROFILE]: httpError(500, {}) });
   const store = enter(elena);
   await waitFor(() => expect(calls).toHaveLength(1));

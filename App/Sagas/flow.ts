@@ -17,7 +17,7 @@ import { sendOnboarding } from './tools/onboarding';
 
 const { navigate } = rootNavigationService;
 
-/** The screens that open so, each with what it needs at once: that is asked for before it opens. */
+/** Screens that need digital sales, with the actions that are dispatched before they open. */
 export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   ChangeYourNumberScreen: [],
   EshopDashboardScreen: [],
@@ -29,7 +29,7 @@ export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
   VoLTEScreen: [VolteActions.getVolteAttempt()],
 };
 
-/** Tells the shop's slices who is about to buy, and on which journey. */
+/** Stores the user's number and journey for a purchase. */
 export function* initBuyer() {
   const user = yield* select(({ auth }) => auth.user);
   const number = phoneNumber(user);
@@ -38,7 +38,7 @@ export function* initBuyer() {
   if (role) yield put(FlowActions.setAppFlow(role));
 }
 
-/** Opens the screen at once; the buyer's profile is known a little later. */
+/** Opens the screen without waiting for the buyer's profile. */
 function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.handlePrimeEntryPoints>) {
   yield* initBuyer();
   yield put(ProfileActions.getUserProfileAttempt());
@@ -53,12 +53,12 @@ function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.han
 function* phoneToServiceEntryPoint({ showFlexPromoPhones }: ActionOf<typeof FlowActions.phoneToServiceEntryPoint>) {
   yield put(FlowActions.setAbleToBuyAfterVetting(false));
   beginPurchase('phone');
-  // Said either way: a list that is open already keeps the parameters that it isn't given.
+  // Always set, because a list that is already open keeps its other parameters.
   yield* call(navigate, 'ProductListingScreen', { showFlexPromoPhones: showFlexPromoPhones || undefined });
   try {
     yield* sendOnboarding(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
   } catch (error) {
-    reportUnexpectedError(error); // told again before a phone is shown with its plans
+    reportUnexpectedError(error); // sent again before a phone is shown with its plans
   }
 }
 

@@ -11,7 +11,7 @@ import { AuthActions } from '../Store/auth';
 
 jest.mock('../Platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
 
-/** As the host sends it to the store that was made last. */
+/** Sends an event from the host to the latest store. */
 const emitHostEvent = (event: HostEvent, payload?: object) =>
   jest
     .mocked(onHostEvent)
@@ -32,7 +32,7 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('a log-out that comes before the phone’s records are read ends the session in them', async () => {
+test('ends a stored session if the host logs out before the store is restored', async () => {
   const previous = persistStore(createSignedInStore());
   await waitFor(() => expect(previous.getState().bootstrapped).toBe(true));
   await previous.flush();
@@ -44,7 +44,7 @@ test('a log-out that comes before the phone’s records are read ends the sessio
   await waitFor(() => expect(store.getState().auth).toMatchObject({ user: null, isLoggedIn: false }));
 });
 
-test('a host that says so of the log-out it was asked for is asked once', async () => {
+test('logs out of the host only once if the host responds with a log-out', async () => {
   const store = createSignedInStore();
   jest.mocked(hostBridge.logOut).mockImplementation(() => emitHostEvent('navigateToLandingScreen'));
   emitHostEvent('navigateToLandingScreen');
@@ -53,7 +53,7 @@ test('a host that says so of the log-out it was asked for is asked once', async 
   expect(hostBridge.logOut).toHaveBeenCalledTimes(1);
 });
 
-test('new tokens of the host are taken over; others cost nobody the session', () => {
+test('saves new tokens from the host, and ignores invalid ones', () => {
   jest.spyOn(console, 'error').mockImplementation();
   const store = createSignedInStore();
   emitHostEvent('updateReactRefreshToken', { accessToken: 'a2', refreshToken: 'r2' });

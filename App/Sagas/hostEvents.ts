@@ -27,12 +27,12 @@ const createSessionEventChannel = () =>
     };
   }, buffers.expanding());
 
-/** Waits until the store has been restored: before, it knows of no customer. */
+/** Waits until the store has been restored, because it contains no user before that. */
 function* waitForRehydration() {
   while ((yield* select(({ auth }) => auth._persist))?.rehydrated === false) yield take(REHYDRATE);
 }
 
-/** Businesses without a password can go on with one; everybody else begins anew. */
+/** Business customers who signed in without a password can continue with one. All others return to the first screen. */
 function showSignIn(user: AppUser) {
   if (user.isSeamless && isNoConsumer(user))
     rootNavigationService.resetTo('SSOScreen', { url: `${appConfig.auth_url}/scaLogin`, isSeamless: false });
@@ -41,7 +41,7 @@ function showSignIn(user: AppUser) {
 
 function* logOut(user: AppUser) {
   runSafely(() => hostBridge.logOut());
-  yield delay(100); // the host ends its own session with the tokens that the log-out takes away
+  yield delay(100); // the host still needs the tokens to end its own session
   yield put(AuthActions.userLogoutRequest({ token: user.accessToken, refreshToken: user.refreshToken }));
   showSignIn(user);
   yield take(SESSION_END_TYPES);
@@ -50,12 +50,12 @@ function* logOut(user: AppUser) {
 function* handleSessionEvent(event: SessionEvent) {
   yield* waitForRehydration();
   const user = yield* select(({ auth }) => auth.user);
-  // The host may say so of the log-out that it was just asked for: whoever signs in meanwhile goes on.
+  // The host may send this event again in response to `logOut`. By then there is no user, and a new sign-in continues.
   if (event === 'log-out') yield* user ? logOut(user) : call(showLanding);
   else if (user && !('error' in event)) SessionManager.saveTokens(tokensSchema(event, 'updateReactRefreshToken'));
 }
 
-/** What happens to the session on the host's own screens: heard from the first moment, whatever the app shows. */
+/** Handles changes that the host makes to the session, from the app's start and on all screens. */
 export function* watchHostEvents() {
   const events = yield* call(createSessionEventChannel);
   while (true) {

@@ -94,7 +94,7 @@ export function* applyLine(identity: SelectedIdentity, { data, selected, userDat
   runSafely(() => hostBridge.setSelectedMsisdn(user.legacyRole.qlPhoneNumber ?? ''));
 
   const isOnlyLine = (user.contactRoles?.length === 1 && subscribers.length === 1) || undefined;
-  // The next sign-in returns it, but a start without a connection needs it too.
+  // Stored for a start without a connection. Otherwise, the next sign-in returns this ID.
   const webUser = { ...user.webUser, selected_entity_id: String(selected.selectedEntityId) };
   yield put(
     AuthActions.selectedIdentitySuccess({
@@ -158,7 +158,10 @@ export function* findOwnLine(): Generator<unknown, SelectableLine | undefined> {
   return { data: { ...entity, refreshToken }, selected: createOwnLineSelection(entity, username) };
 }
 
-/** Builds the hierarchy from the user's contact roles. The first one of a session is followed by the selection of a line. */
+/**
+ * Builds the hierarchy from the user's contact roles. Then has a line selected, if there is none or if this is the
+ * first hierarchy of the session.
+ */
 function* updateIdentityHierarchy() {
   const { auth, identity } = yield* select((state) => state);
   const { user, isLoggedIn, isIdentitySelected } = auth;

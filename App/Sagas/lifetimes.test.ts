@@ -27,7 +27,7 @@ const line = (qlSid: string): { legacyRole: LegacyRole } => ({
 
 const CARD = { token: 'T1' };
 
-/** One call of each kind. Its answers come when the test says so. */
+/** Sends requests with each lifetime. They get their responses when `respond` is called. */
 async function startPendingRequests() {
   const resolvers: (() => void)[] = [];
   const mockPendingResponse = <Api extends object>(api: Api, name: keyof Api, response: unknown) =>
@@ -91,18 +91,18 @@ const choose = (sid: string) =>
   });
 
 test.each([
-  ['the same line is chosen again', [choose('04')], [...Object.keys(OF_THE_LINE), ...Object.keys(OF_THE_SESSION)]],
-  ['another line is chosen', [choose('14')], Object.keys(OF_THE_SESSION)],
-  ['the customer begins to log out', [AuthActions.userLogoutRequest()], []],
+  ['the same line is selected again', [choose('04')], [...Object.keys(OF_THE_LINE), ...Object.keys(OF_THE_SESSION)]],
+  ['another line is selected', [choose('14')], Object.keys(OF_THE_SESSION)],
+  ['the user starts to log out', [AuthActions.userLogoutRequest()], []],
   ['the session has ended', [AuthActions.userLogoutSuccess()], []],
-])('calls are under way, and %s: what is known after their answers', async (_, meanwhile, expected) => {
+])('stores only responses that are still relevant when %s', async (_, meanwhile, expected) => {
   const { store, respond } = await startPendingRequests();
   for (const action of meanwhile) store.dispatch(action);
   await respond();
   expect(listLoadedData(store.getState())).toEqual([...expected, 'settings']);
 });
 
-test('a form that closes after the session has ended keeps nothing for the next customer', async () => {
+test('doesn’t save a draft after the session has ended', async () => {
   const { store } = await startPendingRequests();
   const form = { firstName: 'Ana' };
   const kept = () => store.getState().drafts.flexPerson;

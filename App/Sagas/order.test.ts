@@ -147,7 +147,7 @@ test.each([
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 
-test('sends the type of contract with an order for a plan only', async () => {
+test('sends the contract type with an order that contains only a plan', async () => {
   const plan = { orderItems: [{ category: 'serviciiDigital' }] };
   const calls = mockApi({ [CART]: primeSuccess(plan), [ONBOARDING]: primeSuccess(), [CHECKOUT]: primeSuccess({}) });
   const store = createStore();

@@ -10,15 +10,15 @@ const [old, good] = ['2020-01-31T23:59:59', '2099-01-31T23:59:59'].map((cardExpi
 const cards = (...list: object[]) => ({ transactionStatus: 0, transactionSuccess: { cards: list, maxReached: true } });
 
 test.each([
-  ['the last one', cards(old, good), { selectedPaymentMethod: good, directPaymentWithNewCard: false }],
+  ['the last saved one', cards(old, good), { selectedPaymentMethod: good, directPaymentWithNewCard: false }],
   [
-    'none if the last one has expired',
+    'none if the last saved one has expired',
     cards(good, old),
     { selectedPaymentMethod: null, directPaymentWithNewCard: false },
   ],
-  ['a new card if there are none', cards(), { paymentMethods: [], directPaymentWithNewCard: true, maxReached: true }],
-  ['a new card after an error', { transactionStatus: 1 }, { paymentMethods: [], directPaymentWithNewCard: true }],
-])('selects a saved card: %s', async (_, response, expected) => {
+  ['a new one if none is saved', cards(), { paymentMethods: [], directPaymentWithNewCard: true, maxReached: true }],
+  ['a new one after an error', { transactionStatus: 1 }, { paymentMethods: [], directPaymentWithNewCard: true }],
+])('selects the card to pay with: %s', async (_, response, expected) => {
   mockApi({ 'get payment/cards': response });
   const store = createStore();
   store.dispatch(PaymentActions.getCardsAttempt());

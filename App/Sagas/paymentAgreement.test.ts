@@ -12,12 +12,12 @@ const NO_SERVICE = 'Serviciu momentan indisponibil. Apasă pentru a reîncerca.'
 
 test.each([
   ['a code with letters', fault('PAY5703'), EXPIRED],
-  ['a code with a 0', fault('05703'), EXPIRED],
-  ['a code beside a status', httpError(500, fault('5703')), EXPIRED],
+  ['a code with a leading 0', fault('05703'), EXPIRED],
+  ['a code with an HTTP error', httpError(500, fault('5703')), EXPIRED],
   ['another code', fault('5705'), NO_SERVICE],
   ['no code', fault(), NO_SERVICE],
-  ['no answer', undefined, NO_SERVICE],
-])('why a bill can’t be postponed: %s', async (_, response, message) => {
+  ['no response', undefined, NO_SERVICE],
+])('shows why a bill can’t be postponed: %s', async (_, response, message) => {
   mockApi({ [`get ${URL}`]: response });
   const store = createStore();
   store.dispatch(PaymentAgreementActions.getPaymentAgreement());
@@ -25,10 +25,10 @@ test.each([
 });
 
 test.each([
-  ['was carried out', fault('EC5704'), 'Success'],
-  ['was not', { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } }, 'Failure'],
-  ['is told by nobody', NO_RESPONSE, 'Failure'],
-])('a day that nobody answered to %s', async (_, agreement, activeOverlay) => {
+  ['postponed', fault('EC5704'), 'Success'],
+  ['not postponed', { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } }, 'Failure'],
+  ['unknown', NO_RESPONSE, 'Failure'],
+])('checks whether a bill was postponed after a lost response: %s', async (_, agreement, activeOverlay) => {
   jest.useFakeTimers();
   mockApi({ [`get ${URL}`]: agreement });
   const store = createStore();
@@ -38,7 +38,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('who has left the screen before the answer is told nothing, but sees the new day on the dashboard', async () => {
+test('shows no outcome after the user has left the screen, but updates the dashboard', async () => {
   let respond = (_: unknown) => {};
   const calls = mockApi({ [`put ${URL}`]: new Promise((resolve) => (respond = resolve)) });
   const store = createStore();

@@ -26,16 +26,15 @@ const getPaymentAgreement = createRequestSaga(
   (error) => PaymentAgreementActions.getPaymentAgreementError(toAgreementError(error, getErrorMessage(error.code))),
 );
 
-/** The dashboard names the day by which to pay. */
 function* refreshDueDate() {
   const user = yield* select(({ auth }) => auth.user);
   if (user) yield put(DashboardActions.getPaymentRequest({ user, userData: user.legacyRole ?? {} }));
 }
 
-/** How long a customer waits to hear what has become of a lost answer. */
+/** How long the user waits while the app checks whether a failed request was carried out. */
 const TIMEOUT_MS = 15_000;
 
-/** Whether the bill has been postponed, though the call for it failed. */
+/** Returns whether the bill was postponed although the request failed. */
 function* checkIfPostponed() {
   try {
     yield race([
@@ -48,7 +47,7 @@ function* checkIfPostponed() {
   }
 }
 
-/** Whoever has left the screen meanwhile hears nothing more, but the new day counts all the same. */
+/** If the user has left the screen, the outcome isn't shown, but the new due date is still loaded. */
 function* putPaymentAgreement({ agreementDate }: ActionOf<typeof PaymentAgreementActions.putPaymentAgreement>) {
   let outcome: Action = PaymentAgreementActions.putPaymentAgreementSuccess({
     message: texts.payment_agreement_success,
@@ -70,7 +69,7 @@ const postPaymentAgreementEmail = createRequestSaga(
   (error) => PaymentAgreementActions.postPaymentAgreementError(toAgreementError(error, texts.payment_agreement_error)),
 );
 
-/** The customer has left the screen: an answer that comes now must not be the first thing on it next time. */
+/** Dispatched when the user leaves the screen. A later response would otherwise appear at the next visit. */
 const RESET_TYPE = PaymentAgreementActions.resetPaymentAgreement.type;
 
 export function* watchPaymentAgreementActions() {

@@ -19,15 +19,16 @@ beforeEach(() => {
 
 test.each<[string, unknown, unknown]>([
   ['one', { errorCode: null, services: [total] }, [total]],
+  ['one without a currency', { errorCode: null, services: [{ ...total, salePrice: { amount: 19 } }] }, [total]],
   [
-    'one whose price has no currency',
-    { errorCode: null, services: [{ ...total, salePrice: { amount: 19 } }] },
-    [total],
+    'one with an invalid currency, without its price',
+    { errorCode: null, services: [{ ...total, salePrice: { amount: 97, currency: 946 } }] },
+    [{ name: total.name, retailPrice: total.retailPrice }],
   ],
   ['none', { errorCode: null, services: [] }, []],
-  ['not said to be good', { services: [total] }, null],
-  ['a fault', { errorCode: 'E1', services: [total] }, null],
-])('the recommended plans: %s', async (_, payload, stored) => {
+  ['a missing error code', { services: [total] }, null],
+  ['an error code', { errorCode: 'E1', services: [total] }, null],
+])('stores the recommended plans: %s', async (_, payload, stored) => {
   const calls = mockApi({ [OFFERS]: { payload } });
   const { dispatch, getState } = createStore();
   dispatch(PegaPlatformActions.getPegaOffersSuccess({ errorCode: null, services: [{ name: 'former' }] }));
@@ -36,7 +37,7 @@ test.each<[string, unknown, unknown]>([
   await waitFor(() => expect(getState().pegaPlatform.pegaOffers).toEqual(stored));
 });
 
-test('the recommended plan opens, as a purchase of its own', async () => {
+test('opens the recommended plan as a new purchase', async () => {
   const calls = mockApi({ 'post /oidc/api/user/continueOnboarding': { errorCode: 'no_error', payload: null } });
   const { dispatch, getState } = createStore();
   // An account without a contract is a new customer, whatever its role.
@@ -54,7 +55,7 @@ test('the recommended plan opens, as a purchase of its own', async () => {
   await waitFor(() => expect(calls.map(({ body }) => body)).toContainEqual({ flowType: 'MNP', msisdn: '0711' }));
 });
 
-test('asking for them stops nobody who is opening the list of plans', async () => {
+test('doesn’t interrupt a user who is opening the list of plans', async () => {
   const onboarding = 'post /oidc/api/user/continueOnboarding';
   const plans = 'get /bl/api/catalog/searchServicePlans?q=*&pageSize=100&page=1';
   const found = { errorCode: 'no_error', payload: { services: [total] } };

@@ -13,8 +13,8 @@ import { sendOnboarding } from './tools/onboarding';
 import { createRequestSaga } from './tools/requestSaga';
 
 /**
- * What is recommended depends on who asks, and on which journey. That is told by a call of its own: the customer may be
- * opening the list of plans already, whose announcement a second one would replace.
+ * Sends the buyer's journey first, because the recommendations depend on it. Doesn't dispatch the shop's action for
+ * this: that would cancel the request of a user who is just opening the list of plans.
  */
 function* preGetPegaOffers() {
   yield* initBuyer();
@@ -22,12 +22,12 @@ function* preGetPegaOffers() {
     const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
     yield* sendOnboarding(buyer, 'refresh', true);
   } catch (error) {
-    reportUnexpectedError(error); // the plans may come all the same
+    reportUnexpectedError(error); // the request for the plans may still succeed
   }
   yield put(PegaPlatformActions.getPegaOffersAttempt());
 }
 
-/** The page shows the first of them, as the banner does. */
+/** Opens the first recommended plan, which the banner shows. */
 function* openOffer() {
   const services = (yield* select(PegaPlatformSelectors.selectPegaOffers)) ?? [];
   yield* initBuyer();

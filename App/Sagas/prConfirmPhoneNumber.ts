@@ -8,7 +8,6 @@ import type { ActionOf } from '../Store/slice';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 
-/** The back end may refuse without a code of its own: that is told as well. */
 const toErrorCode = (error: unknown) => toApiError(error).code ?? 'general_error';
 
 function* prSendSmsAttemptSaga({ msisdn }: ActionOf<typeof PRConfirmPhoneNumberActions.prSendSmsAttempt>) {
@@ -24,11 +23,11 @@ function* prConfirmPhoneNumberAttemptSaga({
   code,
 }: ActionOf<typeof PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt>) {
   try {
-    // The app keeps nothing of the sign-in that the code was good for.
+    // The response also contains a session for this number, which the app doesn't need.
     yield* call(service.registerNewPrepaidPhoneNo, code);
     yield put(PRConfirmPhoneNumberActions.prConfirmPhoneNumberSuccess());
     yield* waitForScreen('ValidateNewPhoneNumberScreen', 'EnrollNewPhoneNumberScreen', 'DashboardScreen');
-    // Nobody goes back to a code that has been used.
+    // Opens the screen above the dashboard, so that the user can't return to the used code.
     yield* call(rootNavigationService.navigate, 'DashboardScreen');
     yield* call(rootNavigationService.navigate, 'ConfirmNewPhoneNumberScreen');
   } catch (error) {

@@ -89,7 +89,7 @@ test.each([
   ['all of it is paid back', 5, 5, { allowPayByCard: true }],
   ['a part is paid back', 5, 3, {}],
   ['the debt is unknown', undefined, 5, {}],
-])('updates the open offer of a user who owes credit after a top-up: %s', async (_, debt, topUpAmount, isOpen) => {
+])('updates the open offer after a user who owes credit has topped up: %s', async (_, debt, topUpAmount, isOpen) => {
   const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
   const { store, called } = startWithResponses({
     'post payment/recharge': gatewaySuccess({}),

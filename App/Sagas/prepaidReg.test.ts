@@ -25,7 +25,7 @@ beforeEach(() => {
 
 const choice = { documentType: 'CI', idType: 5, personType: 'CS', needsBack: true } as const;
 
-/** The front of a document with two sides is approved. */
+/** Sends both sides of a document. */
 async function photograph(answered: object) {
   const calls = mockApi({ [`get ${PATH}/countries`]: primeSuccess(countries), ...answered });
   const store = createStore();
@@ -42,38 +42,43 @@ const document = { lastName: 'Kovács', cnp: '1', country: 'HUN' };
 const read = { lastname: 'Kovács', cnp: '1', country: { code: 'HUN' } };
 
 test.each([
-  ['read', { document, retriesLeft: 2 }, 'PersonalDataScreen', { ocrStatus: true, serverError: null, userData: read }],
   [
-    'read at the last attempt: it can be corrected',
+    'legible',
+    { document, retriesLeft: 2 },
+    'PersonalDataScreen',
+    { ocrStatus: true, serverError: null, userData: read },
+  ],
+  [
+    'legible at the last attempt, so that the user can edit the data',
     { document, retriesLeft: 0 },
     'PersonalDataScreen',
     { ocrStatus: false, userData: read },
   ],
   [
-    'of a country that is not on the list',
+    'from a country that isn’t on the list',
     { document: { country: 'ROU' }, retriesLeft: 1 },
     'PersonalDataScreen',
     { userData: { country: '' } },
   ],
   [
     'illegible',
-    { error: { reason: 'Document.Illegible' }, retriesLeft: 1 },
+    { failure: { reason: 'Document.Illegible' }, retriesLeft: 1 },
     'ErrorScreen',
     { serverError: 'Document.Illegible', retriesLeft: 1, ocrStatus: false },
   ],
-])('a document is %s', async (_, payload, route, expected) => {
+])('handles a document that is %s', async (_, payload, route, expected) => {
   const { store, calls } = await photograph({ [RECOGNITION]: primeSuccess(payload) });
   await waitFor(() => expect(routes).toEqual([route]));
   expect(calls.at(-1)?.body).toEqual({
     ...{ documentType: 'CI', idType: 5, personType: 'CS' },
     ...{ idScanBase64: 'front', idScanBackBase64: 'back' },
   });
-  // The next one starts with the front, and without the preview of this one.
+  // The next scan starts with the front, and without this preview.
   const next = { loading: false, isFrontIdImageStored: false, cameraScreenIsModalVisible: false };
   expect(store.getState().prepaidReg).toMatchObject({ ...next, ...expected });
 });
 
-test('of a recognition that came to nothing no picture and no personal code is kept or told', async () => {
+test('neither stores nor reports personal data if the recognition fails', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation();
   const { store } = await photograph({ [RECOGNITION]: httpError(500, {}) });
   await waitFor(() => expect(routes).toEqual(['ErrorScreen']));
@@ -82,7 +87,7 @@ test('of a recognition that came to nothing no picture and no personal code is k
   expect(report).not.toHaveBeenCalled();
 });
 
-test('what is answered after a log-out opens no screen, and the next customer starts empty', async () => {
+test('ignores a response after a log-out, and clears the form', async () => {
   let respond = (_: unknown) => {};
   const { store } = await photograph({ [RECOGNITION]: new Promise((resolve) => (respond = resolve)) });
   store.dispatch(AuthActions.userLogoutSuccess());
@@ -96,7 +101,7 @@ test('what is answered after a log-out opens no screen, and the next customer st
   });
 });
 
-test('who has gone on to pay something hears of the registration later; its pictures are gone at once', async () => {
+test('deletes the photos at once, but shows the outcome only after another payment’s page has closed', async () => {
   mockApi({ [`post ${PATH}/finish`]: primeSuccess({}) });
   const store = createStore();
   store.dispatch(PrepaidRegActions.storeFrontIdImage('front'));
@@ -116,16 +121,21 @@ const representative = { documentType: 'CI', idType: 5, personType: 'PJ' } as co
 
 test.each([
   [
-    'is followed by one side of its representative’s card',
+    'and then asks for the front of the representative’s card',
     primeSuccess(null),
     ['CameraScreen'],
     { ...representative, needsBack: false },
   ],
-  ['that fails stays where it is', httpError(500, {}), [], { loading: false, serverError: expect.any(String) }],
-])('a company %s', async (_, response, expected, state) => {
+  [
+    'and stays on the screen after an error',
+    httpError(500, {}),
+    [],
+    { loading: false, serverError: expect.any(String) },
+  ],
+])('registers a company, %s', async (_, response, expected, state) => {
   const calls = mockApi({ [`post ${PATH}/company`]: response });
   const store = createStore();
-  store.dispatch(PrepaidRegActions.updateOcrChoice(choice)); // of somebody else before
+  store.dispatch(PrepaidRegActions.updateOcrChoice(choice)); // from a previous registration
   store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...company, ...representative }));
   await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
   expect(calls.map(({ body }) => body)).toEqual([company]);
@@ -133,7 +143,7 @@ test.each([
   expect(store.getState().prepaidReg).toMatchObject(state);
 });
 
-test('whoever goes on as a person while a company is being registered stays one', async () => {
+test('keeps a person type that the user selects while a company is being registered', async () => {
   let respond = (_: unknown) => {};
   mockApi({ [`post ${PATH}/company`]: new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
@@ -145,7 +155,7 @@ test('whoever goes on as a person while a company is being registered stays one'
   expect(routes).toEqual([]);
 });
 
-test('the kinds of documents open the choice; without them the customer is told', async () => {
+test('lets the user choose a document, or shows an alert if the types can’t be loaded', async () => {
   mockApi({ [`get ${PATH}/id-types`]: primeSuccess(types) });
   const store = createStore();
   store.dispatch(PrepaidRegActions.getIdTypesTorp());
@@ -160,10 +170,10 @@ test('the kinds of documents open the choice; without them the customer is told'
 });
 
 test.each([
-  ['sent', primeSuccess({}), null],
-  ['not sent', { errorCode: 'cannot_send_sms' }, 'cannot_send_sms'],
-  ['refused without a word', httpError(500, {}), 'general_error'],
-])('a code for another number is %s', async (_, response, serverError) => {
+  ['success', primeSuccess({}), null],
+  ['an error', { errorCode: 'cannot_send_sms' }, 'cannot_send_sms'],
+  ['an error without a code', httpError(500, {}), 'general_error'],
+])('sends a code to another number: %s', async (_, response, serverError) => {
   const calls = mockApi({ 'post /oidc/api/user/sendValidationSms': response });
   const store = createStore();
   store.dispatch(PrepaidRegActions.prUpdateMsisdn(false, '0700100111'));
@@ -173,10 +183,10 @@ test.each([
 });
 
 test.each([
-  ['right', primeSuccess({ access_token: 'a' }), ['DashboardScreen', 'ConfirmNewPhoneNumberScreen'], null],
-  ['wrong', { errorCode: 'invalid_code_or_msisdn_supplied' }, [], 'invalid_code_or_msisdn_supplied'],
-  ['good for no sign-in', primeSuccess({}), [], 'general_error'],
-])('the code is %s', async (_, response, expected, serverError) => {
+  ['valid', primeSuccess({ access_token: 'a' }), ['DashboardScreen', 'ConfirmNewPhoneNumberScreen'], null],
+  ['invalid', { errorCode: 'invalid_code_or_msisdn_supplied' }, [], 'invalid_code_or_msisdn_supplied'],
+  ['no session in the response', primeSuccess({}), [], 'general_error'],
+])('checks the code: %s', async (_, response, expected, serverError) => {
   jest.spyOn(console, 'error').mockImplementation();
   const calls = mockApi({ 'post /oidc/api/registerAndLoginByMsisdn': response });
   const store = createStore();

@@ -19,7 +19,7 @@ const { navigate } = rootNavigationService;
 /** Returns the part of an error that may be stored. The request contains photos and the personal code. */
 const toErrorCode = ({ code, message }: ApiError) => code ?? message;
 
-/** Whether the back end rejected the request, as opposed to a failure. */
+/** Whether the back end rejected the request. False after a server error, or without a response. */
 const isRefusal = ({ status = SERVER_ERROR }: ApiError) => status < SERVER_ERROR;
 const SERVER_ERROR = 500;
 

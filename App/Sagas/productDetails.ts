@@ -7,7 +7,7 @@ import { showAlert } from './tools/alerts';
 import { call, select, watchLatest } from './tools/effects';
 import { syncContractType } from './tools/onboarding';
 
-/** To somebody whom it hasn't examined the shop offers what it offers to anybody. */
+/** Unknown users see the general offer, which doesn't depend on the contract type. */
 function* syncContractTypeIfKnown() {
   const isForNewNumber = yield* select(ProductDetailsSelectors.selectIsRequestingNewContractNumber);
   if (yield* select(isKnownToShop)) yield* syncContractType(isForNewNumber);
@@ -24,8 +24,8 @@ function* getProduct() {
   }
   try {
     const found = yield* call(catalogService.searchCatalog, { query });
-    if (!found.products) throw new Error('no list of products');
-    const plans = (!apiError && found.services) || []; // else they may be those for another number
+    if (!found.products) throw new Error('The response contains no list of products');
+    const plans = (!apiError && found.services) || []; // otherwise they may be for another contract type
     yield put(ProductDetailsActions.getProductSuccess(found.products[0], found.searchFacets ?? searchFacets, plans));
   } catch (error) {
     apiError = toApiError(error);
@@ -37,6 +37,6 @@ function* getProduct() {
 
 export function* watchProductDetailsActions() {
   const { getProductAttempt, applySearchFacet, applyResetFilters } = ProductDetailsActions;
-  // One for all: an answer that comes late must not show, and sell, another phone.
+  // One watcher for all, so that a late response doesn't show, and sell, another phone.
   yield watchLatest([getProductAttempt, applySearchFacet, applyResetFilters], getProduct);
 }

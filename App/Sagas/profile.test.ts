@@ -30,7 +30,7 @@ const examined = { ...name, ...card, vetting: true, customerAddress: there, birt
 const delivered = { ...name, shippingAddress: there, customerAddress: known, birthplace: known };
 const bills = { invoice1: '30', invoice2: '31', invoice3: '29' };
 
-/** A newcomer, whose address the shop knows. */
+/** Returns the store of a new customer whose address is already known. */
 function newcomer() {
   const store = createStore();
   store.dispatch(FlowActions.setAppFlow('nonQLUser'));
@@ -42,28 +42,34 @@ function newcomer() {
 }
 
 test.each<[string, FlowType, BuyerForm, boolean, object]>([
-  ['a journey that begins', 'refresh', form, false, { flowType: 'MNP' }],
-  ['back to the own number, with bills', 'refresh', { ...form, ...bills }, false, { flowType: 'MNP', ...bills }],
-  ['a plan on another number', 'refreshACQ', { mnpPrepaid: true }, false, { flowType: 'ACQ', mnpPrepaid: true }],
-  ['an examination for a new number', 'vetting', form, false, { flowType: 'ACQ', ...examined }],
-  ['an examination for the own number', 'phoneToServiceVetting', form, false, { flowType: 'MNP', ...examined }],
+  ['the start of a purchase', 'refresh', form, false, { flowType: 'MNP' }],
+  ['the user’s own number, with bills', 'refresh', { ...form, ...bills }, false, { flowType: 'MNP', ...bills }],
+  ['a new number', 'refreshACQ', { mnpPrepaid: true }, false, { flowType: 'ACQ', mnpPrepaid: true }],
+  ['vetting for a new number', 'vetting', form, false, { flowType: 'ACQ', ...examined }],
+  ['vetting for the user’s own number', 'phoneToServiceVetting', form, false, { flowType: 'MNP', ...examined }],
   [
-    'a passport in place of the card',
+    'vetting with a passport',
     'serviceOnlyVetting',
     { ...form, cnp: '', mnpPrepaid: false },
     true,
     { ...name, vetting: true, customerAddress: there, birthplace: there, flowType: 'ACQ', mnpPrepaid: false },
   ],
-  ['a delivery', 'RET', { ...form, ...bills }, false, { flowType: 'MNP', ...delivered, ...bills }],
-  ['two of three bills', 'RET', { ...form, ...bills, invoice3: '' }, false, { flowType: 'MNP', ...delivered }],
+  ['delivery', 'RET', { ...form, ...bills }, false, { flowType: 'MNP', ...delivered, ...bills }],
   [
-    'a delivery with a new number',
+    'delivery, with only two of three bills',
+    'RET',
+    { ...form, ...bills, invoice3: '' },
+    false,
+    { flowType: 'MNP', ...delivered },
+  ],
+  [
+    'delivery with a new number',
     'shipping',
     { ...form, ...bills, mnpPrepaid: true },
     true,
     { flowType: 'ACQ', ...delivered },
   ],
-])('what the shop is told: %s', async (_, stage, formData, isNewNumber, body) => {
+])('sends the buyer’s data: %s', async (_, stage, formData, isNewNumber, body) => {
   const calls = mockApi({});
   const store = newcomer();
   signIn({ webUser: { username: 'vlad' } });
@@ -92,7 +98,7 @@ beforeEach(() => {
   } as never);
 });
 
-/** Somebody who looks at a green phone, or has a plan alone in the cart, and whom the shop will accept. */
+/** Returns the store of a user who looks at a green phone, or buys only a plan, and whose vetting will succeed. */
 function buyerOf(isServiceOnly: boolean) {
   mockApi({
     [ONBOARDING]: { errorCode: 'no_error' },
@@ -112,17 +118,20 @@ function buyerOf(isServiceOnly: boolean) {
 
 test.each([
   ['to the phone', 'ProductDetailsScreen', false, ['ProductDetailsScreen'], true],
-  ['to the cart, with a plan alone', 'ShoppingCartScreen', true, [], null],
-  ['home', 'DashboardScreen', false, [], null],
-  ['to the same form for the own number', 'VettingScreen again', false, [], null],
-])('whoever has gone %s before the answer came is not led away', async (_, gone, isServiceOnly, then, isVettingACQ) => {
-  const store = buyerOf(isServiceOnly);
-  store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'vetting'));
-  route = gone;
-  await waitFor(() => expect(store.getState().flow.hasVetting).toBe(true));
-  expect(opened).toEqual(then);
-  expect(store.getState().flow.isVettingACQ).toBe(isVettingACQ);
-});
+  ['to the cart, with only a plan', 'ShoppingCartScreen', true, [], null],
+  ['to the dashboard', 'DashboardScreen', false, [], null],
+  ['to the same form for their own number', 'VettingScreen again', false, [], null],
+])(
+  'stays on the screen if the user has gone %s before the response',
+  async (_, gone, isServiceOnly, then, isVettingACQ) => {
+    const store = buyerOf(isServiceOnly);
+    store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'vetting'));
+    route = gone;
+    await waitFor(() => expect(store.getState().flow.hasVetting).toBe(true));
+    expect(opened).toEqual(then);
+    expect(store.getState().flow.isVettingACQ).toBe(isVettingACQ);
+  },
+);
 
 test.each<[string, FlowType, boolean, object, string | undefined]>([
   [
@@ -133,14 +142,14 @@ test.each<[string, FlowType, boolean, object, string | undefined]>([
     'Vezi oferta personalizata mai jos',
   ],
   [
-    'for the own number',
+    'for the user’s own number',
     'phoneToServiceVetting',
     false,
     { productDetails: { isRequestingNewContractNumber: false }, flow: { ableToBuyAfterVetting: true } },
     'Vezi oferta personalizata mai jos',
   ],
-  ['for a plan alone', 'serviceOnlyVetting', true, { flow: { hasVetting: true } }, undefined],
-])('an examination passed %s', async (_, stage, isServiceOnly, expected, message) => {
+  ['for a plan only', 'serviceOnlyVetting', true, { flow: { hasVetting: true } }, undefined],
+])('continues after a successful vetting %s', async (_, stage, isServiceOnly, expected, message) => {
   const store = buyerOf(isServiceOnly);
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, stage));
   await waitFor(() => expect(store.getState()).toMatchObject(expected));
@@ -150,7 +159,7 @@ test.each<[string, FlowType, boolean, object, string | undefined]>([
   expect(opened).toEqual([isServiceOnly ? 'CollectShippingAddressScreen' : 'ProductDetailsScreen']);
 });
 
-test('a form that is refused changes nothing but the message', async () => {
+test('only shows an alert if the form is rejected', async () => {
   mockApi({ [ONBOARDING]: { errorCode: 'vetting_failed' } });
   const store = newcomer();
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'vetting'));

@@ -12,7 +12,7 @@ import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { sendOnboarding } from './tools/onboarding';
 
-/** Where the buyer may be when a form is refused: it is sent on the way from a screen to the next. */
+/** Screens where the user may be when a form is rejected. The next screen opens without waiting for the response. */
 const FORM_SCREENS = [
   'VettingScreen',
   'ProductDetailsScreen',
@@ -22,8 +22,8 @@ const FORM_SCREENS = [
 const VETTINGS: FlowType[] = ['vetting', 'serviceOnlyVetting', 'phoneToServiceVetting'];
 
 /**
- * After the buyer's data: on to the delivery, or back to the phone, whose plans are now theirs. An answer brings nobody
- * back who has gone elsewhere meanwhile.
+ * After a successful vetting, opens the delivery form, or the phone with the plans for this user. Does nothing if the
+ * user has moved on.
  */
 function* resolveVettingFlow(stage: FlowType, isStillOnScreen: boolean) {
   if (stage === 'serviceOnlyVetting') {
@@ -36,7 +36,7 @@ function* resolveVettingFlow(stage: FlowType, isStillOnScreen: boolean) {
 
   beginPurchase('phone', stage === 'vetting');
   if (stage === 'phoneToServiceVetting') yield put(FlowActions.setAbleToBuyAfterVetting(true));
-  // In the colour and with the memory that the buyer had chosen: by its name alone another one would be sold.
+  // Keeps the selected colour and storage size. With only the phone's name, another version would be sold.
   yield put(ProductDetailsActions.getProductAttempt());
   rootNavigationService.navigate('ProductDetailsScreen');
   yield showAlert('success', 'vetting_completed', 'ProductDetailsScreen');
@@ -71,7 +71,7 @@ function* getUserProfile() {
 
 export function* watchProfileActions() {
   yield watchLatest(ProfileActions.savePersonalInfoAttempt, savePersonalInfo);
-  // What the buyer has typed and confirmed meanwhile is newer.
+  // Cancelled when the user confirms an address, because it is newer than the profile.
   yield watchLatest(
     ProfileActions.getUserProfileAttempt,
     cancelOn(ProfileActions.saveShippingAddressInfo.type, getUserProfile),

@@ -218,3 +218,22 @@ test('counts a plan as activated until the subscriber switches to another one', 
   }
   expect(calls.filter(({ call }) => call === SWITCH)).toHaveLength(3);
 });
+
+test('confirms a switch without a response, minutes after another switch', async () => {
+  const [flex12, flex9] = ['12', '9'].map((id) => ({ externalId: id, name: `Flex ${id}`, defaultSku: { id } }));
+  const store = createStore();
+  const switchTo = (offer: typeof flex9, response: unknown, offerId: number) => {
+    mockApi({
+      'post /bl/api/cart/primeSwitch': response,
+      'get open/api/schedule': primeSuccess({ id: 'F-1', offerId }),
+    });
+    store.dispatch(setFlexProps('selectedFlexOffer', offer));
+    store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());
+    return waitFor(() => expect(store.getState().quoFlex.modalContent).toBe('switchOfferSuccess'));
+  };
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1', offerId: 7 } }));
+  await switchTo(flex12, primeSuccess({}), 7); // not counted yet
+  expect(store.getState().quoFlex.quoFlexStatusData?.offerId).toBe('12');
+  store.dispatch(QuoFlexActions.setModalContent('switchOffer'));
+  await switchTo(flex9, undefined, 9);
+});

@@ -142,11 +142,12 @@ const toFlexPlan = (offer: FlexOffer | null): Partial<FlexPlan> => ({
 });
 
 function* switchQuoFlexOffer() {
-  const { quoFlexScheduleId, selectedFlexOffer: offer } = yield* select(({ quoFlex }) => quoFlex);
+  const { quoFlexScheduleId, quoFlexStatusData, selectedFlexOffer: offer } = yield* select(({ quoFlex }) => quoFlex);
+  const from = quoFlexStatusData ? { offerId: quoFlexStatusData.offerId } : undefined;
   const number = yield* select(({ auth }) => phoneNumber(auth.user));
   const outcome = yield* runPayment({
     paymentKey: flexSwitchKey(offer, number),
-    getChanges: () => [{ record: flexPlanKey(number), fields: { ...toFlexPlan(offer), gracePeriod: null } }],
+    getChanges: () => [{ record: flexPlanKey(number), fields: { ...toFlexPlan(offer), gracePeriod: null }, from }],
     send: () => quoFlexService.switchQuoFlexOffer(quoFlexScheduleId, offer?.defaultSku?.id),
     *showBankPage(response) {
       yield put(QuoFlexActions.switchQuoFlexOfferSuccess(response));

@@ -25,7 +25,7 @@ test.each([
   ['prepaid', '/offers/prepaid/available', PREPAID],
   ['Hybrid', '/offers/prepaid/available', PREPAID],
   ['postpaid', '/offers/postpaid/available/40700100104/S1/', { offerName: 'Sport', billCycleDate: '' }],
-])('the options of a %s customer, and what is sent for one', async (qlCustomerType, url, body) => {
+])('loads and buys options for a %s customer', async (qlCustomerType, url, body) => {
   const calls = mockApi({});
   const { dispatch } = storeOf({ qlCustomerType, qlPhoneNumber: '40700100104', qlSid: 'S1' });
   dispatch(QuorvelTvActions.getAvailableOffersAttempt());
@@ -37,11 +37,11 @@ test.each([
 const categories = (...eligibleServicesCategories: object[]) => successResponse({ eligibleServicesCategories });
 const ofTv = (...eligibleOffersList: object[]) => ({ category: 'Quorvel TV', eligibleOffersList });
 test.each([
-  ['those of the last category for TV', categories(ofTv(), ofTv(offer), { category: 'Muzică' }), [offer]],
-  ['none without such a category', categories({ category: 'Muzică', eligibleOffersList: [{}] }), []],
-  ['none without any', successResponse({}), []],
-  ['unknown after a fault', fault('EC00099'), null],
-])('the options that can be bought: %s', async (_, response, availableOffers) => {
+  ['those in the last TV category', categories(ofTv(), ofTv(offer), { category: 'Muzică' }), [offer]],
+  ['none without a TV category', categories({ category: 'Muzică', eligibleOffersList: [{}] }), []],
+  ['none without categories', successResponse({}), []],
+  ['unknown after an error', fault('EC00099'), null],
+])('stores the available options: %s', async (_, response, availableOffers) => {
   mockApi({ 'get /offers/prepaid/available': response });
   const store = storeOf({ qlCustomerType: 'prepaid' });
   store.dispatch(QuorvelTvActions.getAvailableOffersAttempt());
@@ -50,22 +50,18 @@ test.each([
 
 const NO_TV = { qtvList: null, isModalVisible: true, modalContent: 'qtvListError' };
 test.each([
-  [
-    'none is a success',
-    { errorCode: 'no_error', payload: { ResponseSuccess: { resourceValue: [] } } },
-    { qtvList: [] },
-  ],
-  ['a refusal', { errorCode: 'no_services' }, NO_TV],
-  ['an answer without a list', { errorCode: 'no_error', payload: {} }, NO_TV],
-  ['a failed call', httpError(500, {}), { qtvList: null, isModalVisible: false, hasListFailed: true }],
-])('the identities: %s', async (_, response, expected) => {
+  ['an empty list', { errorCode: 'no_error', payload: { ResponseSuccess: { resourceValue: [] } } }, { qtvList: [] }],
+  ['an error code', { errorCode: 'no_services' }, NO_TV],
+  ['a response without a list', { errorCode: 'no_error', payload: {} }, NO_TV],
+  ['a failed request', httpError(500, {}), { qtvList: null, isModalVisible: false, hasListFailed: true }],
+])('stores the customer’s identities: %s', async (_, response, expected) => {
   mockApi({ 'get /api/v1/get-qtv-services': response });
   const store = storeOf();
   store.dispatch(QuorvelTvActions.getQtvListAttempt());
   await waitFor(() => expect(store.getState().quorvelTv).toMatchObject({ loading: false, ...expected }));
 });
 
-test('a renamed device closes its sheet, and the list is asked for again; a fault is told in the sheet', async () => {
+test('shows an error in the sheet if renaming fails; otherwise closes it and reloads the devices', async () => {
   const table: Record<string, unknown> = {
     [`post ${DEVICES}/rename`]: fault('WC07299'),
     [`get ${DEVICES}/getbyoperator/`]: successResponse({ deviceFamilies: [] }),
@@ -98,10 +94,10 @@ const DELETE = `delete ${DEVICES}/delete`;
 const listing = (...udids: string[]) =>
   successResponse({ deviceFamilies: [{ devices: udids.map((udid) => ({ udid })) }] });
 test.each([
-  ['deleted, though the list is still the former one', successResponse(), listing('1', '2'), ['2'], ''],
-  ['deleted, as the list says that nobody answered', undefined, listing('2'), ['2'], ''],
-  ['perhaps deleted later', undefined, listing('1', '2'), ['1', '2'], 'deleteDeviceError'],
-])('a device is %s', async (_, response, list, expected, modalContent) => {
+  ['success, even if the list still contains it', successResponse(), listing('1', '2'), ['2'], ''],
+  ['no response, but the list doesn’t contain it', undefined, listing('2'), ['2'], ''],
+  ['no response, and the list still contains it', undefined, listing('1', '2'), ['1', '2'], 'deleteDeviceError'],
+])('removes a device: %s', async (_, response, list, expected, modalContent) => {
   mockApi({ [DELETE]: response, [`get ${DEVICES}/getbyoperator/`]: list });
   const { dispatch, getState } = storeOf();
   dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));
@@ -114,7 +110,7 @@ test.each([
   });
 });
 
-test('what comes after the customer has left is not shown at the next visit', async () => {
+test('ignores responses after the user has left the screen', async () => {
   const late: ((response: unknown) => void)[] = [];
   const comesLate = () => new Promise((resolve) => late.push(resolve));
   mockApi({

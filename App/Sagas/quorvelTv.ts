@@ -11,7 +11,7 @@ import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
 
-/** Once the customer has left the TV screen, what it loads is nobody's: the next visit would show it. */
+/** Cancels the worker when the user leaves the TV screen. Otherwise, the next visit would show its result. */
 const cancelOnLeave = <A>(worker: (action: A) => Generator) =>
   cancelOn(QuorvelTvActions.setQtvInitialState.type, worker);
 
@@ -25,7 +25,7 @@ function lineOf({ auth, dashboard }: RootState): QtvLine {
   return { customerType, msisdn: qlPhoneNumber, sid, bcd: dashboard.profile?.billCycleDate };
 }
 
-/** The sheet still says that nobody knows whether it was done. */
+/** Whether the sheet still shows that the outcome is unknown. */
 const isUnknownOutcomeShown = (content: QtvModalContent) =>
   select(({ quorvelTv }) => quorvelTv.isOutcomeUnknown && quorvelTv.modalContent === content);
 
@@ -71,12 +71,12 @@ function* activateOffer({ offer }: ActionOf<typeof QuorvelTvActions.activateOffe
   const isClosed = yield* select(({ quorvelTv }) => !quorvelTv.isModalVisible);
   yield put(state === 'done' ? QuorvelTvActions.activateOfferSuccess() : QuorvelTvActions.activateOfferError(error));
   if (!isClosed || !isStillOnScreen()) return;
-  // The customer has closed the sheet but not the screen: it opens again for the outcome.
+  // The user has closed the sheet, but is still on the screen. Open the sheet again to show the outcome.
   yield put(QuorvelTvActions.setModalContent(state === 'done' ? 'activateOfferSuccess' : 'activateOfferError'));
   yield put(QuorvelTvActions.toggleModalQtv(true));
 }
 
-/** Asks for the devices again: only the back end knows what a failed change has done. */
+/** Reloads the devices, because a change may have been made even if the request failed. */
 function* reloadDevices() {
   if (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)) yield put(QuorvelTvActions.getDevicesAttempt());
 }
@@ -118,7 +118,7 @@ export function* watchQuorvelTvActions() {
   yield watchLatest(
     QuorvelTvActions.resetPinAttempt,
     createRequestSaga(
-      // The customer's own role, not the one they have for the service.
+      // The role of the user's line, not their role in the TV service.
       ({ defaultUserId }, { auth }) => qtvService.resetPin(defaultUserId, auth.user?.legacyRole?.userRole),
       QuorvelTvActions.resetPinSuccess,
       QuorvelTvActions.resetPinError,

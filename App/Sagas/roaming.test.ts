@@ -15,7 +15,10 @@ const change: StatusChange = { ...line, operation: 'deactivateRoaming', isRoamin
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
-/** In this order: the five loads, an activation, a change of the status, a deactivation. */
+/**
+ * Each row lists its requests in this order: five that load data, then buying an option, switching roaming, and ending
+ * an option.
+ */
 test.each([
   [
     'prepaid',

@@ -7,7 +7,7 @@ import { SessionActions } from '../Store/session';
 import type { ActionOf } from '../Store/slice';
 import { call, select, watchLatest } from './tools/effects';
 
-/** Without prime tokens the app runs on: the prime client asks for them at its next call. */
+/** If this fails, `primeClient` signs in again with its next request. */
 function* loginPrime({ token, msisdn }: ActionOf<typeof SessionActions.loginPrime>) {
   try {
     const tokens = yield* call(primeAuthService.loginPrime, { token, msisdn });
@@ -17,14 +17,14 @@ function* loginPrime({ token, msisdn }: ActionOf<typeof SessionActions.loginPrim
   }
 }
 
-/** Nothing is ordered for the new line with the former one's tokens. */
+/** Ends the previous line's session at once, so that nothing is ordered with it for the new line. */
 function* renewPrimeSession({ user }: ActionOf<typeof AuthActions.selectedIdentitySuccess>) {
   const number = phoneNumber(user);
   yield put(SessionActions.loginEshopError());
   if (number) yield put(SessionActions.loginPrime(user.accessToken, number));
 }
 
-/** Somebody without a line comes for the shop or the Flex plan: the session that those need begins with the sign-in. */
+/** Users without a line come for the shop or the Flex plan, which need this session. */
 function* loginPrimeForNonCustomer() {
   const { auth, session } = yield* select((state) => state);
   const { user, isLoggedIn } = auth;

@@ -11,7 +11,7 @@ import { call, select, watchLatest } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { sendOnboarding, syncContractType } from './tools/onboarding';
 
-/** From the shop, and for whoever needs another card for the number they have. */
+/** Screens from which users open the list of SIM cards. */
 const ENTRIES = ['EshopDashboardScreen', 'SimReplacementScreen'] as const;
 
 function* simOnlyEntryPoint() {

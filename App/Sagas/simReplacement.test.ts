@@ -28,11 +28,11 @@ async function withCard(table: Record<string, unknown>) {
 
 const blank = { [BLANK]: primeSuccess({ value: { imsi: '22602' } }) };
 test.each<[string, Record<string, unknown>, string[], string]>([
-  ['accepted, and changed at once', { ...blank, [CHANGE]: primeSuccess({ done: 'yes' }) }, [BLANK, CHANGE, INFO], ''],
-  ['refused', { [BLANK]: httpError(404, {}) }, [BLANK], FAILED],
-  ['accepted, but not changed', { ...blank, [CHANGE]: primeSuccess(null) }, [BLANK, CHANGE], FAILED],
-  ['while the present one can’t be known', { [INFO]: primeSuccess(null), ...blank }, [INFO], FAILED],
-])('a new SIM card: %s', async (_, table, asked, message) => {
+  ['success', { ...blank, [CHANGE]: primeSuccess({ done: 'yes' }) }, [BLANK, CHANGE, INFO], ''],
+  ['the new card is rejected', { [BLANK]: httpError(404, {}) }, [BLANK], FAILED],
+  ['the change is rejected', { ...blank, [CHANGE]: primeSuccess(null) }, [BLANK, CHANGE], FAILED],
+  ['the current card is unknown', { [INFO]: primeSuccess(null), ...blank }, [INFO], FAILED],
+])('replaces the SIM card: %s', async (_, table, asked, message) => {
   const { dispatch, getState, calls } = await withCard(table);
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
   await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([INFO, ...asked]));
@@ -41,15 +41,15 @@ test.each<[string, Record<string, unknown>, string[], string]>([
   else {
     await waitFor(() => expect(opened).toEqual([['PrimeSuccessScreen', { successMessage: 'simReplacement' }]]));
     expect(calls.at(-2)?.body).toEqual({ old_imsi: '22601', new_imsi: '22602' });
-    expect(getState().simReplacement.simInfo?.puk1).toBeUndefined(); // the former card's PUK is not the new one's
+    expect(getState().simReplacement.simInfo?.puk1).toBeUndefined(); // the previous card's PUK would block the new one
   }
   expect(getState().alert.messageLabel).toBe(message);
 });
 
 test.each([
-  ['the new card’s data say that it was changed', { puk1: '5678', imsi: '22602' }, true, '5678'],
-  ['nobody knows, so no PUK is shown', { puk1: '1234', imsi: '22601' }, false, undefined],
-])('without an answer to the change %s', async (_, card, isChanged, puk1) => {
+  ['it was replaced', { puk1: '5678', imsi: '22602' }, true, '5678'],
+  ['it may still be replaced, so the PUK is hidden', { puk1: '1234', imsi: '22601' }, false, undefined],
+])('checks the SIM card after a lost response: %s', async (_, card, isChanged, puk1) => {
   const table: Record<string, unknown> = { ...blank, [CHANGE]: undefined };
   const { dispatch, getState, calls } = await withCard(table);
   mockApi({ ...table, [INFO]: primeSuccess({ value: card }) });
@@ -63,15 +63,15 @@ test.each([
   expect(calls).toHaveLength(1);
 });
 
-test('a new SIM card: the data of the present one are asked for where they are missing', async () => {
+test('loads missing data of the current SIM card before replacing it', async () => {
   const { dispatch, calls } = await withCard({ ...blank, [CHANGE]: primeSuccess({ done: 'yes' }) });
-  dispatch(SimReplacementActions.changeSimSerialSuccess({})); // forgets them
+  dispatch(SimReplacementActions.changeSimSerialSuccess({})); // removes the data
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
   const body = { old_imsi: '22601', new_imsi: '22602' };
   await waitFor(() => expect(calls).toContainEqual({ call: CHANGE, body }));
 });
 
-test('what was typed stays one part of the address', async () => {
+test('encodes the serial number in the URL', async () => {
   const { dispatch, calls } = await withCard({});
   dispatch(SimReplacementActions.getSimSerialInfoAttempt('../../changeSim?x=1'));
   await waitFor(() => expect(calls).toHaveLength(2));

@@ -12,7 +12,7 @@ import { createRetryingRequestSaga } from './tools/requestSaga';
 
 const errorAlert = showAlert('danger', 'alert_error_message', 'SimReplacementScreen');
 
-/** A blank card that the back end accepts takes the place of the present one at once, which must be known for it. */
+/** Checks the new SIM card and activates it at once. This requires the data of the current card. */
 function* getSimSerialInfo({ serial }: ActionOf<typeof SimReplacementActions.getSimSerialInfoAttempt>) {
   const isKnown = yield* select(({ simReplacement }) => simReplacement.simInfo !== null);
   try {

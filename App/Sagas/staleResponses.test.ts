@@ -12,7 +12,7 @@ const REGISTRATION = 'post /api/prepaid-registration';
 const COMPANY = { companyName: 'Pop', companyAddress: 'Cluj', regCode: '9876544', fileBase64: 'picture' } as const;
 const holding = (name: string) => primeSuccess({ orderItems: [{ category: 'telefoane', name }] });
 
-/** Sends the action, whose call is answered when the test says so. */
+/** Dispatches an action whose request gets its response when `respond` is called. */
 function startPendingRequest(call: string, payload: unknown, action: { type: string }, others = {}) {
   const here = { route: 'StartScreen' };
   const routes: string[] = [];
@@ -37,20 +37,20 @@ function startPendingRequest(call: string, payload: unknown, action: { type: str
 }
 
 test.each([
-  ['a phone is in the cart', `post ${CART}/item`, holding('A'), CartActions.addToCartPhoneOnlyAttempt(1)],
+  ['a phone is added to the cart', `post ${CART}/item`, holding('A'), CartActions.addToCartPhoneOnlyAttempt(1)],
   [
-    'a company is checked',
+    'a company is registered',
     `${REGISTRATION}/company`,
     primeSuccess(null),
     PrepaidRegActions.registerCuiAttempt({ ...COMPANY, documentType: 'CI', idType: 5, personType: 'PJ' }),
   ],
   [
-    'a document is read',
+    'a document is recognised',
     `${REGISTRATION}/recognition`,
     primeSuccess({ document: { lastName: 'Pop' }, retriesLeft: 2 }),
     PrepaidRegActions.startOcrAttempt({ idScanBase64: 'front' }),
   ],
-])('%s: it leads on who has waited, and nobody who has gone', async (_, call, payload, action) => {
+])('opens the next screen only if the user has waited: %s', async (_, call, payload, action) => {
   for (const isGone of [false, true]) {
     const { routes, go, respond } = startPendingRequest(call, payload, action, { [`delete ${CART}`]: {} });
     await new Promise(setImmediate);
@@ -60,7 +60,7 @@ test.each([
   }
 });
 
-test('a new number waits until the bank’s page of something else has closed', async () => {
+test('shows that the number was changed only after another payment’s page has closed', async () => {
   const change = ChangeYourNumberActions.changeNumberAttempt('722334455', null);
   const { routes, go, respond } = startPendingRequest('post /ppb/api/cyn/change', primeSuccess({ done: true }), change);
   go('RechargeCreditScreen');
@@ -70,7 +70,7 @@ test('a new number waits until the bank’s page of something else has closed', 
   expect(routes).toEqual(['ChangeYourNumberScreen']);
 });
 
-test('a cart that is read late doesn’t bring the former phone back', async () => {
+test('keeps the new cart when the response for the previous one arrives late', async () => {
   const others = { [`delete ${CART}`]: {}, [`post ${CART}/item`]: holding('B') };
   const { store, respond } = startPendingRequest(`get ${CART}`, holding('A'), CartActions.refreshCartAttempt(), others);
   store.dispatch(CartActions.addToCartPhoneOnlyAttempt(1));
@@ -79,7 +79,7 @@ test('a cart that is read late doesn’t bring the former phone back', async () 
   expect(store.getState().cart).toMatchObject({ orderItems: [{ name: 'B' }], isRefreshing: false });
 });
 
-test('a profile that comes late doesn’t replace the address that was typed', async () => {
+test('keeps the typed address when the profile arrives late', async () => {
   const address = { addressLine: 'Str. Lungă 1', city: 'Cluj', county: { code: 'CJ', name: 'Cluj' } };
   const profile = primeSuccess({ firstName: 'Ana', shippingAddress: { addressLine: 'Str. Veche 2', city: 'Iași' } });
   const { store, respond } = startPendingRequest(

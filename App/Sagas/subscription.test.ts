@@ -31,16 +31,16 @@ function buyer(role = 'ResSub') {
   const store = createStore();
   store.dispatch(ProfileActions.saveMsisdn('0711'));
   store.dispatch(FlowActions.setAppFlow(role));
-  store.dispatch(CartActions.setIsMifiFlow(true)); // has looked at the router
+  store.dispatch(CartActions.setIsMifiFlow(true)); // the user has looked at the router before
   return store;
 }
 
 test.each<[string, string, Record<string, unknown>, string[], string]>([
   ['renewal', 'RET', { [PLANS]: primeSuccess({ services: [{ name: 'A' }] }) }, ['SubscriptionListScreen'], ''],
-  ['nothing to renew with', 'RET', { [PLANS]: primeSuccess({ services: [] }) }, ['SubscriptionSwitchFlowScreen'], ''],
-  ['no connection', 'RET', {}, ['SubscriptionSwitchFlowScreen'], ''],
-  ['the journey is refused', 'RET', { [ONBOARDING]: httpError(500, {}) }, [], FAILED],
-])('plans from the shop: %s', async (_, flowType, table, screens, message) => {
+  ['no plans for a renewal', 'RET', { [PLANS]: primeSuccess({ services: [] }) }, ['SubscriptionSwitchFlowScreen'], ''],
+  ['no response', 'RET', {}, ['SubscriptionSwitchFlowScreen'], ''],
+  ['the buyer’s data is rejected', 'RET', { [ONBOARDING]: httpError(500, {}) }, [], FAILED],
+])('opens the plans: %s', async (_, flowType, table, screens, message) => {
   const calls = mockApi({ [ONBOARDING]: primeSuccess(null), ...table });
   const { dispatch, getState } = buyer();
   dispatch(SubscriptionActions.serviceOnlyEntryPoint());
@@ -51,7 +51,7 @@ test.each<[string, string, Record<string, unknown>, string[], string]>([
   expect(getState().cart).toMatchObject({ isServiceOnly: true, isMifiFlow: false });
 });
 
-test('who can’t renew is shown the plans with a new number, and can take no other', async () => {
+test('shows only plans with a new number to users who can’t renew', async () => {
   const calls = mockApi({ [ONBOARDING]: primeSuccess(null), [PLANS]: primeSuccess({ services: [{ name: 'A' }] }) });
   const { dispatch, getState } = buyer();
   dispatch(
@@ -62,7 +62,7 @@ test('who can’t renew is shown the plans with a new number, and can take no ot
   expect(getState().flow.subscriptionNotEligibleForRET).toBe(true);
 });
 
-test('a plan with an ampersand in its name is found, and a late answer brings nobody back', async () => {
+test('encodes the plan’s name in the URL, and doesn’t navigate if the user has moved on', async () => {
   const call = 'get /bl/api/catalog/searchServicePlans?q=*&phoneName=Net%20%26%20TV';
   mockApi({ [call]: primeSuccess({ services: [] }) });
   const { dispatch, getState } = buyer();
@@ -76,7 +76,7 @@ test('a plan with an ampersand in its name is found, and a late answer brings no
 test.each<[string, Record<string, unknown>, string[], string]>([
   ['two', { [SIMS]: primeSuccess({ sims: [{ name: 'A' }, { name: 'B' }] }) }, ['SimListScreen'], ''],
   ['none', { [SIMS]: primeSuccess({ sims: [] }) }, [], FAILED],
-])('SIM cards from the shop: %s', async (_, table, screens, message) => {
+])('opens the SIM cards: %s', async (_, table, screens, message) => {
   mockApi({ [ONBOARDING]: primeSuccess(null), ...table });
   const { dispatch, getState } = buyer('PrepaidUser');
   dispatch(SimOnlyActions.simOnlyEntryPoint());

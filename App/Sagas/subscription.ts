@@ -15,7 +15,7 @@ import { sendOnboarding, syncContractType } from './tools/onboarding';
 
 const { navigate } = rootNavigationService;
 
-/** Nothing of a purchase before goes on in that of a plan alone. */
+/** Starts the purchase of a plan without a phone, and resets the previous purchase. */
 export function* beginPlanPurchase() {
   beginPurchase('plan');
   yield put(FlowActions.setAbleToBuyAfterVetting(false));
@@ -33,7 +33,7 @@ type OnboardingAction = ActionOf<
     | 'continueOnBoardingServiceOnlyAndGetSubscriptions']
 >;
 
-/** The plans are those of the journey that the back end was told last. */
+/** Sends the buyer's data before loading the plans, which depend on it. */
 function* continueOnBoarding(action: OnboardingAction) {
   const { formData, flowType } = action;
   const isNewContract = action.type === SubscriptionActions.continueOnBoardingServiceOnlyAndGetSubscriptions.type;
@@ -53,13 +53,14 @@ function* continueOnBoarding(action: OnboardingAction) {
   );
 }
 
-/** Whatever the reason, a customer without plans is led to those with a new number. */
+/** If no plans can be loaded for the user's own number, for whatever reason, offers plans with a new number. */
 function* getSubscriptions() {
   const isStillOnScreen = rememberScreen();
   const isNewContract = yield* select(({ flow }) => flow.announced?.flowType === 'ACQ');
   try {
     const found = yield* call(subscriptionApi.getSubscriptions);
-    yield put(FlowActions.setSubscriptionNotEligibleForRET(isNewContract)); // a page of the former list may lie below
+    // Not before the response, because a plan from the previous list may still be open.
+    yield put(FlowActions.setSubscriptionNotEligibleForRET(isNewContract));
     yield put(SubscriptionActions.getSubscriptionsSuccess(found));
     if (isStillOnScreen()) yield* call(navigate, 'SubscriptionListScreen');
   } catch (error) {

@@ -17,11 +17,11 @@ test.each([
   ['0722000111', false, '400722000111'],
   ['40722000111', false, '40722000111'],
   ['0212000111', true, '0212000111'],
-])('the number %s of a fixed-contract owner: %s', (msisdn, isFixed, expected) => {
+])('formats the number %s (fixed contract: %s)', (msisdn, isFixed, expected) => {
   expect(handleApixData(msisdn, isFixed).msisdnData.msisdn).toBe(expected);
 });
 
-test('the tag service knows the customer by a hash, until the log-out', async () => {
+test('identifies the user to the tag service by a hash, until the log-out', async () => {
   const calls = mockApi({ [TOKEN]: token, [HASH]: { acr: 'hash' } });
   const store = createStore();
   const request = TealiumActions.getApixToken(handleApixData('722000111'));
@@ -39,11 +39,15 @@ test('the tag service knows the customer by a hash, until the log-out', async ()
 
 test.each([
   [
-    'no token: the former one may do',
+    'keeps the previous token if the request for a new one fails',
     { [HASH]: { acr: 'new' } },
     { apixData: token, hashedMsisdnData: { acr: 'new' } },
   ],
-  ['no hash: the former one goes', { [TOKEN]: token, [HASH]: httpError(500, {}) }, { hashedMsisdnData: undefined }],
+  [
+    'removes the previous hash if the request for a new one fails',
+    { [TOKEN]: token, [HASH]: httpError(500, {}) },
+    { hashedMsisdnData: undefined },
+  ],
 ])('%s', async (_, table, expected) => {
   mockApi(table);
   const store = createStore();

@@ -11,14 +11,14 @@ import { call, watchLatest } from './tools/effects';
 const { visitor_id_asset_active } = TAGGING_CONSTANTS.keys;
 const tags = TaggingManager.sharedInstance();
 
-/** Lets the tag service know the customer by a hash of the phone number. */
+/** Identifies the user to the tag service by a hash of the phone number. */
 function* hashMsisdn({ payload: { data: input } }: ActionOf<typeof TealiumActions.getApixToken>) {
   try {
     yield put(TealiumActions.getApixTokenSuccess(yield* call(apixApi.getApixToken, input)));
   } catch {
     yield put(TealiumActions.getApixTokenFailure());
   }
-  // Also without a new token: the former one may still be good.
+  // Continue even without a new token, because the previous one may still be valid.
   try {
     const hashed = yield* call(apixApi.encryptMsisdn, input);
     yield put(TealiumActions.encryptMsisdnSuccess(hashed));
@@ -31,6 +31,6 @@ function* hashMsisdn({ payload: { data: input } }: ActionOf<typeof TealiumAction
 
 export function* watchTealiumActions() {
   yield watchLatest(TealiumActions.getApixToken, hashMsisdn);
-  // What is said of the next visitor holds nothing of the former one.
+  // Remove the previous user's data.
   yield takeEvery(SESSION_END_TYPES, () => tags.setCommonVariables(PAGE_VARIABLES));
 }

@@ -135,19 +135,24 @@ test.each([
   jest.useRealTimers();
 });
 
-test('reloads an open top-up history after a top-up', async () => {
+test.each([
+  ['shows the top-up in an open history', true, 2],
+  ['keeps an open history that can’t be reloaded', false, 1],
+])('after a top-up, %s', async (_, isReachable, count) => {
   const history = (...amounts: number[]) => ({
     monthlyRechargeHistoryList: [{ month: 3, rechargeHistoryRow: amounts.map((amount) => ({ amount })) }],
   });
-  mockApi({
+  const calls = mockApi({
     'post payment/recharge': gatewaySuccess({}),
     [CREDIT]: gatewaySuccess({ balance: 22.35 }),
-    'get recharges/history': gatewaySuccess(history(15, 10)),
+    'get recharges/history': isReachable ? gatewaySuccess(history(15, 10)) : undefined,
   });
   const store = storeOfElena();
   store.dispatch(TopUpActions.getPrePaymentHistorySuccess(history(10)));
   store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
-  await waitFor(() => expect(store.getState().topUp.history?.[0].rechargeHistoryRow).toHaveLength(2));
+  await waitFor(() => expect(calls.some(({ call }) => call === 'get recharges/history')).toBe(true));
+  await new Promise((resolve) => setTimeout(resolve)); // until the response is handled
+  expect(store.getState().topUp.history?.[0].rechargeHistoryRow).toHaveLength(count);
 });
 
 test('reloads the credit when the sheet opens', async () => {

@@ -31,7 +31,8 @@ function* getBalance() {
   } catch (error) {
     yield put(TopUpActions.getBalanceError(toApiError(error)));
     // The dashboard shows an error, because the old credit would look as if a top-up had failed.
-    if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentFailure('no answer'));
+    if (yield* select(({ dashboard }) => dashboard.payment))
+      yield put(DashboardActions.getPaymentFailure('no response'));
   }
 }
 

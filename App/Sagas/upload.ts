@@ -6,7 +6,7 @@ import { UploadActions } from '../Store/upload';
 import { showAlert } from './tools/alerts';
 import { call, watchEvery } from './tools/effects';
 
-/** By then the buyer may be a screen further. */
+/** The user may already be on the next screen. */
 const showUploadError = () =>
   showAlert('danger', 'alert_error_message', 'CollectShippingAddressScreen', 'OrderSummaryScreen');
 

@@ -23,25 +23,25 @@ async function divert(response: unknown) {
 }
 
 test.each([
-  ['with its record', primeSuccess({ diversion: busy(true) })],
-  ['with a code that says otherwise', { errorCode: 'partly', payload: { done: true } }],
-])('an accepted change stands: answered %s', async (_, response) => {
+  ['the settings', primeSuccess({ diversion: busy(true) })],
+  ['an error code', { errorCode: 'partly', payload: { done: true } }],
+])('keeps a change if the response contains %s', async (_, response) => {
   const { calls, state } = await divert(response);
   expect(state.volte.diversion).toEqual(busy(true));
   expect(calls).toEqual([`get ${DIVERSION}`, `post ${DIVERSION}`]);
 });
 
 test.each([
-  ['refused by giving nothing', primeSuccess(null)],
-  ['no answer', undefined],
-])('a change that was not accepted leaves no trace, and the network is asked again: %s', async (_, response) => {
+  ['an empty response', primeSuccess(null)],
+  ['no response', undefined],
+])('discards a failed change and reloads the settings: %s', async (_, response) => {
   const { calls, state } = await divert(response);
   expect(state.volte.diversion).toEqual(busy(false));
   expect(state.alert).toMatchObject({ type: 'danger', allowedRoutes: ['VoLTEScreen'] });
   expect(calls).toEqual([`get ${DIVERSION}`, `post ${DIVERSION}`, `get ${DIVERSION}`]);
 });
 
-test('the three records are loaded side by side: one that fails takes no other along', async () => {
+test('loads the three settings independently of each other', async () => {
   const barrings = { incoming_all: { audio: { enabled: true } } };
   mockApi({
     [`get ${DIVERSION}`]: primeSuccess({ diversion: { busy: 'broken' } }),
@@ -60,7 +60,7 @@ test('the three records are loaded side by side: one that fails takes no other a
   );
 });
 
-test('in a dead spot nobody knows what is diverted, until the network answers', async () => {
+test('shows the settings as unknown while there is no signal, then reloads them', async () => {
   const table: Record<string, unknown> = {};
   mockApi(table);
   const store = createStore();
@@ -72,7 +72,7 @@ test('in a dead spot nobody knows what is diverted, until the network answers', 
   await waitFor(() => expect(diversion()).toEqual(busy(false)), { timeout: 4000 });
 });
 
-test('after a lost answer the former diversions count no more, however long the network is silent', async () => {
+test('clears the old settings after a lost response, even before new ones have loaded', async () => {
   mockApi({ [`get ${DIVERSION}`]: NO_RESPONSE });
   const store = createStore();
   store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: busy(true) }));
@@ -81,7 +81,7 @@ test('after a lost answer the former diversions count no more, however long the 
   expect(store.getState().volte.open).toEqual(['diversion']);
 });
 
-test('diversions that were asked for before a change are not shown after it', async () => {
+test('ignores settings that were requested before a change', async () => {
   let tell = (_: unknown) => {};
   mockApi({
     [`get ${DIVERSION}`]: new Promise((resolve) => (tell = resolve)),

@@ -8,7 +8,6 @@ import { showErrorAlert } from './tools/alerts';
 import { type ActionCreator, call, cancelOn, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
-/** A setting of the network: how it is read and changed, and the actions that tell of it. */
 interface Setting<Data> {
   read: () => Promise<Data>;
   send: (data: Data) => Promise<unknown>;
@@ -21,7 +20,7 @@ interface Setting<Data> {
 }
 
 function* watchSetting<Data>({ read, send, ...actions }: Setting<Data>) {
-  // What was asked before a change may be answered after it.
+  // A change cancels this request, because its response may still contain the old value.
   yield watchLatest(
     actions.readAttempt,
     cancelOn(actions.changeAttempt.type, createRetryingRequestSaga(read, actions.readSuccess, actions.readError)),
@@ -33,7 +32,7 @@ function* watchSetting<Data>({ read, send, ...actions }: Setting<Data>) {
       const apiError = toApiError(error);
       yield put(actions.changeError(apiError));
       yield showErrorAlert(apiError, 'VoLTEScreen');
-      yield put(actions.readAttempt()); // it may have been done all the same
+      yield put(actions.readAttempt()); // the change may have been made
     }
   });
 }

@@ -1,4 +1,4 @@
-// What each feature does when: it joins by its line, and the formatter sorts them.
+// The watchers of all features. The formatter sorts these lines.
 export { watchAlertActions } from './alert';
 export { watchAppActions } from './app';
 export { watchAuthActions } from './auth';

@@ -10,6 +10,6 @@ const flag = record({ payload: optional(boolean) });
 export const faqApi = {
   getFAQs: (currentRoute: string | null) =>
     request('contentServer', { url: currentRoute === 'RoamingScreen' ? roaming_hints : kivo_faq }, faqFile),
-  /** Its error code says nothing about the switch. */
+  /** `payload` tells whether the assistant is on. The error code doesn't matter here. */
   checkIfKiruIsOn: () => request('primeClient', { url: '/api/prime-config/kiru', isSilent: true }, flag),
 };

@@ -2,11 +2,11 @@ import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
 import { recordError, recordOnce } from '../Analytics/crashReporter';
 import { anything, record, type Schema, toleratedErrors } from '../Store/schema';
 
-/** A back end's own words about a fault, whichever its envelope. */
+/** Error fields of all back ends. */
 interface ErrorBody {
   code?: string;
   errorCode?: string;
-  /** Digital sales may send it beside its code. */
+  /** Only from digital sales, in addition to `errorCode`. */
   warningCode?: string;
   faultCode?: string;
   message?: string;
@@ -15,11 +15,11 @@ interface ErrorBody {
 }
 
 const SUCCESS = 'no_error';
-/** A server in between answers for one that is down. */
+/** Sent by a proxy when the server behind it is down. */
 const OUTAGE_STATUSES = [502, 503, 504];
-/** The call was passed on, and no answer came back, or none that can be read. */
+/** Sent by a proxy that got no valid response from the server, which may still have carried out the request. */
 const NO_RESPONSE_STATUSES = [502, 504];
-/** The back end broke down, perhaps after it had done what was asked; not if it names a fault. */
+/** Without an error code, the server may have failed after it had carried out the request. */
 const INTERNAL_SERVER_ERROR = 500;
 
 interface ApiErrorOptions {
@@ -28,19 +28,18 @@ interface ApiErrorOptions {
   isSent?: boolean;
 }
 
-/** What every failed call throws. */
+/** Thrown by all failed requests. */
 export class ApiError extends Error {
-  /** The HTTP status; absent when no answer came. */
+  /** HTTP status. Missing if there was no response. */
   readonly status?: number;
-  /** The back end's own code for the fault, such as "EC1001". */
+  /** The back end's error code, such as "EC1001". */
   readonly code?: string;
-  /** The body of the answer. */
   readonly data?: ErrorBody;
-  /** False when the back end has done nothing for it: the call waited for its session in vain. */
+  /** False if the request was never sent, or only rejected because the session had expired. */
   readonly isSent: boolean;
 
   constructor(url = '', { response, cause, isSent = true }: ApiErrorOptions = {}) {
-    super(`${url}: ${isSent ? (response?.status ?? 'no answer') : 'not sent'}`, { cause });
+    super(`${url}: ${isSent ? (response?.status ?? 'no response') : 'not sent'}`, { cause });
     this.name = 'ApiError';
     const { transactionFault, faultCode, errorCode, code } = response?.data || {};
     const backendCode = transactionFault?.faultCode ?? faultCode ?? errorCode ?? code;
@@ -54,7 +53,10 @@ export class ApiError extends Error {
     return this.status !== undefined && OUTAGE_STATUSES.includes(this.status);
   }
 
-  /** It was sent, and nobody said what became of it, or not in words that we read: a payment may have been made. */
+  /**
+   * Whether the request may have succeeded, for example a payment: it was sent, but we got no response that we
+   * understand.
+   */
   get isOutcomeUnknown() {
     const { status, isSent, cause } = this;
     if (status === undefined || NO_RESPONSE_STATUSES.includes(status)) return isSent;
@@ -75,16 +77,18 @@ export function toApiError(error: unknown): ApiError {
   return new ApiError('the app', { cause: error });
 }
 
-/** A back end that answers, and refuses in the body. */
+/** The back end has rejected the request in the body of a successful response. */
 class RejectionError extends Error {}
 
-/** Finds what the gateway gives: `{ transactionStatus: 0, transactionSuccess }`. */
+/** Unwraps the gateway's envelope: `{ transactionStatus: 0, transactionSuccess }`. */
 export const transaction =
   <T>(schema: Schema<T>): Schema<T> =>
   (body, path) =>
     schema(record({ transactionSuccess: anything })(body, path).transactionSuccess, `${path}.transactionSuccess`);
 
-/** Finds what the digital-sales back end gives: `{ errorCode: 'no_error', payload }`; without a code, a payload is one. */
+/**
+ * Unwraps the envelope of digital sales: `{ errorCode: 'no_error', payload }`. A payload without a code is valid, too.
+ */
 export const payload =
   <T>(schema: Schema<T>): Schema<T> =>
   (body, path) => {
@@ -94,7 +98,7 @@ export const payload =
     return schema(payload, `${path}.payload`);
   };
 
-/** Digital sales refuses some requests by giving nothing, without a word. */
+/** For requests that digital sales rejects by returning an empty payload instead of an error code. */
 export const nonEmpty =
   <T>(schema: Schema<T>): Schema<T> =>
   (value, path) => {
@@ -103,13 +107,13 @@ export const nonEmpty =
   };
 
 /**
- * The gateway's faults come with status 200, and not only where its envelope is expected; those of the TV service without
- * a `transactionStatus`.
+ * The gateway returns errors with status 200, even for responses that have no envelope. The TV service omits
+ * `transactionStatus` from them.
  */
 const isErrorBody = (body?: { transactionStatus?: unknown; transactionFault?: unknown }) =>
   Number(body?.transactionStatus ?? (body?.transactionFault ? 1 : 0)) !== 0;
 
-/** Sends the call, and gives what `schema` finds in the answer; fails with an `ApiError`. */
+/** Sends a request and returns the validated response. Throws an `ApiError`. */
 export async function send<T>(client: AxiosInstance, call: AxiosRequestConfig, schema: Schema<T>): Promise<T> {
   const { url } = call;
   const response = await client.request(call).catch((cause) => {
@@ -119,7 +123,7 @@ export async function send<T>(client: AxiosInstance, call: AxiosRequestConfig, s
     if (isErrorBody(response.data)) throw new RejectionError();
     return schema(response.data, `${url}`);
   } catch (cause) {
-    if (!(cause instanceof RejectionError)) recordError(cause); // somebody has changed the answer, or reads it wrongly
+    if (!(cause instanceof RejectionError)) recordError(cause); // the response doesn't match the schema
     throw new ApiError(url, { response, cause });
   } finally {
     for (const error of toleratedErrors.splice(0)) recordOnce(error);

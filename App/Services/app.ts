@@ -2,7 +2,7 @@ import { configurations } from '../Store/app';
 import { request, transaction } from './request';
 
 export const configurationsApi = {
-  /** What the operator sets from afar, also for those who are not signed in. */
+  /** Settings that the operator can change at any time. They are also available to signed-out users. */
   getAppConfigurations: () =>
     request('openGateway', { url: 'system/configurations/', params: { last_update: 1 } }, transaction(configurations)),
 };

@@ -12,7 +12,7 @@ import { type SelectableEntity, selectLine } from './lineSelection';
 import { INTERACTIVE_TIMEOUT_MS, request } from './request';
 import { getCurrentTokens, SessionManager, sendLogout } from './sessionManager';
 
-/** A record whose fields are all optional. */
+/** An object whose fields aren't checked. */
 const loose = <T>() => record({}) as Schema<T>;
 
 const tokenResponse = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
@@ -64,7 +64,7 @@ async function fetchSeamlessProfile(msisdn: string, signInTokens?: object): Prom
 export const authApi = {
   /** Exchanges the one-time id of the sign-in page for a session, and loads the user's profile. */
   async login({ id, isSeamless }: Extract<SignInRequest, { updateFlag?: false }>) {
-    SessionManager.clearSession(); // of an unfinished sign-in
+    SessionManager.clearSession(); // in case an earlier sign-in was interrupted
     const signal = SessionManager.getSignal();
     const exchange = {
       method: 'post',
@@ -95,7 +95,7 @@ export const authApi = {
       (body, path) => entities(body || [], path),
     ),
 
-  /** The lines of a billing account. */
+  /** Returns the lines of a billing account. */
   getHierarchy: (billingAccount: ContactRole) =>
     request(
       'MW',
@@ -110,12 +110,15 @@ export const authApi = {
       entities,
     ),
 
-  /** Names the line that the service acts for, in `selected_entity_id`. */
+  /** Returns the web user. Its `selected_entity_id` is the line that the service acts for. */
   getWebUser: async () => (await getUserInfo()).webUser,
 
   getSelectedIdentity: ({ data }: { data: SelectableEntity }) => selectLine(data),
 
-  /** Returns what the user has linked on the association page, if anything. A new line is selected at once. */
+  /**
+   * Returns what the user has linked on the association page, if anything. A new line is selected at once; for a new
+   * billing account, the user selects one of its lines afterwards.
+   */
   async associateServices({ user }: { user: AppUser }) {
     // A user who links a first line becomes a customer, which changes the profile.
     const { webUser, legacyUser } = user.webUser.contact_id ? user : await getUserInfo().catch(() => user);

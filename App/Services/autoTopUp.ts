@@ -10,7 +10,6 @@ function getEmail() {
   return legacyUser ? legacyUser.qlSsoEmail : webUser?.email;
 }
 
-/** Credit that comes by itself, from a saved card. */
 export const autoTopUpService = {
   autoTopUpMainDate: () => request('primeClient', { url: 'auto-topup/api/main-offer' }, payload(scheduleChoices)),
   autoTopUpData: () => request('primeClient', { url: URL }, payload(topUpSchedule)),

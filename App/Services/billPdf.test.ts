@@ -1,7 +1,6 @@
 import { downloadBill } from './billPdf';
 import { SessionManager } from './sessionManager';
 
-/** The phone's files by path, and what the server answers next. */
 const mockFiles = new Map<string, string>();
 const mockServer = { status: 200, requests: [] as unknown[], onRequest: () => {} };
 const mockOpened = jest.fn(async () => {});
@@ -41,19 +40,19 @@ test.each([
   [{ id: '9', billNumber: '123-45' }, 'documents/Factura-123-45.pdf'],
   [{ id: '9', billNumber: '' }, 'documents/Factura-9.pdf'],
   [{ id: '9', billNumber: '../../A 1' }, 'documents/Factura-..-..-A-1.pdf'],
-])('the file of %j', async (bill, path) => {
+])('names the file after the bill: %j', async (bill, path) => {
   expect(await downloadBill({ ...bill, customerId: 'CID' })).toBe('opened');
   expect([...mockFiles]).toEqual([[path, 'PDF']]);
 });
 
-test('a refused download leaves the file of the last time', async () => {
-  mockFiles.set('documents/Factura-9.pdf', 'PDF of the last time');
+test('keeps the previous file if the download is rejected', async () => {
+  mockFiles.set('documents/Factura-9.pdf', 'previous PDF');
   mockServer.status = 401;
   await expect(downloadBill({ id: '9', customerId: 'CID' })).rejects.toThrow('401');
-  expect([...mockFiles]).toEqual([['documents/Factura-9.pdf', 'PDF of the last time']]);
+  expect([...mockFiles]).toEqual([['documents/Factura-9.pdf', 'previous PDF']]);
 });
 
-test('a bill is asked for by its id, in the name of the customer', async () => {
+test('requests the bill by its ID, with the customer’s ID and token', async () => {
   SessionManager.TOKEN_SESSSION = 'token';
   await downloadBill({ id: '9&x=1', customerId: 'CID' });
   const headers = { qlCid: 'CID', Authorization: 'Bearer token' };
@@ -63,7 +62,7 @@ test('a bill is asked for by its id, in the name of the customer', async () => {
 test.each([
   [200, 'saved', ['documents/Factura-9.pdf']],
   [401, 'refused', []],
-])('who logs out while it loads, and the next customer, see nothing of it: %d', async (status, end, files) => {
+])('neither opens the bill nor retries after a log-out during the download: status %d', async (status, end, files) => {
   mockServer.status = status;
   mockServer.onRequest = () => {
     SessionManager.forgetSession();

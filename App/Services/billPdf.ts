@@ -9,11 +9,11 @@ interface Bill {
   customerId: string;
 }
 
-/** Of the number only what is plain in every file name, and can't lead out of the folder. */
+/** Replaces all characters that could be invalid in a file name or lead to another folder. */
 const fileName = ({ billNumber, id }: Bill) =>
   `${appStrings.billing.bill}-${(billNumber || id).replace(/[^\w.-]/g, '-')}.pdf`;
 
-/** Goes past the HTTP clients, straight to the phone's own downloader. */
+/** Adds the token itself, because the phone's downloader is used instead of an HTTP client. */
 function download(bill: Bill, signal: AbortSignal) {
   const name = fileName(bill);
   return savePdf({
@@ -25,7 +25,7 @@ function download(bill: Bill, signal: AbortSignal) {
   });
 }
 
-/** Android's downloader keeps the status to itself: each failure there may be that of an expired session. */
+/** Android's downloader doesn't report the status, so any of its errors may mean that the session has expired. */
 const mayHaveExpired = ({ status = 401 }: { status?: number }) => status === 401;
 
 export function downloadBill(bill: Bill) {

@@ -31,14 +31,13 @@ const sendVoucher = (method: 'post' | 'delete', code: string) =>
   request('primeClient', { method, url: `${CART}/promoCode/${encodeURIComponent(code)}` }, payload(anything));
 
 const getJourney = ({ flow }: Pick<RootState, 'flow'>) => flow.appFlow ?? undefined;
-/** The contract that is asked for, by purchase. A phone alone, and a router with its plan, don't say any. */
+/** Type of contract, keyed by purchase. A phone alone and a router are added without one. */
 const flowTypes = {
   phoneWithPlan: (state: RootState) => (state.productDetails.isRequestingNewContractNumber ? 'ACQ' : getJourney(state)),
   planOnly: (state: Pick<RootState, 'flow'>, isNewNumber: boolean) => (isNewNumber ? 'ACQ' : getJourney(state)),
   sim: getJourney,
 };
 
-/** The order as it would go out now. */
 export function createOrderBody(
   agreeTermsAndConditions: boolean,
   { kind, isNewNumber }: CartPurchase,
@@ -61,11 +60,13 @@ export function createOrderBody(
   };
 }
 
-/** The one cart of the customer. What is added gives the whole cart back. */
+/**
+ * Each customer has one cart, which can also contain a Flex plan. Requests that add something return the whole cart.
+ */
 export const cartApi = {
   getCart: () => get(CART, cartContent),
   getCartActiveOffers: () => get(`${CART}/activeOffers`, activeOffers),
-  /** Whatever it answers, the cart is empty. */
+  /** Accepts a response with an error code, because the cart is empty then, too. */
   removeFromCart: () => request('primeClient', { method: 'delete', url: CART }, anything),
 
   addToCart: (bundle: ProductBundle, state = store.getState()) =>
@@ -86,7 +87,7 @@ export const cartApi = {
   deleteVoucher: (code: string) => sendVoucher('delete', code),
 
   getMifiData: () => get(ROUTERS, routerOffer),
-  /** Fails for whoever is no customer of the ORB cable service. */
+  /** Throws if the user isn't an ORB customer. */
   checkMifiOrb: (orbCode: string | null, orbFirstName: string | null, orbLastName: string | null) => {
     const params = { orbCode, orbFirstName, orbLastName };
     return request('primeClient', { url: '/oidc/api/user/checkOrb', params }, payload(anything));

@@ -5,7 +5,7 @@ import { list, optional, record, strictOptional } from '../Store/schema';
 import { store } from '../Store/store';
 import { payload, request } from './request';
 
-/** Where nothing matches, there may be no list at all. */
+/** The lists may be missing if nothing matches. */
 const found = record({
   products: strictOptional(list(product)),
   searchFacets: optional(list(facet)),
@@ -13,15 +13,15 @@ const found = record({
   services: strictOptional(list(servicePlan)),
 });
 
-/** Somebody without a plan, whom the shop hasn't examined yet, is a stranger to its back end. */
+/** Whether digital sales knows the user. New and prepaid customers are only known after their vetting. */
 export const isKnownToShop = ({ flow: { hasVetting, appFlow } }: Pick<RootState, 'flow'>) =>
   hasVetting || (appFlow !== 'MNP' && appFlow !== 'MFP');
 
 interface Search {
   query?: string;
-  /** Of the list; a search for one phone has none. */
+  /** Not set when searching for a single phone. */
   page?: number;
-  /** The phones of the Flex promotion, all of them. */
+  /** Returns all phones of the Flex promotion, and ignores the other options. */
   isPromotion?: boolean;
 }
 
@@ -34,7 +34,7 @@ export const catalogService = {
   searchTypeAhead: (text: string) =>
     request('primeClient', { url: '/bl/api/type-ahead/search', params: { q: text } }, payload(list(suggestion))),
 
-  /** "mfg=nova&mfg=astra&os=android": the chosen values, which are escaped already. */
+  /** Returns the selected values, such as "mfg=nova&mfg=astra&os=android". They are already URL-encoded. */
   facetsToQueryString: (facets: Facet[]) =>
     facets
       .filter(({ active }) => active)

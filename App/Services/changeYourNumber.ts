@@ -14,7 +14,7 @@ export const changeYourNumberService = {
   checkNumberEligibility: () => request('primeClient', { url: paths.checkNumberEligibility }, payload(nonEmpty(tiers))),
   getNumbers: (name: string) =>
     request('primeClient', { url: paths.getNumbers + encodeURIComponent(name) }, payload(nonEmpty(offeredNumbers))),
-  /** Gives what it is worth, in euro. */
+  /** Returns the voucher's value in euro. */
   checkNumberVoucher: (voucherCode: string) =>
     request(
       'primeClient',

@@ -1,7 +1,7 @@
 import axios, { type CreateAxiosDefaults, type InternalAxiosRequestConfig } from 'axios';
 import { sendsCookies } from '../Platform/credentials';
 
-/** Headers carry bytes: a name such as "Ștefan" travels as UTF-8. */
+/** Encodes headers as UTF-8, because they may contain names such as "Ștefan". */
 function encodeHeaders(config: InternalAxiosRequestConfig) {
   for (const [name, value] of Object.entries(config.headers.toJSON())) {
     const escaped = encodeURIComponent(String(value));
@@ -14,15 +14,15 @@ function encodeHeaders(config: InternalAxiosRequestConfig) {
 }
 
 /**
- * The back ends write null for what they leave out: it is left out here, for all who read their answers. Lists keep their
- * length. In the field named `keptField` null says something of its own, and stays.
+ * Creates a JSON reviver that removes fields that are null, so that a missing value is always undefined. Keeps nulls in
+ * lists, and in `keptField`, where null has a meaning of its own.
  */
 export const dropNulls = (keptField?: string) =>
   function (this: unknown, name: string, value: unknown) {
     return value === null && name !== keptField && !Array.isArray(this) ? undefined : value;
   };
 
-/** An HTTP client for one server of the operator; its calls cannot leave that server. */
+/** Creates an HTTP client for one of the operator's servers. By default, requests can't be sent to any other server. */
 export function createClient({ headers, ...defaults }: CreateAxiosDefaults) {
   const client = axios.create({
     headers: { 'Content-Type': 'application/json', ...headers },

@@ -4,7 +4,6 @@ import { store } from '../Store/store';
 import { creditKey } from '../Store/topUp';
 import { applyRecentPayments } from './recentPayments';
 
-/** The credit as it is once all is counted that was paid in the last minutes. */
 export function applyRecentPaymentsToCredit(credit: Credit): Credit {
   const balance = applyRecentPayments(creditKey(phoneNumber(store.getState().auth.user)), Number(credit.balance));
   return balance === Number(credit.balance) ? credit : { ...credit, balance, usable: credit.balance };

@@ -4,7 +4,6 @@ import { anything } from '../Store/schema';
 import { store } from '../Store/store';
 import { request, transaction } from './request';
 
-/** The headers by which the gateway knows whose cards are meant. */
 function getCardHolderHeaders(...names: ('qlPhoneNumber' | 'qlSsoFirstName' | 'qlSsoEmail')[]) {
   const profile: LegacyRole = store.getState().auth.user?.legacyRole ?? {};
   return Object.fromEntries(names.map((name) => [name, profile[name]]));

@@ -13,10 +13,9 @@ import { applyRecentPaymentsToBill } from './recentPayments';
 import { request, transaction } from './request';
 import { SessionManager } from './sessionManager';
 
-/** What the dashboard's calls are made for. */
 export interface Customer {
   user: Pick<AppUser, 'isSeamless' | 'legacyRole' | 'webUser'>;
-  /** The profile of the selected subscription. */
+  /** Profile of the selected line. */
   userData: LegacyRole;
 }
 
@@ -41,14 +40,13 @@ function getInvoice(customer: Customer) {
   return get('billing/invoice', schema, { params: getInvoiceParams(customer) });
 }
 
-/** What a cable customer owes. */
+/** Returns the amount due of a cable customer. */
 async function getORBBilling() {
   const { bill, ...balance } = await request('DXL', { url: 'balance' }, dashboardResponses.cableBalance);
   const value = applyRecentPaymentsToBill(billKey(bill.id), Number(bill.amountDue.value));
   return { ...balance, bill: { ...bill, amountDue: { ...bill.amountDue, value } } };
 }
 
-/** Given up when the customer logs out. */
 const getContentFile = <T>(name: string, schema: Schema<T>) =>
   request('contentServer', { url: name, signal: SessionManager.getSignal() }, schema);
 
@@ -70,7 +68,6 @@ export const dashboardApi = {
   getLabels: () => get('system/labels/', anything, { params: { last_update: 1 } }),
   getConfig: () => get('system/configurations/', strictOptional(configurations), { params: { last_update: 1 } }),
   getORBBilling,
-  /** What a cable customer owes, the credit of a prepaid line, or the invoice. */
   getPayment: prefetchable(async (customer: Customer): Promise<PaymentTileData> => {
     if (isCable(customer.user)) return getORBBilling();
     if (customer.userData.customerType !== 'prepaid') return getInvoice(customer);

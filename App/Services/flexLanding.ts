@@ -5,18 +5,18 @@ import { request } from './request';
 const getQuoFlexLanding = (): Promise<LandingConfig> =>
   request(
     'contentServer',
-    { url: `${appConfig.sca_landing_config}.json`, timeout: 10_000 }, // the start waits for it
+    { url: `${appConfig.sca_landing_config}.json`, timeout: 10_000 }, // short, because the app's start waits for it
     landingConfig,
   );
 
 let prefetched: Promise<LandingConfig> | undefined;
 
 export const landingApi = {
-  /** Asks before the first screen is there, which then takes the answer. */
+  /** Sends the request before the first screen is open. `getConfig` then returns its response. */
   prefetch() {
     if (prefetched) return;
     prefetched = getQuoFlexLanding();
-    prefetched.catch(() => undefined); // told to the screen that takes it
+    prefetched.catch(() => undefined); // the caller of `getConfig` handles the error
   },
   getConfig() {
     const response = prefetched ?? getQuoFlexLanding();

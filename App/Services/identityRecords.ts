@@ -4,11 +4,11 @@ import type { ContactRole } from '../Customer/contactRoles';
 import { optional, record, type Schema, text } from '../Store/schema';
 
 /*
- * These records decide at every start what is drawn. A field that the app reads as a text is left out if it holds
- * something else; all other fields stay as they are.
+ * The app can't start without these records. So an invalid field is removed instead of rejecting the whole record.
+ * Fields that aren't listed are kept unchanged.
  */
 
-/** Some services write phone numbers and ids as numbers. */
+/** Some services return phone numbers and IDs as numbers. */
 const textOrNumber: Schema<string> = (value, path) => text(typeof value === 'number' ? String(value) : value, path);
 const optionalTexts = (...names: string[]) => Object.fromEntries(names.map((name) => [name, optional(textOrNumber)]));
 const recordOfTexts = <T extends object>(names: string) => record(optionalTexts(...names.split(' '))) as Schema<T>;
@@ -24,7 +24,7 @@ export const legacyRole = recordOfTexts<LegacyRole>(
     'qlCRMRole qlCid qlSid qlOdsBan qlOdsSid qlOdsBen qlEntityType qlEntityID qlSsoUsername qlSsoFirstName qlSsoEmail ' +
     'qlCustomerTreatmentSegment crmCustomerSegment',
 );
-/** The profile of a cable line. */
+/** Profile of a cable line. */
 export const orbLegacyRole = recordOfTexts<OrbLegacyRole>(
   'orbCustomerType orbCID orbSID orbCustomerMobilePhone orbSubscriberResourceType qlCRMRole qlEntityType qlEntityID',
 );

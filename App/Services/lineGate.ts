@@ -5,7 +5,7 @@ const MAX_WAIT_MS = 20_000;
 
 const isResolving = () => store.getState().auth.lineStatus === 'resolving';
 
-/** Call this when the service may have switched to another line. `Sagas/sessionLine.ts` finds out. */
+/** Call this when the service may have switched to another line. Starts the worker in `Sagas/sessionLine.ts`. */
 export function checkLine() {
   if (isResolving()) return store.dispatch(AuthActions.repeatLineTask());
   store.dispatch(AuthActions.doubtLine());

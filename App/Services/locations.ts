@@ -7,7 +7,7 @@ const cities = list(record({ name: text }));
 export type City = Infer<typeof cities>[number] & { id?: string | number };
 
 export const locationService = {
-  /** The cities and villages of a county whose name is like this one. */
+  /** Returns the towns and villages whose names match `name`. */
   searchCity: (name: string, countyCode?: string): Promise<City[]> =>
     request('primeClient', { url: LocationEndpoints.searchTypeahead, params: { name, countyCode } }, payload(cities)),
 };

@@ -13,7 +13,7 @@ export const OfferInAdvanceEndpoints = {
 };
 const { checkEligibility, getEIAOrder, enableDisableEia } = OfferInAdvanceEndpoints;
 
-/** Credit in advance. Whose number is meant the back end knows by the session. */
+/** Credit in advance. The back end identifies the phone number by the session. */
 export const offerInAdvanceService = {
   checkOfferEligibility: () =>
     request('primeClient', { url: checkEligibility }, payload(nonEmpty(eligibilityResponse))),

@@ -4,11 +4,14 @@ import { store } from '../Store/store';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../Theme/device';
 import { request, transaction } from './request';
 
-/** The card's bank judges by these whether to ask the customer. They are sent with every saved card. */
+/**
+ * Data about the device. The bank uses it to decide whether the user must confirm a payment. Sent when paying by saved
+ * card, and when paying a bill.
+ */
 export const PAYU_BROWSER_PROPS = {
   BROWSER_ACCEPT_HEADER: '*/*',
   BROWSER_JAVA_ENABLED: 'NO',
-  /** Only when a card is charged: a slow phone takes a tenth of a second for it. */
+  /** A getter, because this takes 0.1 s on slow phones. */
   get BROWSER_LANGUAGE() {
     return Intl.DateTimeFormat().resolvedOptions().locale || 'ro-RO';
   },
@@ -18,7 +21,7 @@ export const PAYU_BROWSER_PROPS = {
   BROWSER_TIMEZONE: String(new Date().getTimezoneOffset()),
 };
 
-/** Whose cards are meant; somebody without a password is known by the session alone. */
+/** Empty for users who signed in without a password, because the session identifies them. */
 function getCardHolderHeaders(): Record<string, string | undefined> {
   const { user } = store.getState().auth;
   if (!user?.legacyUser || user.isSeamless) return {};
@@ -29,10 +32,10 @@ const PREPAID = { qlSsoUserRole: 'PrepaidUser' };
 
 export const paymentApi = {
   getCards: () => request('MW', { url: 'payment/cards', headers: getCardHolderHeaders() }, transaction(cardList)),
-  /** Begins on a page of the card gateway. */
+  /** Returns the page where the user enters the card. */
   addNewCard: () =>
     request('MW', { method: 'post', url: 'payment/cards', data: {}, headers: PREPAID }, transaction(paymentResult)),
-  /** Credit for one's own number, in euro. Always begins on a page of the card gateway. */
+  /** Tops up the user's own number. `amount` is in euro. Returns the page where the user enters a card. */
   rechargeCredit(amount: number | string) {
     const { user } = store.getState().auth;
     const data = {

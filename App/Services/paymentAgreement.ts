@@ -17,7 +17,7 @@ function getCustomer() {
   };
 }
 
-/** Postpones the day by which a bill is to be paid. */
+/** Postpones the due date of a bill. */
 export const paymentAgreementApi = {
   getPaymentAgreement(timeout = INTERACTIVE_TIMEOUT_MS) {
     const { phone, crmRole } = getCustomer();

@@ -7,7 +7,7 @@ import { request } from './request';
 const OFFERS = '/api/pega/services';
 
 export const pegaPlatformApi = {
-  /** The plans come from a platform behind digital sales: whether they are good it says inside, by a code of null. */
+  /** Returns recommended plans. Only an `errorCode` of null inside the payload means success. */
   async getPegaOffers() {
     const { payload } = await request(
       'primeClient',

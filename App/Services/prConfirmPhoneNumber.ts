@@ -10,7 +10,7 @@ export const ConfirmNewPhoneNumberEndpoints = {
 };
 
 export const confirmNewPhoneNumberService = {
-  /** The number itself is the body: as JSON it would arrive in quotes. */
+  /** Sends the number as plain text, because JSON would add quotes. */
   sendSms: (msisdn: string) =>
     request(
       'primeClient',

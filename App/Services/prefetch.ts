@@ -9,7 +9,7 @@ interface PrefetchedRequest<T, Params> {
   params: Params;
   startedAt: number;
   signal: AbortSignal;
-  /** Every selection of a line replaces this list in the store. */
+  /** Changes with every selection of a line. */
   selectedEntity: object;
   response: Promise<T>;
   /** Absent until the response has arrived. */
@@ -57,7 +57,7 @@ export function prefetchable<T, Params = void>(
       (response) => {
         request.result = { response };
       },
-      () => undefined, // reported to the next caller
+      () => undefined, // the caller that uses the response handles the error
     );
   }
 

@@ -16,9 +16,8 @@ import { request, transaction } from './request';
 
 const getUser = () => store.getState().auth.user;
 
-/** Whose offers are asked for. */
 function getLineRequest({ legacyRole }: AppUser) {
-  if (!legacyRole?.qlPhoneNumber) throw new Error('no line is chosen');
+  if (!legacyRole?.qlPhoneNumber) throw new Error('No line is selected');
   return { params: { msisdn: legacyRole.qlPhoneNumber }, role: { qlSsoUserRole: legacyRole.qlSsoUserRole } };
 }
 
@@ -29,7 +28,10 @@ const makeOffersPayable = (categories: AvailableOffers['eligibleOptionsCategorie
     (category) => category && { ...category, eligibleOffersList: category.eligibleOffersList?.map(makePayable) },
   );
 
-/** Nobody who owes credit can pay for an option in any way. Once it has gone back they can, though it isn't counted yet. */
+/**
+ * While a user owes credit, the back end marks all options as not payable. This still applies for some minutes after
+ * the debt is repaid.
+ */
 const makeAllPayable = ({
   eligibleOptionsCategories,
   eligibleServicesCategories,
@@ -50,9 +52,12 @@ const getLineHeaders = () => {
   return { qlSid: user?.legacyRole?.sid, qlPhoneNumber: phoneNumber(user) };
 };
 
-/** A part of `topUpService`. */
+/** Part of `topUpService`. */
 export const offerCalls = {
-  /** The two back ends behind these want to know the role of opposite kinds of customer. */
+  /**
+   * Sends the role only for users who signed in with a password. `getAggregatedBenefits` sends it only for all others,
+   * because the two back ends expect the opposite.
+   */
   getCurrentOffers(user: AppUser) {
     const { params, role } = getLineRequest(user);
     const headers = user.isSeamless ? {} : role;

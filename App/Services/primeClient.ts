@@ -15,18 +15,18 @@ export const appUrls = {
   headers: { 'Content-Type': 'application/json', 'client-id': appConfig.primeClientId },
 };
 
-/** The client of the digital-sales back end, which answers `{ errorCode, payload }`. */
+/** Client for digital sales. */
 export const primeClient = createClient(appUrls);
-/** For its sign-in, which can neither wait for itself nor be refreshed. */
+/** Only for the sign-in to digital sales, because requests of `primeClient` may have to wait for it. */
 export const primeSignInClient = createClient(appUrls);
 
 export const AuthEndpoints = { loginPrime: '/oidc/api/user/seamlessLoginSso' };
 
-/** Whether the last sign-in has succeeded. */
+/** Resolves to whether the last sign-in was successful. */
 let pendingSignIn: Promise<boolean> | undefined;
 
 export const primeAuthService = {
-  /** Exchanges the sign-in token for those of the prime back end. */
+  /** Exchanges the user's access token for one of digital sales. */
   loginPrime(login: { token: string; msisdn: string }) {
     const response = send(
       primeSignInClient,
@@ -45,20 +45,22 @@ const getPhoneNumber = () => phoneNumber(store.getState().auth.user);
 
 const OUTAGE_REASONS: Partial<Record<number, string>> = { 502: 'systemDown', 503: 'crowded' };
 
-/** Why the whole back end is down, if it is; also where only its sign-in said so. */
+/**
+ * Returns why digital sales is down, or undefined if it isn't. The error may come from the request or from the sign-in
+ * that it waited for.
+ */
 export function getOutageReason({ isSent, status, cause }: ApiError) {
   const reason = isSent ? status : cause instanceof ApiError && cause.status;
   return OUTAGE_REASONS[reason || 0];
 }
 
-/** The customer is told on a screen of its own. */
 export function handleOutage(error: ApiError) {
   const outageReason = getOutageReason(error);
   if (outageReason)
     rootNavigationService.navigate('ScaErrorScreen', { error: outageReason, showNavLinkScaErrorBanner: true });
 }
 
-/** For the chosen line: once more when another is chosen meanwhile. */
+/** Signs in with the selected line, and again if another line is selected in the meantime. */
 async function signIn(): Promise<void> {
   const msisdn = getPhoneNumber() ?? '';
   const token = getCurrentTokens().accessToken;
@@ -75,7 +77,7 @@ addAuthInterceptors(primeClient, {
   },
   async refreshSession(unauthorizedError) {
     if (!getPhoneNumber()) throw unauthorizedError;
-    // Right after a sign-in the first calls come before their token: two sign-ins at once would take it from each other.
+    // The first requests may fail while the sign-in is still running. A second sign-in would invalidate its tokens.
     if (store.getState().session.loading && (await pendingSignIn)) return;
     await SessionManager.renewTokens();
     await signIn();

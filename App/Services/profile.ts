@@ -17,7 +17,9 @@ export const toAddressBody = ({ addressLine, county, city }: Partial<Address>) =
 });
 export const toHomeAndBirthplace = (address: object) => ({ customerAddress: address, birthplace: address });
 
-/** What the back end is told of the buyer at each stage of a purchase. A field without a value isn't sent. */
+/**
+ * Returns the buyer's data that digital sales needs at this stage of a purchase. Fields without a value aren't sent.
+ */
 function createOnboardingBody(
   form: BuyerForm,
   stage: FlowType,
@@ -56,7 +58,10 @@ function createOnboardingBody(
 
 type OnboardingBody = { flowType?: string; msisdn?: string; [field: string]: unknown };
 
-/** Notes in `flow.announced` what digital sales has heard. A repetition that fails leaves the note as it was. */
+/**
+ * Sends the buyer's data, and stores in `flow.announced` which contract type digital sales has accepted. If sending the
+ * same type again fails, it stays accepted.
+ */
 export async function postOnboarding(data: OnboardingBody, isSilent = false) {
   const announced = { flowType: data.flowType, msisdn: data.msisdn, isHeard: false };
   const previous = store.getState().flow.announced;
@@ -84,14 +89,14 @@ export const profileService = {
     const state = store.getState();
     const { productDetails, cart } = state;
     const isNewContract =
-      flowType === 'phoneToServiceVetting' // the buyer still chooses
+      flowType === 'phoneToServiceVetting' // the purchase isn't in the cart yet
         ? Boolean(productDetails.isRequestingNewContractNumber || cart.isMifiFlow)
         : isForNewContract(selectCartPurchase(state));
     return createOnboardingBody(formData, flowType, isNewContract, state);
   },
   continueOnBoarding: (formData: BuyerForm, flowType: FlowType, isSilent = false) =>
     postOnboarding(profileService.getOnboardingBody(formData, flowType), isSilent),
-  /** Records, or takes back, that the buyer of a router is a customer of the ORB cable service. */
+  /** Stores whether the buyer of a router is an ORB customer. */
   continueOnBoardingMifiForORB: (
     orbClientCode: string | null,
     orbFirstName: string | null,

@@ -16,6 +16,7 @@ import {
 import type { RootState } from '../Store/reducers';
 import { anything, strictOptional } from '../Store/schema';
 import { store } from '../Store/store';
+import { cartApi } from './cart';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { postOnboarding, profileService, toAddressBody, toHomeAndBirthplace } from './profile';
 import { applyRecentPaymentsToRecord } from './recentPayments';
@@ -24,7 +25,7 @@ import { INTERACTIVE_TIMEOUT_MS, payload, request } from './request';
 const CART = '/bl/api/cart';
 const SCHEDULE = 'open/api/schedule';
 
-/** The token of the saved card that pays; null when a new one does. */
+/** Returns the token of the selected saved card, or null for a new card. */
 export const getCardToken = ({ payment }: Pick<RootState, 'payment'>) =>
   (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || null;
 
@@ -67,7 +68,6 @@ function onboardingBody(data: FlexOnboarding, { quoFlex: { flowType } }: RootSta
   return { flowType, ...person, ...toHomeAndBirthplace(toAddressBody(data)) };
 }
 
-/** The Flex plan: its order, and what a subscriber changes in it. */
 export const quoFlexService = {
   getFlexProfile: profileService.getUserProfileLoggedIn,
   getFlexOffers: () =>
@@ -76,8 +76,7 @@ export const quoFlexService = {
     const cart = await request('primeClient', { url: CART }, payload(flexCart));
     return cart?.orderItems ?? [];
   },
-  /** Whatever it answers, the cart is empty. */
-  removeFromCart: () => request('primeClient', { method: 'delete', url: CART }, anything),
+  removeFromCart: cartApi.removeFromCart,
   addToCartFlex: (data: FlexCartRequest) =>
     request('primeClient', { method: 'post', url: `${CART}/item`, data }, payload(anything)),
   continueOnBoarding: (data: FlexOnboarding) => postOnboarding(onboardingBody(data, store.getState())),

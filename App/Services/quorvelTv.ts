@@ -13,12 +13,11 @@ import { anything, list, record, type Schema } from '../Store/schema';
 import { wasRecentlyPaid } from './recentPayments';
 import { INTERACTIVE_TIMEOUT_MS, payload, request, transaction } from './request';
 
-/** Whose options are asked for. */
 export interface QtvLine {
   customerType?: string;
   msisdn?: string;
   sid?: string;
-  /** The day of the month on which the bill is made. */
+  /** Day of the month on which the bill is issued. */
   bcd?: number | string;
 }
 
@@ -35,7 +34,6 @@ const QTV_ENDPOINTS = {
 const sendRequest = <T>(call: AxiosRequestConfig, schema: Schema<T>) =>
   request('DXL_QTV_BASE', { timeout: INTERACTIVE_TIMEOUT_MS, ...call }, schema);
 
-/** A change of the devices, in the role that the customer has for the service. */
 const changeDevice = (method: string, url: string, data: object, qtvUserRole?: string) =>
   sendRequest({ method, url, data, headers: { qtvUserRole } }, transaction(anything));
 
@@ -43,7 +41,7 @@ const identities = record({ ResponseSuccess: record({ resourceValue: list(qtvIde
 
 const categories = record({ eligibleServicesCategories: anything });
 const category = record({ category: anything, eligibleOffersList: anything });
-/** Other services come along, and may look otherwise. */
+/** The response also contains other services, which aren't checked because they may have another format. */
 const tvOffers: Schema<QtvOffer[]> = (value, path) => {
   const { eligibleServicesCategories } = categories(value, path);
   const tvCategory = list(category)(eligibleServicesCategories ?? [], path).findLast(
@@ -52,7 +50,7 @@ const tvOffers: Schema<QtvOffer[]> = (value, path) => {
   return list(qtvOffer)(tvCategory?.eligibleOffersList ?? [], `${path}, Quorvel TV`);
 };
 
-/** Where options are asked for and bought differs by kind of customer, and so does what is sent for one. */
+/** Returns the request that loads the options or, with `offer`, buys one. It depends on the customer type. */
 function createOfferRequest({ customerType = '', msisdn = '', sid = '', bcd = '' }: QtvLine, offer?: QtvOffer) {
   if (customerType === 'prepaid' || customerType.toLowerCase() === 'hybrid') {
     const { operation, applyCharge, promoId, msgId } = offer ?? {};
@@ -61,7 +59,7 @@ function createOfferRequest({ customerType = '', msisdn = '', sid = '', bcd = ''
       data: offer && { operation, applyCharge, promoId, msgId },
     };
   }
-  if (customerType !== 'postpaid') return { url: '', data: offer && {} }; // refused: nobody else can buy them here
+  if (customerType !== 'postpaid') return { url: '', data: offer && {} }; // rejected: other customers can't buy options
   return {
     url: `${QTV_ENDPOINTS.availableOffersPostpaid}/${encodeURIComponent(msisdn)}/${encodeURIComponent(sid)}/`,
     params: { bcd },
@@ -69,7 +67,6 @@ function createOfferRequest({ customerType = '', msisdn = '', sid = '', bcd = ''
   };
 }
 
-/** The customer's TV: who may watch, on which devices, and what else can be bought. */
 export const qtvService = {
   async getQtvList() {
     const headers = { channel: 'SCA' };
@@ -95,7 +92,7 @@ export const qtvService = {
     const offers = await sendRequest(createOfferRequest(line), transaction(tvOffers));
     return offers.filter((offer) => !wasRecentlyPaid(tvOptionKey(offer, line.msisdn)));
   },
-  /** Bought by now: an answer that we refuse would only make the customer buy it again. */
+  /** Accepts any successful response, because an error would make the user buy the option again. */
   activateOffer: (line: QtvLine, offer: QtvOffer) =>
     request('DXL_QTV_BASE', { method: 'put', ...createOfferRequest(line, offer) }, transaction(anything)),
 };

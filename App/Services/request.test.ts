@@ -7,7 +7,7 @@ import { anything, list, optional, record, type Schema, text } from '../Store/sc
 import { clients } from './providers';
 import { payload, request, transaction } from './request';
 
-/** Answers whatever the case says; without a status the connection breaks off. */
+/** The server's next response. Without a status, it closes the connection. */
 let response: { status?: number; body: unknown };
 let server: Server;
 
@@ -33,38 +33,50 @@ const transactionFault = { faultCode: 'EC02406', faultMessage: 'no' };
 const gatewayFault = { transactionStatus: 2, transactionFault };
 
 test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
-  ['a bare body, whole', bill, 200, billBody, success],
-  ['a bare body that lacks what the app relies on', bill, 200, { more: true }, error(200)],
+  ['a body without an envelope', bill, 200, billBody, success],
+  ['a body without a required field', bill, 200, { more: true }, error(200)],
   [
-    'a bare body, without its nulls',
+    'a body with nulls, which are removed',
     (body) => JSON.stringify(body),
     200,
     { id: null, lines: [null, { sid: null, name: 'A' }] },
     { data: '{"lines":[null,{"name":"A"}]}' },
   ],
-  ['a refusal in its own words', bill, 404, { code: 'EC1001' }, error(404, 'EC1001')],
+  ['an HTTP error with a code', bill, 404, { code: 'EC1001' }, error(404, 'EC1001')],
   ['a transaction', transaction(bill), 200, { transactionStatus: 0, transactionSuccess: billBody }, success],
   ['a transaction without a status', transaction(bill), 200, { transactionSuccess: billBody }, success],
-  ['a transaction that may be empty', transaction(optional(bill)), 200, { transactionStatus: 0 }, emptySuccess],
-  ['a transaction that must not be', transaction(bill), 200, { transactionStatus: 0 }, error(200)],
-  ["the gateway's fault", transaction(bill), 200, gatewayFault, error(200, 'EC02406')],
-  ["the gateway's fault in place of a bare body", record({}), 200, gatewayFault, error(200, 'EC02406')],
-  ['one without a status', transaction(anything), 200, { transactionFault }, error(200, 'EC02406')],
+  [
+    'an empty transaction with an optional schema',
+    transaction(optional(bill)),
+    200,
+    { transactionStatus: 0 },
+    emptySuccess,
+  ],
+  ['an empty transaction with a required schema', transaction(bill), 200, { transactionStatus: 0 }, error(200)],
+  ['an error with status 200', transaction(bill), 200, gatewayFault, error(200, 'EC02406')],
+  [
+    'an error with status 200 instead of a body without an envelope',
+    record({}),
+    200,
+    gatewayFault,
+    error(200, 'EC02406'),
+  ],
+  ['an error without a transaction status', transaction(anything), 200, { transactionFault }, error(200, 'EC02406')],
   ['a payload', payload(bill), 200, { errorCode: 'no_error', payload: billBody }, success],
   ['a payload without a code', payload(bill), 200, { payload: billBody }, success],
   ['success without a payload', payload(optional(bill)), 200, { errorCode: 'no_error' }, emptySuccess],
   [
-    'a refusal with a payload',
+    'an error code with a payload',
     payload(bill),
     200,
     { errorCode: 'no_stock', payload: billBody },
     error(200, 'no_stock'),
   ],
-  ['neither code nor payload', payload(optional(bill)), 200, {}, error(200)],
+  ['a body with neither code nor payload', payload(optional(bill)), 200, {}, error(200)],
   ['a web page', payload(bill), 200, '<!doctype html>', error(200)],
   ['an empty body', transaction(optional(bill)), 200, '', error(200)],
-  ['a broken connection', bill, undefined, '', error()],
-])('%s', async (_, schema, status, body, outcome) => {
+  ['a closed connection', bill, undefined, '', error()],
+])('returns the data or an error for %s', async (_, schema, status, body, outcome) => {
   response = { status, body };
   const result = await request('MW', { url: 'bill/' }, schema).then(
     (data) => ({ data }),
@@ -73,7 +85,7 @@ test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
   expect(result).toMatchObject(outcome);
 });
 
-test('what is left out of an answer is reported once, for all entries of a list and all calls', async () => {
+test('reports an invalid optional field only once for all list items and requests', async () => {
   jest.mocked(crashService.recordError).mockClear();
   const lines = list(record({ id: optional(text) }));
   response = { status: 200, body: [{ id: 1 }, { id: 2 }, { id: 'A' }] };

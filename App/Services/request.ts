@@ -6,18 +6,17 @@ import { clients } from './providers';
 
 export { nonEmpty, payload, reportUnexpectedError, toApiError, transaction } from './apiResponse';
 
-/** The time-out of a call that the customer waits for: over a dead connection it would take minutes to fail. */
+/** For requests that the user waits for. On a dead connection, they would otherwise take minutes to fail. */
 export const INTERACTIVE_TIMEOUT_MS = 30_000;
 
 interface RequestOptions extends AxiosRequestConfig {
-  /** The customer hasn't asked for it: if it fails, only the place where its answer would stand says so. */
+  /** For background requests. If digital sales is down, they don't open the error screen. */
   isSilent?: boolean;
 }
 
 /**
- * Asks a server of the operator. `schema` says what the app relies on in the answer, and in which envelope it comes: a
- * check as it is for a bare body, `transaction(check)` for the gateway's, `payload(check)` for digital sales'. Gives what
- * it finds; fails with an `ApiError`.
+ * Sends a request to one of the operator's servers and returns the validated response. Wrap the schema in `transaction`
+ * for responses of the gateway, and in `payload` for those of digital sales. Throws an `ApiError`.
  */
 export async function request<T>(
   client: keyof typeof clients,

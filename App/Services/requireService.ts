@@ -7,7 +7,7 @@ export const requireServiceApi = {
   getManufacturers: () => request('primeClient', { url: '/api/service-claim/manufacturers' }, payload(list(text))),
   getModels: (manufacturer: string) =>
     request('primeClient', { url: '/api/service-claim/devices', params: { manufacturer } }, payload(list(text))),
-  /** Couriers know Bucharest by its name, not by its sectors. */
+  /** Replaces the sectors of Bucharest with the city's name, because the courier doesn't know them. */
   requireService: ({ county, ...form }: ServiceForm) =>
     request(
       'primeClient',

@@ -18,21 +18,20 @@ import { dropNulls } from './createClient';
 import { wasRecentlyPaid } from './recentPayments';
 import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './request';
 
-/** What is asked of the gateway differs by kind of customer. */
 interface RoamingRequests {
   activeOffers: (line: RoamingLine) => AxiosRequestConfig;
   eligibleOffers: (line: RoamingLine) => AxiosRequestConfig;
   activate: (activation: OfferActivation & { offer: EligibleOffer }) => AxiosRequestConfig;
-  /** Business customers can't. */
+  /** Missing for business customers, who can't end options. */
   deactivate?: (line: RoamingLine, offer: ActiveOffer) => AxiosRequestConfig;
   eligibility: (line: RoamingLine) => AxiosRequestConfig;
   status: (line: RoamingLine) => AxiosRequestConfig;
   change: (change: StatusChange) => AxiosRequestConfig;
-  /** The end of the name of the file of what a journey costs. */
+  /** Suffix of the price list's file name. */
   tariffsFileSuffix: string;
 }
 
-/** An address with these values in it. */
+/** Template tag that URL-encodes the values. */
 const encodePath = (parts: TemplateStringsArray, ...values: unknown[]) =>
   String.raw({ raw: parts }, ...values.map((value) => encodeURIComponent(String(value ?? ''))));
 const put = (url: string, data?: object, headers?: AxiosRequestConfig['headers']) => ({
@@ -116,7 +115,7 @@ const REQUESTS_BY_CUSTOMER_TYPE: Record<string, RoamingRequests> = {
   hybrid: PREPAID,
   postpaid: POSTPAID,
 };
-/** The rest, which the services call "nonquorvel" here, are business customers. */
+/** All other customer types are businesses, which the back end calls "nonquorvel". */
 const getRequests = ({ customerType = '' }: RoamingLine) =>
   REQUESTS_BY_CUSTOMER_TYPE[customerType.toLowerCase()] ?? BUSINESS;
 
@@ -133,7 +132,9 @@ const roamingOffers: Schema<EligibleOffer[]> = (value, path) => {
   return roamingCategory.eligibleOffersList;
 };
 
-/** Between the quoted texts of a file that is kept by hand stand spaces that JSON doesn't know. */
+/**
+ * The price list is edited by hand. It may contain non-breaking spaces between the strings, which JSON doesn't allow.
+ */
 function parseTariffsFile(body: unknown) {
   if (typeof body !== 'string') return body;
   const pieces = body.split('"').map((piece, i) => (i % 2 ? piece : piece.replace(/\s/g, '')));

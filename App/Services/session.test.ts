@@ -94,7 +94,7 @@ function createSignedInStore(more: Partial<AppUser> = {}) {
   return store;
 }
 
-/** Returns "answered", "not sent", or the status of the error. */
+/** Returns "answered", "no answer", "not sent", or the status of the error. */
 const get = (kind: keyof typeof clients, url: string): Promise<string | number> =>
   request(kind, { url }, record({})).then(
     () => 'answered',

@@ -4,7 +4,7 @@ import { payload, request } from './request';
 
 const SIMS = '/bl/api/catalog/searchSims?q=*';
 
-/** Fails where no card is found. */
+/** Throws if there are no SIM cards. */
 async function search(filter = '') {
   const { sims = [] } = await request('primeClient', { url: SIMS + filter }, payload(simsFound));
   if (sims.length === 0) throw new ApiError(SIMS);

@@ -9,7 +9,7 @@ const SIM = '/ppb/api/sr';
 const CHANGE = `${SIM}/changeSim`;
 
 export const simReplacementApi = {
-  /** The PUK of a card that was perhaps replaced a moment ago would block the new one: nobody is shown it. */
+  /** Removes the PUK if the card may have just been replaced, because the old PUK would block the new card. */
   async getSimInfo() {
     const response = await request('primeClient', { url: `${SIM}/simInfo` }, payload(simResponse));
     const { imsi } = response.value;
@@ -17,7 +17,7 @@ export const simReplacementApi = {
       ? { value: { imsi } }
       : response;
   },
-  /** The back end knows a card by its nineteen digits and an F. */
+  /** The back end expects the 19 digits of the serial number, followed by an F. */
   getSimSerialInfo: (serial: string) =>
     request('primeClient', { url: `${SIM}/blank/${encodeURIComponent(serial)}F` }, payload(simResponse)),
   async changeSimSerial() {

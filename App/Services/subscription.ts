@@ -6,12 +6,12 @@ const PLANS = '/bl/api/catalog/searchServicePlans?q=*';
 const search = (filter: string) => request('primeClient', { url: PLANS + filter }, payload(plansFound));
 
 export const subscriptionApi = {
-  /** Fails where there is no plan for this customer. */
+  /** Throws if there are no plans for the user. */
   async getSubscriptions() {
     const found = await search('&pageSize=100&page=1');
     if (!found.services?.length) throw new ApiError(PLANS);
     return found;
   },
-  /** The plan may no longer be sold: then the answer holds none. */
+  /** The response is empty if the plan is no longer sold. */
   getSubscription: (serviceName: string) => search(`&phoneName=${encodeURIComponent(serviceName)}`),
 };

@@ -9,12 +9,12 @@ export const apixApi = {
       {
         method: 'post',
         url: 'oauth2/token',
-        headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, // by which the client encodes the data
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded' }, // makes the client encode `data` as a form
         data: { ...accessData, client_secret: appConfig.apixClientSecret },
       },
       apixToken,
     ),
-  /** Needs the token in the store. */
+  /** Requires the token in the store. */
   encryptMsisdn: ({ msisdnData }: ApixInput) =>
     request('APIX', { method: 'post', url: 'v1/acr', data: msisdnData }, hashedMsisdn),
 };

@@ -16,10 +16,10 @@ const getUser = () => store.getState().auth.user;
 const transactionFault: Schema<unknown> = (body, path) =>
   record({ transactionFault: anything })(body, path).transactionFault;
 
-/** Nothing else is paid for with the credit. */
+/** Fields that only other payments use. */
 const NO_BILL_OR_OFFER = { accountNo: null, invoiceNo: null, offerId: null, subscriberId: null };
 
-/** A saved card's token travels under a name of its own, and with what the bank judges by. */
+/** Each endpoint has its own name for the token of a saved card. */
 const createCardFields = <Name extends string>(name: Name, tokenId: string) => ({
   [name]: tokenId,
   ...PAYU_BROWSER_PROPS,
@@ -38,7 +38,7 @@ function topUpBody(data: TopUpData, user: AppUser | null) {
   return { ...recharge, ...(saveCreditCard && { saveCreditCard }), ...NO_BILL_OR_OFFER };
 }
 
-/** Somebody without a password is known to the gateway by what they typed. */
+/** Users who signed in without a password are identified by the name that they typed. */
 const topUpHeaders = ({ topUpFirstName, topUpLastName }: TopUpData, user: AppUser | null) => ({
   qlSsoUserRole: 'PrepaidUser',
   ...(user?.isSeamless
@@ -52,12 +52,12 @@ const topUpHeaders = ({ topUpFirstName, topUpLastName }: TopUpData, user: AppUse
 
 export const topUpService = {
   ...offerCalls,
-  /** The sheet begins with the payer's data where they aren't known yet, or are to be changed. */
+  /** Returns the first view of the top-up sheet: the payer's data if it is unknown or being edited. */
   renderTopUpModalContent() {
     const { auth, topUp } = store.getState();
     return auth.user && isPayerKnown(auth.user) && !topUp.isTopUpDataEdit ? 'topUp' : 'topUpData';
   },
-  /** Who pays for an option is known by name as well. */
+  /** Returns the first view for buying an option by card, which also requires the payer's name. */
   renderActivateOfferModalContent() {
     const { auth, topUp } = store.getState();
     const { email, firstName, lastName } = auth.user ? getPayerDetails(auth.user) : {};
@@ -76,7 +76,7 @@ export const topUpService = {
     };
     return (await request('MW', call, transaction(recommendation))).recommendedRecharges;
   },
-  /** Gives the back end's objection, null for a prepaid number. */
+  /** Returns null for a prepaid number, otherwise the back end's error. */
   checkPhoneNoValidity: (phoneNo: string) =>
     request(
       'MW',
@@ -121,7 +121,7 @@ export const topUpService = {
     const call = { method: 'post', url: 'payment/reo', data: { email, offerId, ...cardFields }, headers };
     return request('MW', call, transaction(paymentResult));
   },
-  /** A new card is always saved: it pays for the next months too. */
+  /** A new card is always saved, because it also pays for the following months. */
   manualPayment(scheduleId: number | string | null, tokenId?: string) {
     const data = { scheduleId, ...(tokenId ? createCardFields('tokenId', tokenId) : { saveCreditCard: true }) };
     const call = { method: 'post', url: 'open/api/schedule/manual-payment', data };

@@ -8,7 +8,7 @@ export const UploadEndpoints = {
 };
 
 export const uploadService = {
-  /** Asks where to send the photograph: each address takes a single one. */
+  /** Returns the URL for uploading one photo. It can't be used again. */
   getUploadImageURL: () => request('primeClient', { url: UploadEndpoints.uploadImageURL }, payload(text)),
   uploadImageToServer: (url: string, content: string) =>
     request('documentStorage', { method: 'put', url, data: { content } }, anything),

@@ -9,7 +9,7 @@ export const ENDPOINTS = {
   barringIncoming: '/volte/api/barring/incoming',
 };
 
-/** A change was accepted when something comes back, whatever the code beside it says. */
+/** Any payload means that the change was accepted, whatever the error code. */
 const acceptedResponse: Schema<unknown> = (body, path) =>
   nonEmpty(anything)(record({ payload: anything })(body, path).payload, `${path}.payload`);
 
@@ -22,7 +22,7 @@ const getSettings = <T>(url: string, schema: Schema<T>) =>
 const saveSettings = (url: string, data: object) =>
   request('primeClient', { method: 'post', url, data, timeout: INTERACTIVE_TIMEOUT_MS }, acceptedResponse);
 
-/** Diverted and barred calls. Each record is sent whole, with the null of a diversion that has no target yet. */
+/** Call forwarding and barring. All settings are always sent, including a `target` of null. */
 export const volteService = {
   getVolteDiversion: () => getSettings(ENDPOINTS.diversion, diversionResponse),
   getVolteBarringOutgoing: () => getSettings(ENDPOINTS.barringOutgoing, barringResponse),

@@ -18,8 +18,8 @@ import { Colors } from '../Theme/AppTheme';
 import { preloadScreen } from './routes';
 
 /**
- * For signing in with the stored session. Afterwards, the navigator appears, even if the splash animation is still
- * running.
+ * Creates the request that signs in again with the stored session. When the sign-in has ended, the navigator appears,
+ * even if the splash animation is still running.
  */
 const toSignInRequest = ({ accessToken, refreshToken, isSeamless, webUser, legacyRole }: AppUser): SignInRequest => ({
   id: { accessToken, refreshToken },
@@ -33,7 +33,9 @@ const SIGNED_IN_SCREENS: RouteName[] = ['DashboardScreen'];
 const preloadScreens = (screens: RouteName[]) => Promise.allSettled(screens.map(preloadScreen));
 
 interface Props {
-  /** Called when nobody is signed in and the first screens have loaded. They can now render below the splash screen. */
+  /**
+   * Called when no user is signed in and the first screens have loaded. They can now render below the splash screen.
+   */
   onReady: () => void;
   /** Called when the splash animation has ended. */
   onOpen: () => void;
@@ -46,7 +48,7 @@ const StartupTasks = withPageTracker(function StartupTasks({
   onOpen,
 }: Props & SplashProps) {
   // In a layout effect, so that the requests are sent before the splash screen renders, which takes a while.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once a run
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only once
   useLayoutEffect(() => {
     const { user } = store.getState().auth;
     sendViewWithNetwork('Splash Screen');
@@ -95,7 +97,7 @@ export const SplashScreen = withSplash(function SplashScreen({
   const hideSplash = useAppSelector(({ app }) => app.hideSplash);
   const isOpen = useRef(false);
   const { dismissSplash } = splash;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when a sign-in has ended before the splash was open
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when `hideSplash` changes
   useEffect(() => {
     if (hideSplash) dismissSplash();
   }, [hideSplash]);

@@ -17,7 +17,7 @@ test.each([
   ['DashboardScreen', 'trayVisible', 'overlay'],
   ['LandingScreen', 'AdobeVisible', 'minimized'],
   ['QuoFlexOrderSuccessScreen', undefined, 'overlay'],
-] as const)('handles the back key on %s with %s: %s', (name, overlay, outcome) => {
+] as const)('handles the back key on %s (open overlay: %s): %s', (name, overlay, outcome) => {
   const store = createStore();
   rootNavigationService.setTopLevelNavigator({ getCurrentRoute: () => ({ name }) } as never);
   if (overlay) setOverlayShown(overlay, true);

@@ -1,3 +1,4 @@
+import type { Tokens } from './auth';
 import { type Infer, list, optional, record, text } from './schema';
 import { noPayload, slice } from './slice';
 
@@ -12,18 +13,13 @@ export const question = record({
 });
 export type Question = Infer<typeof question>;
 
-export interface Tokens {
-  accessToken: string;
-  refreshToken: string;
-}
-
 export const INITIAL_STATE = {
   /** Set by both requests; the first response resets it. */
   loading: false,
   /** One array per page. */
   FAQList: [] as Question[][],
   error: null as unknown,
-  /** Whether the operator has switched on the assistant. Null if unknown. */
+  /** Whether the operator has switched on the assistant. Null until loaded, false if the request failed. */
   isKiruOn: null as boolean | null,
 };
 

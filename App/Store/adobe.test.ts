@@ -4,7 +4,7 @@ const START = '2027-01-04T10:00:00.000Z';
 const hourly = { elementID: 'flex', recurrence: '3', recurrenceTTL: '60' };
 const after = (minutes: number, seconds = 0) => new Date(Date.parse(START) + minutes * 60_000 + seconds * 1000);
 
-test('allows one showing fewer in the first period, and starts the next one up to a minute late', () => {
+test('allows one showing fewer in the first period, and ends each period a minute late', () => {
   const showings: number[] = [];
   let count = { counter: 1, TTL: START };
   for (const now of [after(1), after(2), after(3), after(60, 59), after(61), after(62), after(63), after(64)]) {

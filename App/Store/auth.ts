@@ -4,7 +4,7 @@ import { hasSeveralLines, type SelectedEntity } from '../Customer/subscriberServ
 import { noPayload, slice } from './slice';
 import { shareStructure } from './structuralSharing';
 
-interface Tokens {
+export interface Tokens {
   accessToken: string;
   refreshToken: string;
 }
@@ -35,7 +35,10 @@ export const INITIAL_STATE = {
   /** False while a user with a password must still confirm the account's details. */
   isVerified: true,
   isLoggedIn: false,
-  /** True from the start of a log-out until the next sign-in. Nothing is loaded or stored for the user in that time. */
+  /**
+   * True from the start of a log-out, or from a failed sign-in, until the next sign-in begins. Nothing is loaded or stored
+   * for the user in that time.
+   */
   isOver: false,
   /** Lines of the billing account that was loaded last. */
   subscribers: [] as ContactRole[],
@@ -182,7 +185,6 @@ export const {
     loading: true,
     error: false,
   }),
-  /** The user has linked nothing. */
   associateNothing: on(noPayload, { loading: false }),
   associateBAN: on(
     (change: { newBANAdded: boolean; isAssociating: boolean; user: AppUser }) => change,

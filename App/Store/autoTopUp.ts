@@ -1,5 +1,5 @@
 import { amount, anything, type Infer, list, optional, record } from './schema';
-import { type DefineAction, noPayload } from './slice';
+import { type DefineAction, errorPayload, noPayload } from './slice';
 import type { ScheduleOutcome, TopUpModalContent } from './topUpModalContent';
 
 export const topUpSchedule = record({
@@ -62,7 +62,7 @@ export const defineScheduleActions = (on: DefineAction<typeof NO_SCHEDULE & Shee
     (payload: TopUpSchedule) => ({ payload }),
     (state, { payload }) => toScheduleState(payload, state),
   ),
-  getAutoTopUpDataError: on((error: unknown) => ({ error })),
+  getAutoTopUpDataError: on(errorPayload),
   autoTopUpMainDateAttempt: on(noPayload),
   autoTopUpMainDateSuccess: on(
     (payload: ScheduleChoices) => ({ payload }),
@@ -71,7 +71,7 @@ export const defineScheduleActions = (on: DefineAction<typeof NO_SCHEDULE & Shee
       horizontalWheelValues: offerDates.map((value) => ({ value })),
     }),
   ),
-  autoTopUpMainDateError: on((error: unknown) => ({ error })),
+  autoTopUpMainDateError: on(errorPayload),
   autoTopUpScheduleAttempt: on((autoTopUpData: AutoTopUpData) => ({ autoTopUpData }), { spinnerLoading: true }),
   autoTopUpScheduleSuccess: on(
     (payload: TopUpSchedule) => ({ payload }),
@@ -81,20 +81,17 @@ export const defineScheduleActions = (on: DefineAction<typeof NO_SCHEDULE & Shee
       modalContent: state.scheduleId === null ? 'autoTopUpSuccess' : 'autoTopUpEdit',
     }),
   ),
-  autoTopUpScheduleError: on(
-    (error: unknown) => ({ error }),
-    ({ scheduleId }) => ({
-      spinnerLoading: false,
-      modalContent: scheduleId === null ? 'autoTopUpFailure' : 'autoTopUpEdit',
-    }),
-  ),
+  autoTopUpScheduleError: on(errorPayload, ({ scheduleId }) => ({
+    spinnerLoading: false,
+    modalContent: scheduleId === null ? 'autoTopUpFailure' : 'autoTopUpEdit',
+  })),
   deleteAutoTopUpScheduleAttempt: on((scheduleId: number | string) => ({ scheduleId }), { spinnerLoading: true }),
   deleteAutoTopUpScheduleSuccess: on((payload: unknown) => ({ payload }), {
     scheduleId: null,
     modalContent: 'deletedAutoTopUpDataSuccess',
     spinnerLoading: false,
   }),
-  deleteAutoTopUpScheduleError: on((error: unknown) => ({ error }), {
+  deleteAutoTopUpScheduleError: on(errorPayload, {
     modalContent: 'deleteAutoTopUpDataFailure',
     spinnerLoading: false,
   }),

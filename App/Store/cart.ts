@@ -3,7 +3,7 @@ import { type Product, priceWithOptionalCurrency, product, type SkuId } from './
 import { paymentResult } from './payment';
 import { euroServicePlan, type ServicePlan } from './productDetails';
 import { amount, type Infer, list, optional, parseAmount, record, strictList, strictOptional, text } from './schema';
-import { type AnyField, noPayload, setField, slice } from './slice';
+import { type AnyField, errorPayload, noPayload, serverErrorPayload, setField, slice } from './slice';
 
 /** Values of `category` in order items. */
 export const ORDER_ITEM_CATEGORIES = {
@@ -182,7 +182,7 @@ export const INITIAL_STATE = {
 
 const ADDING = { loading: true, eshop3DS: null, serverError: null };
 
-/** Returns the flags for these items. Undefined for an empty cart, or a single router or instalment. */
+/** Returns the flags for these items. All are undefined for an empty cart, or a single item of another kind. */
 function getPurchaseFlags([first, ...others]: OrderItem[]) {
   const isSingle = (...categories: string[]) => others.length === 0 && categories.includes(first?.category);
   const kind = {
@@ -205,10 +205,7 @@ export const {
   addToCartServiceOnlyAttempt: on((skuId: SkuId, isVetting: boolean) => ({ skuId, isVetting }), ADDING),
   addToCartSimOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING),
   addToCartMifiAttempt: on((phoneSkuId: SkuId, serviceSkuId: SkuId) => ({ phoneSkuId, serviceSkuId }), ADDING),
-  addToCartError: on(
-    (serverError: unknown) => ({ serverError }),
-    (_, { serverError }) => ({ serverError, loading: false, loadingMifi: false }),
-  ),
+  addToCartError: on(serverErrorPayload, (_, { serverError }) => ({ serverError, loading: false, loadingMifi: false })),
 
   refreshCartAttempt: on(noPayload, { isRefreshing: true, reading: 'running', isChanged: false, serverError: null }),
   refreshCartSuccess: on(
@@ -221,10 +218,11 @@ export const {
       return { orderItems, ...getPurchaseFlags(orderItems), isChanged, ...ended };
     },
   ),
-  refreshCartError: on(
-    (serverError: unknown) => ({ serverError }),
-    (_, { serverError }) => ({ serverError, isRefreshing: false, reading: 'failed' as const }),
-  ),
+  refreshCartError: on(serverErrorPayload, (_, { serverError }) => ({
+    serverError,
+    isRefreshing: false,
+    reading: 'failed' as const,
+  })),
   getCartActiveOffersAttempt: on(noPayload, { isRefreshing: true }),
   getCartActiveOffersSuccess: on(
     (payload: ActiveOffers) => ({ payload }),
@@ -233,7 +231,7 @@ export const {
       isRefreshing: false,
     }),
   ),
-  getCartActiveOffersError: on((serverError: unknown) => ({ serverError }), { isRefreshing: false }),
+  getCartActiveOffersError: on(serverErrorPayload, { isRefreshing: false }),
   removeFromCart: on((products: object) => ({ products }), { orderItems: [] }),
 
   setIsPhoneOnlyFlow: on(
@@ -276,23 +274,25 @@ export const {
       serverError: null,
     }),
   ),
-  checkoutError: on(
-    (serverError: unknown) => ({ serverError }),
-    (_, { serverError }) => ({ serverError, loading: false, isCheckingOrders: false, eshop3DS: null }),
-  ),
+  checkoutError: on(serverErrorPayload, (_, { serverError }) => ({
+    serverError,
+    loading: false,
+    isCheckingOrders: false,
+    eshop3DS: null,
+  })),
 
   applyVoucherAndRefreshCartAttempt: on((voucherCode: string) => ({ voucherCode }), { loadingVoucher: true }),
   applyVoucherAndRefreshCartSuccess: on(
     (payload: unknown, voucherCode: string) => ({ payload, voucherCode }),
     (_, { voucherCode }) => ({ voucherCode, loadingVoucher: false }),
   ),
-  applyVoucherAndRefreshCartError: on((error: unknown) => ({ error }), { loadingVoucher: false, voucherCode: null }),
+  applyVoucherAndRefreshCartError: on(errorPayload, { loadingVoucher: false, voucherCode: null }),
   deleteVoucherAndRefreshCartAttempt: on((voucherCode: string) => ({ voucherCode })),
   deleteVoucherAndRefreshCartSuccess: on((payload: unknown) => ({ payload }), {
     loadingVoucher: false,
     voucherCode: null,
   }),
-  deleteVoucherAndRefreshCartError: on((error: unknown) => ({ error })),
+  deleteVoucherAndRefreshCartError: on(errorPayload),
 
   mifiEntryPoint: on(noPayload),
   getMifiDataAttempt: on(noPayload, { loadingMifi: true }),
@@ -304,7 +304,7 @@ export const {
       loadingMifi: false,
     }),
   ),
-  getMifiDataError: on((error: unknown) => ({ error }), { loadingMifi: false }),
+  getMifiDataError: on(errorPayload, { loadingMifi: false }),
   changeMifiToOrbClientAttempt: on(
     (orbCode: string | null, orbFirstName: string | null, orbLastName: string | null, clearMifiOrbData: boolean) => ({
       orbCode,

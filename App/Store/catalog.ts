@@ -9,13 +9,14 @@ import {
   optional,
   record,
   type Schema,
+  strictOptional,
   text,
 } from './schema';
-import { noPayload, slice } from './slice';
+import { errorPayload, noPayload, serverErrorPayload, slice } from './slice';
 
-/** A price without a currency counts as unknown, so that users don't buy for "249" of something. */
+/** A price without a currency counts as unknown, because "249" may be euro or lei. */
 export const price = record({ amount: numericAmount, currency: text });
-const currencyOrEuro: Schema<string> = (value, path) => optional(text)(value, path) ?? '€';
+const currencyOrEuro: Schema<string> = (value, path) => strictOptional(text)(value, path) || '€';
 /** For offers that are only sold in euro. The back end may leave out their currency. */
 export const euroPrice = record({ amount: numericAmount, currency: currencyOrEuro });
 /** For a price that is shown next to another one, which has the currency. */
@@ -138,16 +139,13 @@ export const {
       ...NOT_LOADING,
     }),
   ),
-  refreshProductsError: on(
-    (serverError: unknown) => ({ serverError }),
-    ({ answered }, { serverError }) => ({
-      serverError,
-      products: [],
-      searchFacets: [],
-      ...toSortState(answered.sortOptions),
-      ...NOT_LOADING,
-    }),
-  ),
+  refreshProductsError: on(serverErrorPayload, ({ answered }, { serverError }) => ({
+    serverError,
+    products: [],
+    searchFacets: [],
+    ...toSortState(answered.sortOptions),
+    ...NOT_LOADING,
+  })),
 
   applySearchFacets: on(
     (newFacets: Facet[]) => ({ newFacets }),
@@ -165,10 +163,11 @@ export const {
     }),
   ),
   /** Keeps the products on the screen, and restores their filters and sort order. */
-  searchCatalogError: on(
-    (error: unknown) => ({ error }),
-    ({ answered }) => ({ searchFacets: answered.searchFacets, ...toSortState(answered.sortOptions), ...NOT_LOADING }),
-  ),
+  searchCatalogError: on(errorPayload, ({ answered }) => ({
+    searchFacets: answered.searchFacets,
+    ...toSortState(answered.sortOptions),
+    ...NOT_LOADING,
+  })),
 
   setCurrentPage: on(
     (page: number) => ({ page }),

@@ -1,5 +1,5 @@
 import { amount, boolean, type Infer, list, optional, parseAmount, record, strictOptional, text } from './schema';
-import { noPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './slice';
 
 /** A price category for phone numbers. The cost is in euro. */
 const tier = record({
@@ -52,8 +52,6 @@ export const INITIAL_STATE = {
 
 const NO_NUMBERS = { selectedNumber: null, numbers: null };
 const NOT_LOADING = { loading: false };
-const toErrorPayload = (serverError: unknown) => ({ serverError });
-
 export const {
   Types: ChangeYourNumberTypes,
   Actions: ChangeYourNumberActions,
@@ -65,13 +63,13 @@ export const {
     (payload: Infer<typeof tiers>) => ({ payload }),
     (_, { payload }) => ({ cards: payload.value?.length ? payload.value : null, loading: false }),
   ),
-  checkNumberEligibilityError: on(toErrorPayload, { cards: null, selectedNumber: null, loading: false }),
+  checkNumberEligibilityError: on(serverErrorPayload, { cards: null, selectedNumber: null, loading: false }),
   getNumbersAttempt: on((name: string) => ({ name }), { ...NO_NUMBERS, loading: true }),
   getNumbersSuccess: on(
     (payload: OfferedNumber[]) => ({ payload }),
     (_, { payload }) => ({ numbers: payload, loading: false }),
   ),
-  getNumbersError: on(toErrorPayload, { ...NO_NUMBERS, loading: false }),
+  getNumbersError: on(serverErrorPayload, { ...NO_NUMBERS, loading: false }),
   checkNumberVoucherAttempt: on((voucherCode: string) => ({ voucherCode }), { loading: true }),
   checkNumberVoucherSuccess: on(
     (payload: number | string, voucherCode: string) => ({ payload, voucherCode }),
@@ -81,7 +79,7 @@ export const {
       loading: false,
     }),
   ),
-  checkNumberVoucherError: on(toErrorPayload, { appliedVoucher: null, loading: false }),
+  checkNumberVoucherError: on(serverErrorPayload, { appliedVoucher: null, loading: false }),
   resetVoucherCode: on(noPayload, { appliedVoucher: null, appliedVoucherAmount: null }),
   selectNumber: on(
     (number: OfferedNumber) => ({ number }),
@@ -93,7 +91,7 @@ export const {
     (_, { msisdn }) => ({ loading: true, sentNumber: msisdn }),
   ),
   changeNumberSuccess: on((payload: unknown) => ({ payload }), NOT_LOADING),
-  changeNumberError: on(toErrorPayload, NOT_LOADING),
+  changeNumberError: on(serverErrorPayload, NOT_LOADING),
   setCynModal: on(
     (value: boolean) => ({ value }),
     (_, { value }) => ({ cynModalState: value }),

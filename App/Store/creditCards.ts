@@ -1,6 +1,6 @@
 import type { cardList, SavedCard } from './payment';
 import type { Infer } from './schema';
-import { noPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './slice';
 
 export const INITIAL_STATE = {
   loading: false,
@@ -8,8 +8,6 @@ export const INITIAL_STATE = {
   /** Whether no more cards can be saved. */
   maxReached: false,
 };
-
-const toErrorPayload = (serverError: unknown) => ({ serverError });
 
 /** Saved cards on the screen that manages them. To pay with a card, use the `payment` slice. */
 export const {
@@ -23,11 +21,11 @@ export const {
     (payload: Infer<typeof cardList>) => ({ payload }),
     (_, { payload: { cards, maxReached = false } }) => ({ loading: false, cards, maxReached }),
   ),
-  getCreditCardsError: on(toErrorPayload, { loading: false, cards: null, maxReached: false }),
+  getCreditCardsError: on(serverErrorPayload, { loading: false, cards: null, maxReached: false }),
   addCreditCard: on((userData?: object) => ({ userData }), { loading: true }),
   addCreditCardSuccess: on((payload: unknown) => ({ payload }), { loading: false }),
-  addCreditCardError: on(toErrorPayload, { loading: false }),
+  addCreditCardError: on(serverErrorPayload, { loading: false }),
   deleteCreditCard: on((cardToken: string) => ({ cardToken }), { loading: true }),
   deleteCreditCardSuccess: on((payload: unknown) => ({ payload }), { loading: false }),
-  deleteCreditCardError: on(toErrorPayload, { loading: false }),
+  deleteCreditCardError: on(serverErrorPayload, { loading: false }),
 }));

@@ -39,7 +39,7 @@ export type ShortBalance = Infer<typeof shortBalance> & { hideTotal?: boolean };
 const additionalCost = record({
   totalCost: optional(amount),
   currency: optional(text),
-  /** These three are set after an unusually long time abroad. */
+  /** These three are set if the user has exceeded the fair use policy for roaming. */
   dataCostIsAbusive: optional(boolean),
   smsCostIsAbusive: optional(boolean),
   voiceCostIsAbusive: optional(boolean),

@@ -1,5 +1,5 @@
 import { boolean, type Infer, list, optional, record, text } from './schema';
-import { slice } from './slice';
+import { errorPayload, slice } from './slice';
 
 const optionalBoolean = optional(boolean);
 const optionalText = optional(text);
@@ -65,8 +65,5 @@ export const {
     (data: LandingConfig) => ({ data }),
     (_, { data }) => ({ data, loading: false }),
   ),
-  getQuoFlexLandingError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ errorType: error, loading: false }),
-  ),
+  getQuoFlexLandingError: on(errorPayload, (_, { error }) => ({ errorType: error, loading: false })),
 }));

@@ -17,11 +17,11 @@ export const INITIAL_STATE = {
   dropdownsSelectedLevels: null as ContactRole[][] | null,
   /** Whether the user wants to select a line, or has to. The selector appears on the topmost screen that has one. */
   isSelectorShown: false,
-  /** Whether the last selection failed. An error is then shown instead of the selector. */
+  /** Whether a selection failed, and the user has yet to see the error. It is then shown instead of the selector. */
   hasFailed: false,
 };
 
-/** Returns the level that contains the entity, or the first one. */
+/** Returns 0 if no level contains the entity. */
 const getLevelIndex = ({ entityId }: ContactRole, levels: ContactRole[][]) =>
   Math.max(
     0,

@@ -14,6 +14,7 @@ export const LIFETIMES: Lifetimes = {
   adobe: 'always',
   alert: 'session',
   app: 'always',
+  /** Its own reducer resets it at log-out. */
   auth: 'always',
   billing: 'line',
   /** A running order continues, so that the bank's page doesn't close. */

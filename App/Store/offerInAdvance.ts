@@ -1,7 +1,7 @@
 import { nationalNumber } from '../Customer/msisdn';
 import type { FlexCartRequest } from './quoFlex';
 import { anything, type Infer, number, numericAmount, optional, parseAmount, record, text } from './schema';
-import { noPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './slice';
 
 /**
  * Why the eligibility is checked: the user opened the screen, or wants to order Flex, for which they must not owe
@@ -99,7 +99,7 @@ export const {
       };
     },
   ),
-  checkOfferEligibilityError: on((serverError: unknown) => ({ serverError }), {
+  checkOfferEligibilityError: on(serverErrorPayload, {
     isEligible: null,
     loading: false,
     hasFailed: true,
@@ -124,7 +124,7 @@ export const {
       };
     },
   ),
-  getEiaOrderError: on((serverError: unknown) => ({ serverError }), { isOrderLoading: false, hasFailed: true }),
+  getEiaOrderError: on(serverErrorPayload, { isOrderLoading: false, hasFailed: true }),
   enableEiaAttempt: on(noPayload, SWITCHING),
   enableEiaSuccess: on((payload: unknown) => ({ payload }), { creditSwitch: true, isSwitching: false }),
   enableEiaError: on(toErrorPayload, endFailedSwitch),

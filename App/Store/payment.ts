@@ -1,6 +1,6 @@
 import { parseDate } from '../Localisation/dates';
 import { boolean, type Infer, list, optional, record, strictOptional, text } from './schema';
-import { type AnyField, noPayload, setField, slice } from './slice';
+import { type AnyField, errorPayload, noPayload, serverErrorPayload, setField, slice } from './slice';
 
 /** Each kind of payment uses one of the two tokens. */
 export const savedCard = record({
@@ -31,7 +31,7 @@ export const isExpired = ({ cardExpirationDate }: SavedCard) =>
   cardExpirationDate !== undefined && parseDate(cardExpirationDate).getTime() < Date.now();
 
 /** Why the user tops up: to repay an advance, or to pay for a new number. */
-type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
+export type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
 
 type OrderPayment = { way: 'cash' | 'new card' } | { way: 'saved card'; card: SavedCard };
 
@@ -99,16 +99,13 @@ export const {
       return { ...(!hasUserChosen(state, cards) && proposed), paymentMethods: cards, maxReached, loading: false };
     },
   ),
-  getCardsError: on(
-    (serverError: unknown) => ({ serverError }),
-    ({ paymentWithScratchCard }, { serverError }) => ({
-      paymentMethods: [],
-      selectedPaymentMethod: null,
-      directPaymentWithNewCard: !paymentWithScratchCard,
-      loading: false,
-      serverError,
-    }),
-  ),
+  getCardsError: on(serverErrorPayload, ({ paymentWithScratchCard }, { serverError }) => ({
+    paymentMethods: [],
+    selectedPaymentMethod: null,
+    directPaymentWithNewCard: !paymentWithScratchCard,
+    loading: false,
+    serverError,
+  })),
   addNewCardAttempt: on(noPayload, { loading: true, spinnerLoading: true }),
   addNewCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),
@@ -119,7 +116,7 @@ export const {
       spinnerLoading: false,
     }),
   ),
-  addNewCardError: on((error: unknown) => ({ error }), { loading: false, spinnerLoading: false }),
+  addNewCardError: on(errorPayload, { loading: false, spinnerLoading: false }),
   redirectAfterNewCardAdded: on(noPayload),
   rechargeCreditAttempt: on(
     (amount: number | string, rechargeFor: RechargeFor) => ({ amount, rechargeFor }),
@@ -133,7 +130,7 @@ export const {
       loading: false,
     }),
   ),
-  rechargeCreditError: on((serverError: unknown) => ({ serverError }), {
+  rechargeCreditError: on(serverErrorPayload, {
     ...NO_RECHARGE,
     rechargeFor: '',
     loading: false,

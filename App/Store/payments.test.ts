@@ -15,14 +15,13 @@ function creditAfter(
   reported: number,
   state: Payment['state'] = 'done',
 ) {
-  const payments = changes.reduce(
-    (log, [from, by], id) =>
-      paymentsReducer(
-        paymentsReducer(log, PaymentLogActions.beginPayment(id, AMOUNT_KEY)),
-        PaymentLogActions.notePayment(id, state, [{ figure: AMOUNT_KEY, from, by }]),
-      ),
-    INITIAL_STATE,
-  );
+  const payments = changes.reduce((log, [from, by], index) => {
+    const id = Date.now() + index;
+    return paymentsReducer(
+      paymentsReducer(log, PaymentLogActions.beginPayment(id, AMOUNT_KEY)),
+      PaymentLogActions.notePayment(id, state, [{ figure: AMOUNT_KEY, from, by }]),
+    );
+  }, INITIAL_STATE);
   return applyAmountChanges(payments, AMOUNT_KEY, reported);
 }
 
@@ -61,17 +60,43 @@ test.each<[string, [number | undefined, number][], number, number]>([
     2.5,
     2.5,
   ],
+  [
+    'two top-ups counted, and most of the first spent before the second',
+    [
+      [10, 10],
+      [5, 10],
+    ],
+    15,
+    15,
+  ],
+  [
+    'the first of two top-ups counted, and most of it spent before the second',
+    [
+      [10, 10],
+      [5, 10],
+    ],
+    5,
+    15,
+  ],
   ['a bill payment counted, and a new charge added', [[100, -50]], 60, 60],
   ['a bill payment not counted yet, and a new charge added', [[100, -50]], 130, 80],
-])('includes recent payments in an amount: %s', (_, changes, reported, expected) => {
+])('adds recent payments to an amount unless the back end has counted them: %s', (_, changes, reported, expected) => {
   expect(creditAfter(changes, reported)).toBe(expected);
+});
+
+test('includes a purchase that began before a top-up was done', () => {
+  const [topUp, purchase] = [1, 2].map((id) => PaymentLogActions.beginPayment(id, AMOUNT_KEY));
+  const noteChange = (id: number, by: number) =>
+    PaymentLogActions.notePayment(id, 'done', [{ figure: AMOUNT_KEY, from: 5, by }]);
+  const payments = [topUp, purchase, noteChange(1, 10), noteChange(2, -2)].reduce(paymentsReducer, INITIAL_STATE);
+  expect([5, 15, 13].map((reported) => applyAmountChanges(payments, AMOUNT_KEY, reported))).toEqual([13, 13, 13]);
 });
 
 test('ignores payments with an unknown outcome', () => {
   expect(creditAfter([[7.35, 10]], 7.35, 'unanswered')).toBe(7.35);
 });
 
-test('includes recent payments in a record', () => {
+test('applies recent payments to a record', () => {
   const begun = paymentsReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, 'flex plan'));
   const changes = [{ record: 'flex plan', fields: { offerId: 9, gracePeriod: null } }];
   const reported = { id: 'FS-1', offerId: 7, gracePeriod: true };

@@ -21,10 +21,13 @@ interface Renewal {
   /** For example "flex plan 0700100109". */
   record: string;
   fields: object;
+  /** Fields that identify the record before the payment, such as the previous plan. Without them, see `Change.from`. */
+  from?: object;
 }
 
 /** One attempt to pay for something, or to do something that can't be undone. */
 export interface Payment {
+  /** When it began, in ms since 1970. Increased if another payment began at the same time. */
   id: number;
   /** What is paid, and for whom. Each feature has a function that creates this key, such as `creditKey`. */
   what: string;
@@ -134,39 +137,61 @@ export function findUnconfirmedPayment(payments: Payments, billKey: string, amou
   return isShown && last?.state === 'unanswered' ? last : undefined;
 }
 
-const getDoneChanges = (log: Payments['log']) =>
-  log.filter(({ state }) => state === 'done').flatMap(({ changes }) => changes);
+const getDonePayments = ({ log }: Payments, maxAgeMs = Number.POSITIVE_INFINITY) =>
+  log.filter((payment) => payment.state === 'done' && isRecent(payment, maxAgeMs));
 
-const mergeFields = (changes: Payment['changes'], recordKey: string): Record<string, unknown> =>
-  Object.assign({}, ...changes.map((change) => 'record' in change && change.record === recordKey && change.fields));
+const getRenewals = (payments: Payment[], recordKey: string) =>
+  payments.flatMap(({ changes }) =>
+    changes.flatMap((change) => ('record' in change && change.record === recordKey ? change : [])),
+  );
+
+const mergeFields = (renewals: Renewal[]): Record<string, unknown> =>
+  Object.assign({}, ...renewals.map(({ fields }) => fields));
 
 /** Whether a later payment has set other values, such as another Flex plan. */
-const isReplaced = ({ log }: Payments, { changes }: Payment) =>
+const isReplaced = (payments: Payments, { changes }: Payment) =>
   changes.some((change) => {
     if (!('record' in change)) return false;
-    const latestFields = mergeFields(getDoneChanges(log), change.record);
+    const latestFields = mergeFields(getRenewals(getDonePayments(payments), change.record));
     return Object.entries(change.fields).some(([name, value]) => latestFields[name] !== value);
   });
 
-const getRecentChanges = ({ log }: Payments) =>
-  getDoneChanges(log.filter((payment) => isRecent(payment, SETTLEMENT_MS)));
-
-/** Returns a record with the changes of recent payments. */
+/** Returns a record with the changes of recent payments that the back end hasn't counted yet. */
 export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
-  const fields = mergeFields(getRecentChanges(payments), recordKey);
-  return Object.keys(fields).length > 0 ? { ...reportedRecord, ...fields } : reportedRecord;
+  const renewals = getRenewals(getDonePayments(payments, SETTLEMENT_MS), recordKey);
+  // If there is none, the record may already include a later payment that got no response.
+  const firstMissing = renewals.findIndex(({ from = {} }) =>
+    Object.entries(from).every(([name, value]) => String(reportedRecord[name as keyof T]) === String(value)),
+  );
+  return firstMissing < 0 ? reportedRecord : { ...reportedRecord, ...mergeFields(renewals.slice(firstMissing)) };
 }
-
-const getAmountChanges = (payments: Payments, amountKey: string) =>
-  getRecentChanges(payments).flatMap((change) => ('figure' in change && change.figure === amountKey ? change : []));
 
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
+/**
+ * Returns the amounts that the back end may report, indexed by the number of recent payments that it has counted.
+ * `initialAmount` is used if we don't know the amount before the first payment.
+ */
+function getPossibleAmounts(payments: Payments, amountKey: string, initialAmount = Number.NaN): number[] {
+  const counted = getDonePayments(payments, SETTLEMENT_MS).flatMap(({ id, since, changes }) =>
+    changes.flatMap((change) => ('figure' in change && change.figure === amountKey ? { ...change, id, since } : [])),
+  );
+  let amount = counted[0]?.from ?? initialAmount;
+  let spent = 0;
+  const unspentAmounts = [amount];
+  for (const [index, { id, from = amount, by }] of counted.entries()) {
+    // The amount before a payment shows what was spent since the previous one, unless they overlapped.
+    if (index > 0 && id >= counted[index - 1].since && from < amount - spent) spent = amount - from;
+    amount += by;
+    unspentAmounts.push(amount);
+  }
+  return unspentAmounts.map((unspent) => roundToCents(unspent - spent));
+}
+
 /** Returns the amount that recent payments lead to, or undefined if we don't know where it started. */
 export function getExpectedAmount(payments: Payments, amountKey: string): number | undefined {
-  const changes = getAmountChanges(payments, amountKey);
-  const from = changes[0]?.from;
-  return from === undefined ? undefined : roundToCents(changes.reduce((amount, { by }) => amount + by, from));
+  const [amount] = getPossibleAmounts(payments, amountKey).slice(-1);
+  return Number.isNaN(amount) ? undefined : amount;
 }
 
 /**
@@ -174,17 +199,14 @@ export function getExpectedAmount(payments: Payments, amountKey: string): number
  * the number that explains the reported amount best, because the user may also have spent credit.
  */
 export function applyAmountChanges(payments: Payments, amountKey: string, reportedAmount: number): number {
-  const changes = getAmountChanges(payments, amountKey);
-  let amount = changes[0]?.from ?? reportedAmount;
-  /** Indexed by the number of payments counted. */
-  const amounts = [amount, ...changes.map(({ by }) => (amount += by))];
+  const amounts = getPossibleAmounts(payments, amountKey, reportedAmount);
   // Spending only reduces the credit. So if the reported amount is above all amounts up to `count`, more payments are
   // counted.
   const explained = amounts.filter(
-    (_, count) => roundToCents(reportedAmount) <= roundToCents(Math.max(...amounts.slice(0, count + 1))),
+    (_, count) => roundToCents(reportedAmount) <= Math.max(...amounts.slice(0, count + 1)),
   );
   const nearest = (explained.length > 0 ? explained : amounts).reduce((one, other) =>
     Math.abs(other - reportedAmount) <= Math.abs(one - reportedAmount) ? other : one,
   );
-  return roundToCents(reportedAmount + amount - nearest);
+  return roundToCents(reportedAmount + amounts[amounts.length - 1] - nearest);
 }

@@ -1,6 +1,6 @@
 import { euroServicePlan, type ServicePlan } from './productDetails';
 import { anything, type Infer, list, record, strictOptional } from './schema';
-import { noPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './slice';
 
 export const recommended = record({ errorCode: anything, services: strictOptional(list(euroServicePlan)) });
 type Recommended = Infer<typeof recommended>;
@@ -25,6 +25,6 @@ export const {
     (payload: Recommended) => ({ payload }),
     (_, { payload }) => ({ pegaOffers: payload.services ?? null }),
   ),
-  getPegaOffersError: on((serverError: unknown) => ({ serverError }), { pegaOffers: null }),
+  getPegaOffersError: on(serverErrorPayload, { pegaOffers: null }),
   navigateToSubscriptionScreenFromPegaOffer: on((serviceName?: string) => ({ serviceName })),
 }));

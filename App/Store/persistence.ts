@@ -46,7 +46,7 @@ export const persisted = {
   adobe: <S extends object, A extends Action>(reducer: Reducer<S, A>) => persistReducer<S, A>(config('adobe'), reducer),
 };
 
-/** Slices that are stored together. */
+/** Slices that are stored together. Includes `adobe`, although it also has its own key. */
 const PERSISTED_SLICES = [
   'cartNotes',
   'paymentAgreement',

@@ -1,4 +1,4 @@
-import { noPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './slice';
 
 export const INITIAL_STATE = { loading: false, serverError: null as unknown };
 
@@ -6,8 +6,5 @@ export const INITIAL_STATE = { loading: false, serverError: null as unknown };
 export const { reducer: personalInformation } = slice('personalInformation', INITIAL_STATE, (on) => ({
   savePersonalInfoAttempt: on(noPayload, { loading: true, serverError: null }),
   savePersonalInfoSuccess: on(noPayload, { loading: false, serverError: null }),
-  savePersonalInfoError: on(
-    (serverError: unknown) => ({ serverError }),
-    (_, { serverError }) => ({ loading: false, serverError }),
-  ),
+  savePersonalInfoError: on(serverErrorPayload, (_, { serverError }) => ({ loading: false, serverError })),
 }));

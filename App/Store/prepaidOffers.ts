@@ -13,7 +13,7 @@ import {
   text,
   textOrEmpty,
 } from './schema';
-import { type DefineAction, noPayload } from './slice';
+import { type DefineAction, errorPayload, noPayload } from './slice';
 
 /** Remaining amount of one part of an offer, such as its data. */
 const balance = record({
@@ -159,19 +159,16 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
     (payload: CurrentOffers) => ({ payload }),
     (_, { payload }) => ({ currentOffers: payload }),
   ),
-  getCurrentOffersError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ currentOffers: null, errorCurrentOffers: error }),
-  ),
+  getCurrentOffersError: on(errorPayload, (_, { error }) => ({ currentOffers: null, errorCurrentOffers: error })),
   getAggregatedBenefitsAttempt: on((user: AppUser) => ({ user }), { errorAggregatedBenefits: null }),
   getAggregatedBenefitsSuccess: on(
     (payload: AggregatedBenefits) => ({ payload }),
     (_, { payload }) => ({ aggregatedBenefits: payload }),
   ),
-  getAggregatedBenefitsError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ aggregatedBenefits: null, errorAggregatedBenefits: error }),
-  ),
+  getAggregatedBenefitsError: on(errorPayload, (_, { error }) => ({
+    aggregatedBenefits: null,
+    errorAggregatedBenefits: error,
+  })),
   getAvailableOffersListRequest: on(noPayload, { errorMessage: null }),
   getAvailableOffersListSuccess: on(
     (offers: AvailableOffers) => ({ offers }),
@@ -180,19 +177,16 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
       selectedOffer: selectedOffer && { ...selectedOffer, ...findOption(offers, selectedOffer) },
     }),
   ),
-  getAvailableOffersListFailure: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ availableOffersList: null, errorMessage: error }),
-  ),
+  getAvailableOffersListFailure: on(errorPayload, (_, { error }) => ({
+    availableOffersList: null,
+    errorMessage: error,
+  })),
   getPrePaymentHistoryAttempt: on(noPayload, { errorHistory: null }),
   getPrePaymentHistorySuccess: on(
     (payload: { monthlyRechargeHistoryList?: RechargeHistory }) => ({ payload }),
     (_, { payload }) => ({ history: payload.monthlyRechargeHistoryList ?? [] }),
   ),
-  getPrePaymentHistoryError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ history: null, errorHistory: error }),
-  ),
+  getPrePaymentHistoryError: on(errorPayload, (_, { error }) => ({ history: null, errorHistory: error })),
 
   stopRecurrencePrepaidOfferRequest: on(toOfferPayload, startEnding),
   stopRecurrencePrepaidOfferSuccess: on(noPayload, ENDED),

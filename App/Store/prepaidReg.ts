@@ -1,7 +1,7 @@
 import type { County } from '../Localisation/counties';
 import type { Language } from '../Localisation/useRegistrationTexts';
 import { type Infer, list, number, optional, record, text } from './schema';
-import { noPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './slice';
 
 export const registrationResponses = {
   idTypes: list(record({ id: number, country: text, name: text, type: text })),
@@ -21,7 +21,7 @@ export const registrationResponses = {
         country: optional(text),
       }),
     ),
-    error: optional(record({ reason: optional(text) })),
+    failure: optional(record({ reason: optional(text) })),
     retriesLeft: optional(number),
   }),
 };
@@ -165,18 +165,17 @@ function withRecognised({ userData, countriesListData }: State, { document = {} 
 
 /** Error response of the back end, or a failed request. */
 interface OcrFailure {
-  error?: { reason?: string };
+  failure?: { reason?: string };
   errorMessage?: string;
   message?: string;
   retriesLeft?: number;
 }
 
 function reasonOf(serverError: OcrFailure) {
-  if (serverError.error) return serverError.error.reason;
+  if (serverError.failure) return serverError.failure.reason;
   return serverError.errorMessage ?? serverError.message ?? serverError;
 }
 
-const toErrorPayload = (serverError: unknown) => ({ serverError });
 const endLoading = (_: State, { serverError }: { serverError: unknown }) => ({ loading: false, serverError });
 
 export const {
@@ -204,14 +203,14 @@ export const {
     (payload: IdType[]) => ({ payload }),
     (_, { payload }) => ({ torpData: withRomanianIds(payload), loading: false, isModalVisible: true }),
   ),
-  setIdTypesTorpError: on(toErrorPayload, endLoading),
+  setIdTypesTorpError: on(serverErrorPayload, endLoading),
 
   getCountriesListAttempt: on(noPayload, { loading: true }),
   getCountriesListSuccess: on(
     (payload: IssuingCountry[]) => ({ payload }),
     (_, { payload }) => ({ countriesListData: payload.filter(({ code }) => code !== ROMANIA), loading: false }),
   ),
-  getCountriesListError: on(toErrorPayload, endLoading),
+  getCountriesListError: on(serverErrorPayload, endLoading),
 
   updateCompanyData: on(
     (formData: CompanyData) => ({ formData }),
@@ -230,7 +229,7 @@ export const {
     }),
   ),
   registerCuiSuccess: on(noPayload, { loading: false, isModalVisible: false }),
-  registerCuiError: on(toErrorPayload, endLoading),
+  registerCuiError: on(serverErrorPayload, endLoading),
 
   // Every scan begins with the front, so discard the front of an earlier one.
   updateOcrChoice: on(
@@ -294,7 +293,7 @@ export const {
       companyData: { ...companyData, fileBase64: '' },
     }),
   ),
-  finishRegistrationError: on(toErrorPayload, endLoading),
+  finishRegistrationError: on(serverErrorPayload, endLoading),
 }));
 
 interface Root {

@@ -8,7 +8,7 @@ import {
   type SkuId,
 } from './catalog';
 import { amount, type Infer, list, optional, record, text } from './schema';
-import { noPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './slice';
 
 /** `priceSchema` checks the prices of the plan and of its SKUs. */
 function createServicePlanSchema(priceSchema: typeof price) {
@@ -105,10 +105,7 @@ export const {
       serverError: null,
     }),
   ),
-  getProductError: on(
-    (serverError: unknown) => ({ serverError }),
-    (_, { serverError }) => ({ serverError, loading: false }),
-  ),
+  getProductError: on(serverErrorPayload, (_, { serverError }) => ({ serverError, loading: false })),
 
   /**
    * Keeps the current phone on the screen while another colour or storage size is loading, but not for another model.

@@ -1,6 +1,6 @@
 import { COUNTIES, type County } from '../Localisation/counties';
 import { boolean, type Infer, optional, record, text } from './schema';
-import { slice } from './slice';
+import { serverErrorPayload, slice } from './slice';
 
 const named = record({ code: optional(text), name: optional(text) });
 /** Looks up a missing name by its code. */
@@ -111,7 +111,7 @@ export const {
     (formData: BuyerForm) => ({ formData }),
     (state, { formData }) => storePersonalInfo(state, formData),
   ),
-  savePersonalInfoError: on((serverError: unknown) => ({ serverError })),
+  savePersonalInfoError: on(serverErrorPayload),
 
   getUserProfileAttempt: on(() => ({})),
   /** Only this response contains `orbClientCode`. Forms don't. */
@@ -122,7 +122,7 @@ export const {
       isOrbClientMifi: Boolean(formData.orbClientCode),
     }),
   ),
-  getUserProfileError: on((serverError: unknown) => ({ serverError })),
+  getUserProfileError: on(serverErrorPayload),
 
   saveShippingAddressInfo: on(
     (newAddress: Address & { firstName?: string; lastName?: string }) => ({ newAddress }),

@@ -4,7 +4,7 @@ import type { CheckoutSummary } from './cart';
 import { priceWithOptionalCurrency } from './catalog';
 import type { Address, BuyerProfile } from './profile';
 import { amount, type Infer, list, numericAmount, optional, record, strictList, strictOptional, text } from './schema';
-import { type AnyField, noPayload, slice } from './slice';
+import { type AnyField, errorPayload, noPayload, serverErrorPayload, slice } from './slice';
 
 /** The user gets a new number. */
 export const NEW_FLEX = 'ACQ_PRIME';
@@ -209,38 +209,35 @@ export const {
     (payload: { services: FlexOffer[] }) => ({ payload }),
     (_, { payload }) => ({ flexOffers: payload.services, serverError: null, loading: false }),
   ),
-  getFlexOffersError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({ serverError: error, loading: false }),
-  ),
+  getFlexOffersError: on(errorPayload, (_, { error }) => ({ serverError: error, loading: false })),
 
   getFlexProfileAttempt: on(noPayload, { loading: true, setMeanwhile: [] }),
   getFlexProfileSuccess: on(
     (payload: BuyerProfile) => ({ payload }),
     (state, { payload }) => applyProfile(state, payload),
   ),
-  getFlexProfileError: on((serverError: unknown) => ({ serverError }), {
+  getFlexProfileError: on(serverErrorPayload, {
     primeOrder: false,
     setMeanwhile: null,
     loading: false,
   }),
   continueOnBoardingAttempt: on((data: FlexOnboarding) => ({ data }), LOADING),
   continueOnBoardingSuccess: on((payload: 'continueOnBoardingSuccess') => ({ payload }), NOT_LOADING),
-  continueOnBoardingError: on((error: unknown) => ({ error }), NOT_LOADING),
+  continueOnBoardingError: on(errorPayload, NOT_LOADING),
 
   addToCartFlexAttempt: on((data: FlexCartRequest) => ({ data }), LOADING),
   /** Clears the cart, so that the previous plan's name and price aren't shown until the cart is reloaded. */
   addToCartFlexSuccess: on((payload: unknown) => ({ payload }), { cartItems: [], loading: false }),
-  addToCartFlexError: on((error: unknown) => ({ error }), NOT_LOADING),
+  addToCartFlexError: on(errorPayload, NOT_LOADING),
   removeFromCartAttempt: on(noPayload, LOADING),
   removeFromCartSuccess: on((payload: unknown) => ({ payload }), NOT_LOADING),
-  removeFromCartError: on((error: unknown) => ({ error }), NOT_LOADING),
+  removeFromCartError: on(errorPayload, NOT_LOADING),
   getCartAttempt: on(noPayload, { loading: true, hasCartFailed: false }),
   getCartSuccess: on(
     (payload: FlexCartItem[]) => ({ payload }),
     (_, { payload }) => ({ cartItems: payload, loading: false }),
   ),
-  getCartError: on((error: unknown) => ({ error }), { loading: false, hasCartFailed: true }),
+  getCartError: on(errorPayload, { loading: false, hasCartFailed: true }),
 
   checkoutFlexAttempt: on((data: { email?: string; agreeTermsAndConditions: boolean }) => ({ data }), {
     isOutcomeUnknown: false,
@@ -272,16 +269,13 @@ export const {
       loading: false,
     }),
   ),
-  getQuoFlexStatusDataError: on(
-    (error: unknown) => ({ error }),
-    (_, { error }) => ({
-      quoFlexStatusData: null,
-      quoFlexScheduleId: null,
-      hasPlanFailed: true,
-      serverError: error,
-      loading: false,
-    }),
-  ),
+  getQuoFlexStatusDataError: on(errorPayload, (_, { error }) => ({
+    quoFlexStatusData: null,
+    quoFlexScheduleId: null,
+    hasPlanFailed: true,
+    serverError: error,
+    loading: false,
+  })),
   deleteQuoFlexOfferAttempt: on(noPayload, { isOutcomeUnknown: false, loading: true }),
   deleteQuoFlexOfferSuccess: on((payload: unknown) => ({ payload }), openModal('stopOfferSuccess')),
   deleteQuoFlexOfferError: on(

@@ -1,5 +1,5 @@
 import { type Infer, list, optional, record, text } from './schema';
-import { noPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './slice';
 
 /** Only the first article is shown. */
 export const articles = optional(list(record({ title: optional(text), link: optional(text), photo: optional(text) })));
@@ -28,7 +28,7 @@ export const {
     (data?: Articles) => ({ data }),
     (_, { data }) => toArticleState(data),
   ),
-  getZoomArticlesError: on((serverError: unknown) => ({ serverError }), INITIAL_STATE),
+  getZoomArticlesError: on(serverErrorPayload, INITIAL_STATE),
 }));
 
 interface WithArticle {

@@ -13,7 +13,7 @@ test.each([
   ['the same line with more details', { ...cable, qlEntityID: undefined }, cable, true],
   ['another line', mobile, { qlPhoneNumber: '40700100114', qlSid: 'S0114' }, false],
   ['another cable line with the same phone number', cable, { ...cable, ...others }, false],
-])('resets the line’s data only if it changes: %s', (_, previousRole, nextRole, isKept) => {
+])('resets the line’s data only if the line changes: %s', (_, previousRole, nextRole, isKept) => {
   const initial = reducers(undefined, { type: '' });
   const billing = { ...initial.billing, currentBillSuccess: { zeroBill: true as const } };
   const quoFlex = { ...initial.quoFlex, quoFlexScheduleId: 'F-1', orderId: 'O-1', loading: true };

@@ -1,5 +1,5 @@
 import type { County } from '../Localisation/counties';
-import { noPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './slice';
 
 /** A defective phone, and the address where it is collected. */
 export interface ServiceForm {
@@ -38,17 +38,17 @@ export const {
 } = slice('requireService', INITIAL_STATE, (on) => ({
   requireServiceAttempt: on((data: ServiceForm) => ({ data }), { loading: true }),
   requireServiceSuccess: on((payload: unknown) => ({ payload }), { loading: false }),
-  requireServiceError: on((serverError: unknown) => ({ serverError }), { loading: false }),
+  requireServiceError: on(serverErrorPayload, { loading: false }),
   getManufacturersAttempt: on(noPayload, { loading: true, models: null }),
   getManufacturersSuccess: on(
     (payload: string[]) => ({ payload }),
     (_, { payload }) => ({ loading: false, manufacturers: payload }),
   ),
-  getManufacturersError: on((serverError: unknown) => ({ serverError }), { loading: false }),
+  getManufacturersError: on(serverErrorPayload, { loading: false }),
   getModelsAttempt: on((manufacturer: string) => ({ manufacturer }), { loading: true, models: null }),
   getModelsSuccess: on(
     (payload: string[]) => ({ payload }),
     (_, { payload }) => ({ loading: false, models: payload }),
   ),
-  getModelsError: on((serverError: unknown) => ({ serverError }), { loading: false, models: null }),
+  getModelsError: on(serverErrorPayload, { loading: false, models: null }),
 }));

@@ -1,6 +1,6 @@
 import { type ServicePlan, servicePlan } from './productDetails';
 import { type Infer, list, record, strictOptional } from './schema';
-import { noPayload, slice } from './slice';
+import { errorPayload, noPayload, slice } from './slice';
 
 /** Prepaid SIM cards have the same fields as plans. */
 export const simsFound = record({ sims: strictOptional(list(servicePlan)) });
@@ -28,14 +28,14 @@ export const {
     (payload: SimsFound) => ({ payload }),
     (_, { payload: { sims = [] } }) => ({ simList: sims, loading: false, isOpening: false }),
   ),
-  getSimListError: on((error: unknown) => ({ error }), { loading: false, isOpening: false }),
+  getSimListError: on(errorPayload, { loading: false, isOpening: false }),
 
   getSimProductAttempt: on((simName: string) => ({ simName }), OPENING),
   getSimProductSuccess: on(
     (payload: ServicePlan) => ({ payload }),
     (_, { payload }) => ({ simProduct: payload, isOpening: false }),
   ),
-  getSimProductError: on((error: unknown) => ({ error }), { isOpening: false }),
+  getSimProductError: on(errorPayload, { isOpening: false }),
 
   simOnlyEntryPoint: on(noPayload, OPENING),
 }));

@@ -1,5 +1,5 @@
 import { amount, type Infer, optional, record } from './schema';
-import { noPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './slice';
 
 const sim = record({
   puk1: optional(amount),
@@ -35,20 +35,17 @@ export const {
     (_, { payload }) => ({ ...DONE, simInfo: payload.value }),
   ),
   /** Removes the PUK. If the card has been replaced, its PUK would block the new one. */
-  getSimInfoError: on(
-    (serverError: unknown) => ({ serverError }),
-    ({ simInfo }) => ({ ...DONE, simInfo: simInfo && { imsi: simInfo.imsi } }),
-  ),
+  getSimInfoError: on(serverErrorPayload, ({ simInfo }) => ({ ...DONE, simInfo: simInfo && { imsi: simInfo.imsi } })),
 
   getSimSerialInfoAttempt: on((serial: string) => ({ serial }), WAITING),
   getSimSerialInfoSuccess: on(
     (payload: SimResponse) => ({ payload }),
     (_, { payload }) => ({ ...DONE, simSerialInfo: payload.value }),
   ),
-  getSimSerialInfoError: on((serverError: unknown) => ({ serverError }), DONE),
+  getSimSerialInfoError: on(serverErrorPayload, DONE),
 
   changeSimSerialAttempt: on(noPayload, WAITING),
   /** Removes the previous card's PUK, which would block the new one. */
   changeSimSerialSuccess: on((payload: unknown) => ({ payload }), INITIAL_STATE),
-  changeSimSerialError: on((serverError: unknown) => ({ serverError }), DONE),
+  changeSimSerialError: on(serverErrorPayload, DONE),
 }));

@@ -1,7 +1,7 @@
 import { type ServicePlan, servicePlan } from './productDetails';
 import type { BuyerForm, FlowType } from './profile';
 import { type Infer, list, record, strictOptional } from './schema';
-import { noPayload, slice } from './slice';
+import { errorPayload, noPayload, slice } from './slice';
 
 export const plansFound = record({ services: strictOptional(list(servicePlan)) });
 type PlansFound = Infer<typeof plansFound>;
@@ -28,14 +28,14 @@ export const {
     (payload: PlansFound) => ({ payload }),
     (_, { payload: { services = [] } }) => ({ subscriptions: services, loading: false, isOpening: false }),
   ),
-  getSubscriptionsError: on((error: unknown) => ({ error }), { loading: false, isOpening: false }),
+  getSubscriptionsError: on(errorPayload, { loading: false, isOpening: false }),
 
   getSubscriptionAttempt: on((serviceName: string) => ({ serviceName }), OPENING),
   getSubscriptionSuccess: on(
     (payload: PlansFound) => ({ payload }),
     (_, { payload }) => ({ subscription: payload.services?.[0] ?? null, isOpening: false }),
   ),
-  getSubscriptionError: on((error: unknown) => ({ error }), { isOpening: false }),
+  getSubscriptionError: on(errorPayload, { isOpening: false }),
 
   serviceOnlyEntryPoint: on(noPayload, OPENING),
   /** Sends the buyer and the contract type to the back end. Loads the plans afterwards if `getSubscriptions` is set. */

@@ -5,13 +5,13 @@ import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
 import { defineOfferActions, NO_OFFERS, type OfferChange, type Option } from './prepaidOffers';
 import { amount, type Infer, list, numericAmount, optional, parseAmount, record } from './schema';
-import { type AnyField, noPayload, setField, slice } from './slice';
+import { type AnyField, errorPayload, noPayload, setField, slice } from './slice';
 import type { ScheduleOutcome, TopUpModalContent } from './topUpModalContent';
 
 /** Available amounts in euro. */
 export const TOP_UP_VALUES = [...Array.from({ length: 35 }, (_, i) => i + 1), 40, 45, 50, 60, 70, 80, 90, 100];
 export const WHEEL_VALUES = TOP_UP_VALUES.map((value) => ({ value }));
-const DEFAULT_AMOUNT = 5;
+export const DEFAULT_AMOUNT = 5;
 
 const recommendedRecharges = list(record({ amount }));
 export const recommendation = record({ recommendedRecharges });
@@ -171,10 +171,7 @@ export const {
       topUpAmount: spinnerLoading && !isPaying ? proposedAmount(payload) : topUpAmount,
     }),
   ),
-  getRecommendedTopUpValueError: on(
-    (error: unknown) => ({ error }),
-    ({ isPaying }) => ({ spinnerLoading: isPaying }),
-  ),
+  getRecommendedTopUpValueError: on(errorPayload, ({ isPaying }) => ({ spinnerLoading: isPaying })),
 
   // Remove the previous result, so that it isn't shown for the new amount.
   convertEuroToRonAttempt: on((amount: number | string) => ({ amount }), { euroToRonAmount: null, euroToRonObj: null }),
@@ -182,7 +179,7 @@ export const {
     (payload: LeiAmounts) => ({ payload }),
     (_, { payload }) => ({ euroToRonAmount: payload.amountRonWithVAT, euroToRonObj: payload }),
   ),
-  convertEuroToRonError: on((error: unknown) => ({ error })),
+  convertEuroToRonError: on(errorPayload),
 
   getBalanceAttempt: on(noPayload, { balanceErr: true }),
   getBalanceSuccess: on(
@@ -191,7 +188,7 @@ export const {
       ...{ balance, usableBalance: usable, balanceValidity, balanceTime: time, balanceErr: false },
     }),
   ),
-  getBalanceError: on((error: unknown) => ({ error }), { balanceErr: true }),
+  getBalanceError: on(errorPayload, { balanceErr: true }),
 
   ...defineOfferActions(on),
   ...defineScheduleActions(on),
@@ -231,7 +228,7 @@ export const {
     (payload: unknown) => ({ payload }),
     (_, { payload }) => ({ isMsisdnInCheck: false, isMsisdnValidForFAF: payload === null }),
   ),
-  checkPhoneNoValidityError: on((error: unknown) => ({ error }), {
+  checkPhoneNoValidityError: on(errorPayload, {
     isMsisdnInCheck: false,
     isMsisdnValidForFAF: false,
   }),

@@ -2,7 +2,7 @@ import { PaymentActions } from './payment';
 import { QuoFlexActions } from './quoFlex';
 import type { AnyField } from './slice';
 import { store } from './store';
-import { type INITIAL_STATE, TopUpActions } from './topUp';
+import { DEFAULT_AMOUNT, type INITIAL_STATE, TopUpActions } from './topUp';
 import type { TopUpModalContent } from './topUpModalContent';
 
 type Details = Partial<typeof INITIAL_STATE>;
@@ -21,8 +21,6 @@ export function openTopUp(content: TopUpModalContent, details?: Details) {
   showTopUpContent(content, details);
   store.dispatch(TopUpActions.showTopUpModal(true));
 }
-
-const DEFAULT_AMOUNT = 5;
 
 /** Closes the top-up sheet and resets it. */
 export function closeTopUp() {

@@ -1,4 +1,4 @@
-import { slice } from './slice';
+import { errorPayload, slice } from './slice';
 
 /** A bill from the user's current operator. */
 export interface BillFile {
@@ -18,7 +18,7 @@ export const {
 } = slice('upload', {}, (on) => ({
   /** Uploads the photo of an identity card. */
   getUploadImageUrlAttempt: on((imageBase64: string, onFailed?: () => void) => ({ imageBase64, onFailed })),
-  getUploadImageUrlError: on((error: unknown) => ({ error })),
+  getUploadImageUrlError: on(errorPayload),
   uploadPdfFileAttempt: on((file: BillFile, onFailed?: () => void) => ({ file, onFailed })),
   uploadPdfFileSuccess: on((payload: unknown) => ({ payload })),
   uploadPdfFileError: on((payload: unknown) => ({ payload })),

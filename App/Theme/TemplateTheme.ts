@@ -72,5 +72,5 @@ const ApplicationStyles = {
   }),
 };
 
-/** The foundation package's theme with some values of its own. Used by forms, the shop and the registration. */
+/** The foundation package's theme with some values of its own. Used mostly by forms, headers and the shop. */
 export const TemplateTheme = { Colors, Fonts, Metrics, ApplicationStyles };

@@ -1,8 +1,8 @@
 const qlRedRGBA = (alpha = 1) => `rgba(230, 0, 0, ${alpha})`;
 
 /**
- * Palette shared by all of the operator's apps, in which several names can have the same value. This app uses `qlRed`,
- * `qlMineshaft` for text, and `qlWhite`.
+ * Palette shared by all of the operator's apps. Several names can have the same value: for red, text and white, this
+ * app uses `qlRed`, `qlMineshaft` and `qlWhite`.
  */
 export const Colors = {
   // Reds

@@ -1,16 +1,11 @@
 import { expect, type Locator, type Page, test } from '@playwright/test';
+import { swipe } from './touch.ts';
 
 /** Drags the element up by `distance` pixels. */
 async function drag(page: Page, target: Locator, distance: number) {
-  const touch = await page.context().newCDPSession(page);
   const box = await target.boundingBox();
   if (!box) throw new Error('Nothing to drag');
-  const [x, y] = [box.x + box.width / 2, box.y + 0.7 * box.height];
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved = 0) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x, y: y - moved }] });
-  await send('touchStart');
-  for (let step = 1; step <= 15; step++) await send('touchMove', (distance * step) / 15);
-  await send('touchEnd');
+  await swipe(page, [box.x + box.width / 2, box.y + 0.7 * box.height], [0, -distance], { steps: 15 });
 }
 
 test('snaps a wheel to a row and selects it', async ({ page }) => {

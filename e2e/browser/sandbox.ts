@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RouteName } from '../../App/Navigation/routeNames.ts';
-import type { People } from '../../sandbox/people.ts';
+import { PASSWORD, type People } from '../../sandbox/people.ts';
 import type { SandboxPhone } from '../../sandbox/phones.ts';
 
 /** Changes the page's simulated phone: its user, network, permissions or the faults of the next requests. */
@@ -21,6 +21,14 @@ export const skipFirstRuns = (page: Page) =>
 export async function startAfterFirstRuns(page: Page) {
   await skipFirstRuns(page);
   await page.goto('/');
+}
+
+/** Submits the operator's sign-in page. */
+export async function submitPassword(page: Page, username: string, password = PASSWORD) {
+  const form = page.frameLocator('iframe');
+  await form.getByLabel('Utilizator').fill(username);
+  await form.getByLabel('Parolă').fill(password);
+  await form.getByRole('button', { name: 'Intră în cont' }).click();
 }
 
 export const pressBack = (page: Page) => page.evaluate(() => window.postMessage('back', location.origin));

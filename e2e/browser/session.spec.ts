@@ -1,19 +1,11 @@
 import { expect, type Page, test } from '@playwright/test';
-import { setPhone, startAs } from './sandbox';
+import { setPhone, startAs, submitPassword } from './sandbox';
 
 const greeting = (page: Page, name: string) => page.getByText(`Bună ${name}`);
 const signInButton = (page: Page) => page.getByTestId('LANDING-Silver-Login');
 
 /** Simulates a log-out on a screen of the host app. */
 const logOut = (page: Page) => page.evaluate(() => postMessage({ event: 'navigateToLandingScreen' }, location.origin));
-
-async function signInWithPassword(page: Page, username: string) {
-  await signInButton(page).click();
-  const form = page.frameLocator('iframe');
-  await form.getByLabel('Utilizator').fill(username);
-  await form.getByLabel('Parolă').fill('Parola-1234');
-  await form.getByRole('button', { name: 'Intră în cont' }).click();
-}
 
 test('starts on the dashboard with an expired token', async ({ page }) => {
   await startAs(page, 'andrei');
@@ -59,7 +51,8 @@ for (const [answer, fault] of Object.entries({
     await startAs(page, 'ana');
     await expect(greeting(page, 'Ana Pop')).toBeVisible();
     await logOut(page);
-    await signInWithPassword(page, 'elena.marin');
+    await signInButton(page).click();
+    await submitPassword(page, 'elena.marin');
     await expect(greeting(page, 'Elena Marin')).toBeVisible();
     await expect(page.getByText(/Ana|142[.,]50/)).toHaveCount(0);
     await page.goto('/');

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
-import { PASSWORD, type People } from '../../sandbox/people.ts';
-import { pressBack, readPhone, setPhone, startAfterFirstRuns } from './sandbox.ts';
+import type { People } from '../../sandbox/people.ts';
+import { pressBack, readPhone, setPhone, startAfterFirstRuns, submitPassword } from './sandbox.ts';
 
 async function openSignInScreen(page: Page, person: keyof People, network: 'wifi' | 'cellular' = 'wifi') {
   await setPhone(page, { person, network });
@@ -11,11 +11,6 @@ const startSeamlessSignIn = (page: Page) => page.getByTestId('LANDING-Seamless-L
 const startPasswordSignIn = (page: Page) => page.getByTestId('LANDING-Silver-Login').click();
 const web = (page: Page) => page.frameLocator('iframe');
 
-async function submitPassword(page: Page, username: string, password = PASSWORD) {
-  await web(page).getByLabel('Utilizator').fill(username);
-  await web(page).getByLabel('Parolă').fill(password);
-  await web(page).getByRole('button', { name: 'Intră în cont' }).click();
-}
 const submitCode = async (page: Page, code: string) => {
   await expect(web(page).getByLabel('Cod din SMS')).toBeEmpty(); // otherwise the previous page is still open
   await web(page).getByLabel('Cod din SMS').fill(code);

@@ -1,6 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
-/** Clicks until `result` is visible, because buttons ignore taps while they move. */
+/** Clicks until `result` is visible, because a button that has just appeared or still moves may miss a tap. */
 export const clickUntilVisible = (button: Locator, result: Locator) =>
   expect(async () => {
     if (!(await result.isVisible())) await button.click({ timeout: 2000 });

@@ -1,4 +1,4 @@
-// biome-ignore lint/suspicious/noExplicitAny: native functions take what each of them takes
+// biome-ignore lint/suspicious/noExplicitAny: native functions have different parameters
 export type Functions = Record<string, (...args: any[]) => unknown>;
 export type Modules = Record<string, Functions>;
 /** Replaces native functions for a test. `undefined` removes a function, as if the phone or the host didn't have it. */

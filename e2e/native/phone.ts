@@ -31,8 +31,8 @@ interface Navigator {
 const KEYBOARD_HEIGHT = 300;
 const TIMEOUT_MS = 15_000;
 /**
- * The app is idle after this many checks without a change. On a busy machine, it has also had time to work between
- * them.
+ * The app is idle after this many checks in a row without a change. Checks are counted instead of time, because the app
+ * needs longer on a busy machine.
  */
 const IDLE_CHECKS = 6;
 

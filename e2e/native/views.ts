@@ -1,7 +1,7 @@
 export interface View {
   tag: number;
   viewName: string;
-  // biome-ignore lint/suspicious/noExplicitAny: each kind of view has its own
+  // biome-ignore lint/suspicious/noExplicitAny: the props depend on the type of view
   props: Record<string, any>;
   /** React's internal handle, needed to send events to the view. */
   handle: unknown;

@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLScreen, translate } from 'rn-qlx-foundation';

@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLButton } from 'rn-qlx-foundation';
@@ -127,7 +128,7 @@ function Info({ status, ...info }: PaymentInfoProps) {
   );
 }
 
-/** Button that pays the bill. If there is nothing to pay, it is disabled and shows the payment date. */
+/** Button that pays the bill. If the bill can't be paid, it is disabled and shows "paid" or the payment date. */
 function PaymentButton({ status, price = '', paymentDatePlaceholder = [''], onPaymentPress }: PaymentInfoProps) {
   const { buttons, cardBackgroundColorThree } = FoundationTheme.useTheme().colors;
   if (status === SENT || status === NEW || status === PARTIALLY_PAID)

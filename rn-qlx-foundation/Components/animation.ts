@@ -49,8 +49,7 @@ const propertiesOf = ({ effect = '', interpolateValues }: AnimatedProperties) =>
 };
 
 /**
- * Returns the animated style. `getValue` is called for each property, without a mapping for one that is the value
- * itself.
+ * Returns the animated style. Calls `getValue` for each style property, with its interpolation if it has one.
  */
 export function createAnimatedStyle(
   animatedProperties: AnimatedProperties,

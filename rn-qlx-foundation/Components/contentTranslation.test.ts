@@ -7,7 +7,7 @@ test.each([
   ['a key without an entry to itself', 'Acum {0} minute', [5], 'Acum 5 minute'],
   ['a key with an empty text', 'empty', [], ''],
   ['a key with an undefined text to itself', 'absent', [], 'absent'],
-  ['a key that every object has to itself', 'constructor', [], 'constructor'],
+  ['a key that is also a property of every object to itself', 'constructor', [], 'constructor'],
   ['a number to its digits', 7, [], '7'],
   ['a missing key to an empty text', undefined, [], ''],
 ])('translates %s', (_, key, values, text) => {

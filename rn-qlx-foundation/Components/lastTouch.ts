@@ -20,7 +20,7 @@ export const touchTrackingProps = {
 
 export const getLastTouch = () => lastTouch;
 
-/** The view that fills the window around a component, or that slides in with it. It must not scroll. */
+/** The view that `isNearTouch` measures from: the whole app, or the content of a layer. It must not scroll. */
 export const WindowAreaContext = createContext<RefObject<ViewElement | null> | undefined>(undefined);
 
 /**

@@ -24,7 +24,7 @@ const defaultLayers = createScreenLayers();
 /** Each screen has its own, because a screen that covers another one also hides its layers. */
 export const ScreenLayersContext = createContext(defaultLayers);
 
-/** For components outside any screen. */
+/** Used only by tests, whose components aren't inside a screen. */
 export const registerOpenLayer = defaultLayers.open.add;
 export const registerVisibleLayer = defaultLayers.visible.add;
 

@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import { useState } from 'react';
 
 /** Returns the value before its latest change, or undefined if it hasn't changed yet. */

@@ -108,8 +108,8 @@ export const auth: ApiRoutes = {
     if (!isSessionRefreshToken(phone, body.refreshToken)) return REFUSED;
     Object.assign(phone, createSignedOutSession(), {
       tokenLifetimeSeconds: phone.tokenLifetimeSeconds,
-      tokenId: phone.tokenId,
-    }); // the next sign-in may have started already
+      tokenId: phone.tokenId, // the next sign-in may have started already
+    });
     return { body: {} };
   },
 

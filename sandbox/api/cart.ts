@@ -51,7 +51,7 @@ function addToCart(cart: Cart, skuIds: unknown[], isPackage = false) {
   const items = names.map((skuId) => CATALOGS.map(({ itemOf }) => itemOf(skuId, names)).find(Boolean));
   if (items.some((item) => !item)) return prime.error('sku_not_found');
   cart.orderItems.push(...(items as OrderItem[]));
-  cart.isPackage = isPackage;
+  cart.isPackage ||= isPackage;
   return prime.success({ orderItems: itemsOf(cart) });
 }
 

@@ -1,3 +1,4 @@
+import { toSearchText } from '../../App/Localisation/removeDiacritics.ts';
 import type { Facet, FacetValue, SortOption } from '../../App/Store/catalog.ts';
 import { COLORS, isPromoted, PHONES, type Phone, productOf } from '../content/catalog.ts';
 import { plansFor } from '../content/plans.ts';
@@ -65,12 +66,6 @@ const sortsOf = (sort?: string): SortOption[] =>
     active: fieldName === sort,
   }));
 
-const plain = (text: string) =>
-  text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase();
-
 export const catalog: ApiRoutes = {
   'GET /bl/api/catalog/search': ({ phone: buyer, query }) => {
     const { q, page, sort, primePromo, ...wanted } = query;
@@ -98,7 +93,7 @@ export const catalog: ApiRoutes = {
 
   'GET /bl/api/type-ahead/search': ({ query }) =>
     prime.success(
-      PHONES.filter(({ mfg, name }) => plain(`${mfg} ${name}`).includes(plain(query.q)))
+      PHONES.filter(({ mfg, name }) => toSearchText(`${mfg} ${name}`).includes(toSearchText(query.q)))
         .slice(0, 10)
         .map(({ name }) => ({ id: PHONES.findIndex((phone) => phone.name === name), name })),
     ),

@@ -1,12 +1,11 @@
 import type { Tier } from '../../App/Store/changeYourNumber.ts';
-import { type ApiRoutes, inDays, perPhone, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, dateInDays, perPhone, prime, requireSession } from '../server.ts';
 import { consumption } from './dashboard.ts';
 
-const day = (days: number) => inDays(days).slice(0, 10).split('-').reverse().join('.');
 const tiers = (isGoldLate: boolean): Tier[] => [
   { name: 'Bronze', eligible: true, cost: 0 },
   { name: 'Silver', eligible: true, cost: '5.00' },
-  { name: 'Gold', eligible: !isGoldLate, cost: 12, date_next_change_allowed: isGoldLate ? day(12) : undefined },
+  { name: 'Gold', eligible: !isGoldLate, cost: 12, date_next_change_allowed: isGoldLate ? dateInDays(12) : undefined },
 ];
 const tiersOf = perPhone<Tier[]>({ serban: tiers(true) }, tiers(false));
 
@@ -40,7 +39,7 @@ export const changeYourNumber: ApiRoutes = requireSession({
     const { credit } = consumption(phone);
     if (!credit || credit.balance < price) return prime.error('insufficient_funds');
     credit.balance = Math.round((credit.balance - price) * 100) / 100;
-    for (const one of tiersOf(phone)) Object.assign(one, { eligible: false, date_next_change_allowed: day(28) });
+    for (const one of tiersOf(phone)) Object.assign(one, { eligible: false, date_next_change_allowed: dateInDays(28) });
     return prime.success({ msisdn: body.msisdn });
   },
 });

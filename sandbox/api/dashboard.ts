@@ -164,8 +164,8 @@ export const dashboard: ApiRoutes = {
     const owner = (query.phone && ownerOf(query.phone, people)) || phone.person;
     const isOwn = owner === phone.person;
     const { invoice } = isOwn ? figuresOf(request) : consumption(phone, owner);
-    const isTold = invoice && (isOwn || invoice.invoiceAmount > 0); // others only see unpaid bills
-    return isTold
+    const isVisible = invoice && (isOwn || invoice.invoiceAmount > 0); // others only see unpaid bills
+    return isVisible
       ? MW.success({ ...invoice, accountNo: people[owner].legacyRole?.qlOdsBan ?? owner })
       : MW.error('EC1404', 'Not found');
   },

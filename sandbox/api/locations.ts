@@ -1,3 +1,4 @@
+import { toSearchText } from '../../App/Localisation/removeDiacritics.ts';
 import { type ApiRoutes, prime } from '../server.ts';
 
 const CITIES: Record<string, string> = {
@@ -44,15 +45,13 @@ const CITIES: Record<string, string> = {
   IF: 'Buftea, Bragadiru, Chitila, Măgurele, Otopeni, Pantelimon, Popești-Leordeni, Voluntari, Corbeanca',
 };
 
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-
 export const locations: ApiRoutes = {
   'GET /prime/api/locations/typeahead': ({ query: { name, countyCode = '' } }) => {
     const cities = CITIES[countyCode] ?? 'București';
     const found = cities
       .split(', ')
       .map((city, position) => ({ id: `${countyCode}-${position}`, name: city }))
-      .filter((city) => plain(city.name).includes(plain(name)));
+      .filter((city) => toSearchText(city.name).includes(toSearchText(name)));
     return prime.success(found);
   },
 };

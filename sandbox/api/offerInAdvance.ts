@@ -1,6 +1,6 @@
 import type { People } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, inDays, perPhone, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, dateInDays, perPhone, prime, requireSession } from '../server.ts';
 
 interface Advance {
   /** Status of the number: -1 on, 0 off, 2 too few renewals, 5 credit to pay back. */
@@ -8,13 +8,11 @@ interface Advance {
   order: { status: number; credit?: number; credit_date?: string; debt?: number; last_refund_date?: string };
 }
 
-const day = (days: number) => inDays(days).slice(0, 10).split('-').reverse().join('.');
-
 const advances = perPhone<Advance>(
   {
     radu: {
       value: 5,
-      order: { status: 1, credit: 5, credit_date: day(-3), debt: 5, last_refund_date: day(-64) },
+      order: { status: 1, credit: 5, credit_date: dateInDays(-3), debt: 5, last_refund_date: dateInDays(-64) },
     },
     serban: { value: 2, order: { status: 0 } },
   },
@@ -29,7 +27,7 @@ export function giveCreditBack(phone: SandboxPhone, owner: keyof People, amount:
   const { debt } = advance.order;
   if (!debt) return;
   const left = Math.max(0, debt - amount);
-  Object.assign(advance.order, { debt: left, last_refund_date: day(0), status: left ? 3 : 2 });
+  Object.assign(advance.order, { debt: left, last_refund_date: dateInDays(0), status: left ? 3 : 2 });
   if (!left) advance.value = 0;
 }
 

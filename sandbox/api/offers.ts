@@ -96,7 +96,7 @@ const activeOffers = perPhone<ActiveOffer[]>(
 
 const BALANCES: Record<string, string> = { data: 'Internet', voice: 'Minute naționale', sms: 'SMS-uri naționale' };
 
-/** The first offer shows what is left of the subscription. */
+/** Remaining allowances of the subscription. They are returned with the first active offer. */
 const balancesOf = (phone: SandboxPhone) =>
   (consumption(phone).allowances ?? [])
     .filter(({ totalAmount }) => totalAmount) // unlimited allowances have no balance

@@ -5,7 +5,7 @@ import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
 
 type Name = keyof People;
 
-/** Digital sales hasn't seen their identity cards yet. */
+/** Customers whose identity card digital sales hasn't seen yet. */
 const UNKNOWN: Name[] = ['elena', 'vlad'];
 
 const county = (wanted: string) => COUNTIES.find(({ code }) => code === wanted);
@@ -49,14 +49,14 @@ export const profile: ApiRoutes = requireSession({
     // To port a number, prepaid customers need the SIM's serial number, others their client code.
     if (migrated && !(carrierType && (migrated === 'PREPAY' ? simSerialNumber : clientOperatorCode)))
       return prime.error('invalid_number_data');
-    const told = {
+    const changes = {
       ...(cnp && { cnp, idSeries, idNumber }),
       ...(firstname && { firstName: firstname, lastName: lastname }),
       ...(body.customerAddress && { customerAddress: withCountyName(body.customerAddress) }),
       ...(body.shippingAddress && { shippingAddress: withCountyName(body.shippingAddress) }),
       ...((orbClientCode || clearMifiOrbData) && { orbClientCode: clearMifiOrbData ? undefined : orbClientCode }),
     };
-    Object.assign(profiles(phone), told);
+    Object.assign(profiles(phone), changes);
     if (body.flowType) contracts(phone).flowType = body.flowType;
     return prime.success(undefined);
   },

@@ -57,7 +57,7 @@ export const flexCatalog = {
     if (request.body.flowType === 'PRE2_PRIME' && schedules(request.phone).length > 0) return 'prime_already_set';
     return ordered(request.phone).isOnItsWay && 'client_has_another_order';
   },
-  /** The first month is free. The bank only verifies the card. */
+  /** If the first month is free, the bank only verifies the card. */
   amountOf: ({ body }: SandboxRequest) => (body.primeFreeTrial ? '1 RON' : undefined),
   onOrdered(request: SandboxRequest) {
     if (!isFlex(request)) return;

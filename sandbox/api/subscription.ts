@@ -2,7 +2,7 @@ import { plansFor } from '../content/plans.ts';
 import { type ApiRoutes, prime, requireSession } from '../server.ts';
 import { contracts } from './profile.ts';
 
-/** They can't renew their contract yet, and only see plans with a new number. */
+/** Customers who can't renew their contract yet. They only see plans with a new number. */
 const NOT_YET_RENEWABLE = ['cristina'];
 
 export const subscription: ApiRoutes = requireSession({

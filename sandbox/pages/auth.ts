@@ -3,7 +3,7 @@ import type { WebUser } from '../../App/Customer/appUser.ts';
 import { PASSWORD, type People, type Person } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { issueTokenId } from '../session.ts';
-import { escapeHtml, operatorPage, type WebPages } from '../webPage.ts';
+import { escapeHtml, operatorPage, type WebPages, waitingPage } from '../webPage.ts';
 
 const SSO = '/dxl-aws-sso';
 /** Every attempt ends on this page. The app reads the outcome from its URL. */
@@ -50,9 +50,6 @@ const confirmationPage = ({ email = '', phone_number = '' }: WebUser, returnTo: 
       <button>Confirm datele</button>
     </form>${cancel(escapeHtml(`${returnTo}?error=Cancelled`))}`,
   );
-
-const waitingPage = (title: string, script = '') =>
-  operatorPage(title, `<div class="wait"></div><script>${script}</script>`);
 
 /** Number of the SIM card in the phone. Customers with only cable services have none. */
 const mobileNumber = ({ contactRoles = [], lines = [] }: Person) =>

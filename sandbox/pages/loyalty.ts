@@ -1,8 +1,5 @@
-import { escapeHtml, operatorPage, type WebPages } from '../webPage.ts';
+import { escapeHtml, operatorPage, type WebPages, waitingPage } from '../webPage.ts';
 import { assistantPage } from './assistant.ts';
-
-const waiting = (title: string, script = '') =>
-  operatorPage(title, `<div class="wait"></div><script>${script}</script>`);
 
 /** Submits the token as soon as the app has put it into the page's storage. */
 const ENTER = `
@@ -23,7 +20,8 @@ const ENTER = `
 export const loyalty: WebPages = {
   operator: {
     // The assistant has the same path, but another query.
-    'GET /': (request) => (request.query.flow === 'withAuth' ? assistantPage(request) : waiting('Quorvel Club', ENTER)),
+    'GET /': (request) =>
+      request.query.flow === 'withAuth' ? assistantPage(request) : waitingPage('Quorvel Club', ENTER),
     'POST /club': ({ phone, person, body }) => {
       const isKnown = body.get('token') === phone.accessToken && Date.now() < phone.accessTokenExpiresAt;
       if (!isKnown) return { to: '/token-is-expired' };
@@ -33,7 +31,7 @@ export const loyalty: WebPages = {
         <dl><dt>Săptămâna aceasta</dt><dd>Două bilete la film pentru 300 de puncte</dd></dl>`,
       );
     },
-    'GET /token-is-expired': () => waiting('Te recunoaștem imediat'),
+    'GET /token-is-expired': () => waitingPage('Te recunoaștem imediat'),
 
     'GET /gamification/': ({ headers }) =>
       operatorPage(

@@ -38,6 +38,7 @@ window.speed = {
       look();
     }),
 
+  /** Opens a screen, and returns how many ms pass until the text is visible and tappable. */
   async open(name, params, text) {
     const old = new Set(document.querySelectorAll('*'));
     const start = performance.now();

@@ -8,11 +8,11 @@ import { SheetForm } from '../Sheets/SheetForm';
 interface Props {
   question: string;
   /** HTML fragment. */
-  response: string;
+  answer: string;
   onClose: () => void;
 }
 
-export const NegativeBillOverlay = ({ question, response, onClose }: Props) => (
+export const NegativeBillOverlay = ({ question, answer, onClose }: Props) => (
   <SheetForm
     footer={
       <ActionButton
@@ -29,7 +29,7 @@ export const NegativeBillOverlay = ({ question, response, onClose }: Props) => (
         {question}
       </Text>
       <View testID="billing_negative_answerLbl">
-        <HtmlText html={response} style={typography.body} />
+        <HtmlText html={answer} style={typography.body} />
       </View>
     </View>
   </SheetForm>

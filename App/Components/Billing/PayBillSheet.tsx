@@ -106,7 +106,7 @@ export function PayBillSheet({
         return (
           <NegativeBillOverlay
             question={texts.negativeBillQuestion}
-            response={texts.negativeBillAnswer}
+            answer={texts.negativeBillAnswer}
             onClose={onHideModal}
           />
         );

@@ -9,7 +9,7 @@ import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
 import { formatExpiryMonth, lastDigitsOf } from './savedCard';
 
-/** Entries that aren't saved cards: a new card (`isLast`) or a top-up code. */
+/** Entries that aren't saved cards: a new card (`isLast`) or a top-up code (`isFirst`). */
 type NonCardOption = { isFirst?: boolean; isLast?: boolean };
 
 interface Props<Card> {

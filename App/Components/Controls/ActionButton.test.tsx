@@ -31,13 +31,13 @@ test('ignores taps while loading', () => {
 
 describe.each<[change: string, before: object, around: { isCovered?: boolean; hasSheet?: boolean }]>([
   ['the next step has a button in the same place', { text: 'Continuă' }, {}],
-  ['it was loading', { loading: true }, {}],
-  ['something covered it', {}, { isCovered: true }],
-  ['a sheet closes above it', {}, { hasSheet: true }],
+  ['it stops loading', { loading: true }, {}],
+  ['the screen that covered it closes', {}, { isCovered: true }],
+  ['the sheet above it closes', {}, { hasSheet: true }],
 ])('when %s', (_, previousProps, { isCovered = false, hasSheet = false }) => {
   test.each([
     ['ignores a double tap in the same place, but not a later tap', TOP + 20, 600, 750],
-    ['ignores a tap that was on its way, but not a later one', 300, 150, 300],
+    ['ignores a tap within the reaction time, but not a later one', 300, 150, 300],
   ])('%s', async (_title, touchY, ignoredAt, acceptedAt) => {
     const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
     const pay = jest.fn();
@@ -61,7 +61,7 @@ describe.each<[change: string, before: object, around: { isCovered?: boolean; ha
   });
 });
 
-test('ignores a finger that went down on the previous step', () => {
+test('ignores a tap that began on the previous step', () => {
   const pay = jest.fn();
   render(<ActionButton text="Continuă" onPress={jest.fn()} />);
   advanceTime(600);

@@ -48,7 +48,7 @@ type Props = Label & {
   testID?: string;
 };
 
-/** The app's button. Ignores taps while loading, and accidental ones. */
+/** The app's button. Ignores accidental taps, and all taps while loading. */
 export function ActionButton(props: Props) {
   const { type = 'primary', mode = 'contained', loading = false, disabled = false } = props;
   const { height = 45, customBorderColor, customTextStyle, icon, loadingText = appStrings.PPR.is_loading } = props;

@@ -33,7 +33,7 @@ export function CollapsibleComponent({ data, style }: Props) {
         </>
       )}
       renderContent={({ content }) => (
-        <View style={styles.response}>
+        <View style={styles.answer}>
           <HtmlText html={content?.[0]?.value ?? ''} style={styles.answerText} />
         </View>
       )}
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   titleText: { ...typography.subheading, ...Fonts.quorvel.regular },
   arrow: { marginHorizontal: 5 },
-  response: { paddingTop: 4, paddingBottom: 16, paddingHorizontal: 16 },
+  answer: { paddingTop: 4, paddingBottom: 16, paddingHorizontal: 16 },
   answerText: typography.body,
 });

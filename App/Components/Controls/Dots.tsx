@@ -12,7 +12,7 @@ export const Dots = ({ count, activeIndex, isOnImage = false, size = 7 }: Props)
   <View style={styles.dots} aria-hidden>
     {Array.from({ length: count }, (_, position) => (
       <View
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its position
+        // biome-ignore lint/suspicious/noArrayIndexKey: dots are identified by their position
         key={position}
         testID={`CardComponent-${position === activeIndex ? 'ActiveCircle' : 'NonActiveCircle'}`}
         style={[

@@ -33,7 +33,7 @@ export const EditRow = ({ title, label, isLabelShown, isExpanded, onPress }: Pro
   </View>
 );
 
-/** Makes a heading of one line as high as the button. */
+/** Vertical margin of the heading, in points. Makes a single line as high as the button. */
 const ROOM = 10;
 
 /** Box that begins with an `EditRow`. */

@@ -33,7 +33,10 @@ interface GuardedTouchableProps extends TouchableProps {
   onPress: () => void;
 }
 
-/** Ignores the second tap of a double tap that was meant for something else. */
+/**
+ * Ignores taps until the user has had time to see what the control does now. Otherwise the second tap of a double tap
+ * could hit a control that has just appeared.
+ */
 export function GuardedTouchable({ appearance, onPress, style, ...rest }: GuardedTouchableProps) {
   const { isOpen, ...guard } = useAccidentalPressGuard(appearance, onPress);
   return <Touchable {...rest} {...guard} style={[style, !isOpen && styles.closed]} />;

@@ -8,7 +8,7 @@ import type { CardInstance, CardLifecycle } from './types';
 
 interface Props {
   componentName?: string;
-  // biome-ignore lint/suspicious/noExplicitAny: each card knows its own fields
+  // biome-ignore lint/suspicious/noExplicitAny: each card has its own props
   content?: ComponentType<any>;
   type?: keyof typeof boxes;
   style?: StyleProp<ViewStyle>;

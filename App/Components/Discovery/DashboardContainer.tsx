@@ -94,7 +94,7 @@ export const DashboardContainer = memo(function DashboardContainer({
     return (
       (Content || isLoading) && (
         <CardFrame
-          key={item.extraInfo?.image} // remounts the card, because one without an image has hidden itself
+          key={item.extraInfo?.image} // remounts for a new image, because a card without one hides itself
           // Without a label, screen readers read the card's content.
           screenReaderLabel={screen && (discoveryTexts.cards[screen] ?? name)}
           accessibilityLabel="DBeditorialCard"

@@ -56,7 +56,7 @@ export function DiscoverySection({
       />
       {dashboardDiscover.map((item, position) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: an item is known by its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: items are identified by their position
           key={position}
           collapsable={false}
           ref={(view) => {

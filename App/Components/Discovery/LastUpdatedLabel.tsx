@@ -101,7 +101,7 @@ export function LastUpdatedLabel({
 function useCurrentTime(start?: Date) {
   const [now, setNow] = useState(() => new Date());
   const updateNow = useCallback(() => setNow(new Date()), []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the minutes are those since the start
+  // biome-ignore lint/correctness/useExhaustiveDependencies: count the minutes from `start`
   useEffect(() => {
     updateNow();
     const timer = setInterval(updateNow, MINUTE_MS);

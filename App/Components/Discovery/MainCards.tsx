@@ -48,7 +48,7 @@ export function MainCards({
       <Card
         {...fields}
         {...cardProps}
-        // biome-ignore lint/suspicious/noArrayIndexKey: a card is known by its place
+        // biome-ignore lint/suspicious/noArrayIndexKey: cards are identified by their position
         key={position}
         extraInfo={extraInfo}
         type={type}

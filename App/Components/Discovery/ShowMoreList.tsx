@@ -31,7 +31,7 @@ export function ShowMoreList({ title, items, images, moreText, lessText, ...rest
   const [showMore, setShowMore] = useState(false);
   const renderRows = (some: RowDescriptor[]) =>
     some.map(({ extraInfo, ...row }, position) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: titles may recur
+      // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat
       <ListRow key={position} {...row} title={extraInfo.title} leftIconName={extraInfo.icon} images={images} />
     ));
   const remainingItems = items.slice(INITIAL_ROW_COUNT);

@@ -67,5 +67,5 @@ export interface CardInstance extends CardLifecycle {
   onScroll?: (offset: Animated.Value) => void;
 }
 
-// biome-ignore lint/suspicious/noExplicitAny: each card knows its own fields
+// biome-ignore lint/suspicious/noExplicitAny: each card has its own props
 export type CardComponents = Partial<Record<string, ComponentType<any>>>;

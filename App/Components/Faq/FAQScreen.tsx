@@ -15,7 +15,7 @@ import { QuestionList } from './QuestionList';
 interface Props {
   visible: boolean;
   title?: string;
-  /** Called once per closing, no matter what closed the sheet. */
+  /** Called once each time the sheet closes, no matter what closed it. */
   closeModal?: () => void;
   /** Show only questions of this category. */
   filterType?: string;

@@ -18,7 +18,7 @@ import { usePromotions } from './usePromotions';
 
 interface Props {
   screen: 'productScreen' | 'cartScreen' | 'summaryScreen';
-  /** Name of the plan, from the catalog or from the cart. */
+  /** Name of the plan. */
   title?: string;
   amount?: number | string;
 }

@@ -178,7 +178,7 @@ function StopPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
   return contents[contentKey];
 }
 
-/** Key of the switch to the selected plan in the record of payments. */
+/** Returns the key under which the payment log stores the switch to the selected plan. */
 function useSwitchPaymentKey() {
   const number = usePhoneNumber();
   return useAppSelector(({ quoFlex }) => flexSwitchKey(quoFlex.selectedFlexOffer, number));

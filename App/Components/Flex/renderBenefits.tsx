@@ -6,7 +6,7 @@ import { BoldText } from '../Controls/BoldText';
 import { flexImages } from './flexImages';
 import { parseBenefitName } from './flexOffer';
 
-/** The first word that appears in a benefit determines its icon. */
+/** If a benefit contains several of these words, the first one in this list determines its icon. */
 const DRAWINGS = [
   ['internationale', flexImages.international],
   ['NELIMITAT', flexImages.plan],

@@ -21,7 +21,7 @@ export const ChosenFiles = ({ title, names, removeIcon, onRemove }: Props) => (
       <Image source={Images.PrepaidRegistration.image} style={styles.icon} />
       <View style={styles.names}>
         {names.map((name, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two files may have one name
+          // biome-ignore lint/suspicious/noArrayIndexKey: two files may have the same name
           <Text key={place} numberOfLines={1} style={typography.body}>
             {name}
           </Text>

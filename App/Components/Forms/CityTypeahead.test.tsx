@@ -25,7 +25,7 @@ test.each([
   ['no match', 'Xyzt', primeSuccess([]), true],
   ['a failed search', 'Xyzt', httpError(500, {}), true],
   ['a text too short to search', 'Ip', undefined, true],
-])('handles "done" on the keyboard after %s', async (_, typed, response, isTaken) => {
+])('accepts the typed text on "done", unless the search finds a match: %s', async (_, typed, response, isTaken) => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ 'get /prime/api/locations/typeahead': response });
   render(

@@ -11,7 +11,7 @@ export const KeyboardAwareContainer = ({ disabled = false, ref, children }: Prop
     alwaysBounceVertical={false}
     showsVerticalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"
-    // Only needed on iOS screens: on Android the screen makes room for the keyboard, and so do layers.
+    // Only for screens on iOS. Layers, and all screens on Android, already make room for the keyboard.
     automaticallyAdjustKeyboardInsets={!use(IsInLayerContext) && !disabled}
     contentContainerStyle={styles.content}
   >

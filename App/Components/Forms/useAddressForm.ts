@@ -36,7 +36,7 @@ export function useAddressForm<Form extends WithAddress>(
 ) {
   const [values, setValues] = useState(initial);
   const [errors, setErrors] = useState<Errors>({});
-  /** Fields that the user has changed since the form was last valid on submission. */
+  /** Fields that the user has changed since `validate` last succeeded. */
   const [typedFields, setTypedFields] = useState(initialTypedFields);
 
   const checkField = (field: FormField, value: string) => ({

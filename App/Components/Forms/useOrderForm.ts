@@ -34,7 +34,7 @@ export function useOrderForm<Form extends WithAddress>(
   useSaveDraftOnUnmount(name, pickFields(values, isTyped));
 
   const knownValues = useAppSelector(selectKnownValues, shallowEqual);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the app has learnt something
+  // biome-ignore lint/correctness/useExhaustiveDependencies: run only when the known values change
   useEffect(() => {
     const hasValue = (field: string) => Boolean(field === 'county' ? values.county.code : values[field as keyof Form]);
     fill(pickFields(knownValues, (field) => !isTyped(field) && !getLinkedFields(field).some(hasValue)));

@@ -13,7 +13,7 @@ import { useRegistrationLocaleTexts } from './useRegistrationLocaleTexts';
 import { useStatusBarHeight } from './useStatusBarHeight';
 
 export interface ScreenHeaderProps {
-  /** Needed for back, close and the alert banner. */
+  /** Needed for the back and close buttons, and for the alert banner. */
   navigation?: Pick<NavigationProp<ParamListBase>, 'goBack' | 'navigate'>;
   /** Renders only the space of the status bar and the alert banner. */
   isHidden?: boolean;
@@ -32,7 +32,7 @@ export interface ScreenHeaderProps {
   onRefresh?: () => void;
   /** Shows the title of the registration instead, in the language selected there. */
   prepaidTitle?: boolean;
-  /** Route that back and close open instead of the previous screen. */
+  /** Route that the back and close buttons open, instead of returning to the previous screen. */
   backButtonScreen?: string;
   onCloseButtonClick?: (isClosed: boolean) => void;
 }

@@ -5,7 +5,7 @@ import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 interface Props extends Pick<ScreenHeaderProps, 'title' | 'isHidden' | 'onRefresh' | 'backButtonScreen'> {
   /** "close" for screens that only interrupt what the user was doing, "none" for screens with their own buttons. */
   exitButton?: 'back' | 'close' | 'none';
-  /** Whether the content below belongs to the header, without a line between them. */
+  /** Omits the line below the header, for content that belongs to it. */
   isBorderless?: boolean;
 }
 

@@ -24,7 +24,7 @@ function getDropdownTitles({ holding, account, customer }: ContactRole) {
 interface Props {
   /** The top entity that the user has selected. */
   explicit: ContactRole;
-  /** Entities in each drop-down, with the selected ones marked. Drop-downs below the last selection are still empty. */
+  /** Entities in each drop-down, with the selected ones marked. Ends with the drop-down for the next selection. */
   levels: ContactRole[][];
   /** Whether a billing account is selected. */
   canContinue: boolean;

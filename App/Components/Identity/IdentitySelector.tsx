@@ -34,7 +34,7 @@ export const IdentitySelector = withPageTracker(function IdentitySelector({
   const isRequested = useAppSelector(({ identity }) => identity.isSelectorShown) && isTopmost;
   const isErrorRequested =
     useAppSelector(({ identity }) => identity.hasFailed) && isTopmost && (hasErrorOverlay || !isRequested);
-  // Both can appear without a tap, so they wait until other sheets and the tray are closed.
+  // The selector and the error can appear without a tap, so they wait until other sheets and the tray are closed.
   const isTrayOpen = useAppSelector(({ dashboard }) => dashboard.trayVisible);
   const isCovered = useIsLayerOpen() || isTrayOpen;
   const [canAppear, setCanAppear] = useState(false);

@@ -21,7 +21,7 @@ interface Props {
   isQuoFlex: boolean;
 }
 
-/** Leads from the entities on which the user has a role to one line. */
+/** Lets the user select a line, starting with the entities on which they have a role. */
 export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   const picker = useIdentityPicker();
   const webUser = useAppSelector(({ auth }) => auth.user?.webUser);

@@ -17,7 +17,7 @@ export interface LogoutSheetOptions {
   needToSilverLoginScreenTitle?: string;
 }
 
-/** Returns the logout question as sheet props, for sheets that have shown something else before. */
+/** Returns the logout question as props, so that a sheet that is already open can switch to it. */
 export function useLogoutSheetProps({
   onClose,
   username = '',

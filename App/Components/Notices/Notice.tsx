@@ -7,7 +7,7 @@ import { ActionButton } from '../Controls/ActionButton';
 
 const { icInfoRed, icSearch, icSuccess, icWarningBlack } = Images;
 
-const KINDS = {
+export const NOTICE_STYLES = {
   error: { icon: icWarningBlack, color: Colors.qlRed, backgroundColor: Colors.qlLightRed },
   success: { icon: icSuccess, color: Colors.qlForest, backgroundColor: '#EFF5E8' },
   information: { icon: icInfoRed, color: Colors.qlBlueLagoon, backgroundColor: '#E8F3F5' },
@@ -25,9 +25,9 @@ interface Action {
 }
 
 export type NoticeProps = PropsWithChildren<{
-  kind?: keyof typeof KINDS;
+  kind?: keyof typeof NOTICE_STYLES;
   /** Replaces the icon or its colours. */
-  iconOverrides?: Partial<(typeof KINDS)['error']>;
+  iconOverrides?: Partial<(typeof NOTICE_STYLES)['error']>;
   /** Shown instead of the icon. */
   picture?: ReactNode;
   title?: ReactNode;
@@ -54,7 +54,7 @@ export function Notice({
   isOnRed,
   children,
 }: NoticeProps) {
-  const { icon, color, backgroundColor } = { ...KINDS[kind], ...(isOnRed && ON_RED), ...iconOverrides };
+  const { icon, color, backgroundColor } = { ...NOTICE_STYLES[kind], ...(isOnRed && ON_RED), ...iconOverrides };
   const white = isOnRed && styles.white;
   return (
     <View style={styles.notice}>

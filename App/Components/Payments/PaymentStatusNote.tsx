@@ -4,6 +4,7 @@ import { paymentTexts } from '../../Localisation/paymentTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { NOTICE_STYLES } from '../Notices/Notice';
 
 interface Props {
   /** The payment's `what` in `Store/payments.ts`. */
@@ -14,12 +15,12 @@ interface Props {
 }
 
 const STATUS_STYLES = {
-  running: { icon: Images.icInfoRed, color: Colors.qlBlueLagoon, backgroundColor: '#E8F3F5' },
-  done: { icon: Images.icSuccess, color: Colors.qlForest, backgroundColor: '#EFF5E8' },
+  running: NOTICE_STYLES.information,
+  done: NOTICE_STYLES.success,
   unanswered: { icon: Images.icWarningBlack, color: Colors.qlFireBush, backgroundColor: '#FFF6E6' },
 };
 
-/** Shown next to a pay button: says that the payment is running, was made a few minutes ago or may have been made. */
+/** Note next to a pay button: the payment is running, was made a few minutes ago, or may have been made. */
 export function PaymentStatusNote({ paymentKey, texts, marginTop }: Props) {
   const status = usePaymentStatus(paymentKey);
   if (!status) return null;

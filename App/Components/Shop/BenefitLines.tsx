@@ -29,7 +29,7 @@ export function BenefitLines({ offer }: { offer: ServicePlan }) {
       {benefits.map((benefit, index) => {
         const [first, ...others] = benefit.split(' ');
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two may say the same
+          // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
           <View key={index} style={styles.line}>
             <Image source={getBenefitIcon(benefit)} tintColor={Colors.qlRed} style={styles.drawing} />
             <Text style={styles.text}>

@@ -11,7 +11,7 @@ export function LoadingPlaceholder({ number = 1 }: { number?: number }) {
   return (
     <Placeholder style={styles.cards}>
       {Array.from({ length: number }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: all are alike
+        // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are identical
         <View key={index} style={[styles.card, size]}>
           <Shimmer height={140} style={styles.picture} />
           {LINES.map((width) => (

@@ -15,7 +15,7 @@ interface Props extends Pick<ImageProps, 'source' | 'contentFit'> {
  */
 export function ContentPicture({ source, onError, contentFit = 'fill', style }: Props) {
   const [isLoading, setLoading] = useState(true);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each picture
+  // biome-ignore lint/correctness/useExhaustiveDependencies: call `onError` once for each source
   useEffect(() => {
     if (!source) onError?.();
   }, [source]);

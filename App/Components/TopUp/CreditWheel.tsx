@@ -71,7 +71,7 @@ const renderAmount: RenderWheelItem<Amount> = ({ value }, index, selectedIndex =
   <AmountRow value={value} distance={Math.min(2, Math.abs(index - selectedIndex))} />
 );
 
-/** Memoised, so that only rows whose distance has changed render again. */
+/** Memoized, so that only rows whose distance has changed render again. */
 const AmountRow = memo(({ value, distance }: { value: number; distance: number }) => {
   const { fontSize, ...look } = STYLES_BY_DISTANCE[distance];
   const factor = useFontSizeFactor(1);

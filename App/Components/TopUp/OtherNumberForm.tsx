@@ -26,7 +26,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopU
   const error = useFormSelector(({ errors }) => errors.phoneNumberFAF);
   const isValid = useAppSelector(({ topUp }) => topUp.isMsisdnValidForFAF);
   const isBeingChecked = useAppSelector(({ topUp }) => topUp.isMsisdnInCheck);
-  /** The user tapped "Continuă" before the back end had checked the number. */
+  /** Whether the user has tapped "Continuă". The form continues once the back end has checked the number. */
   const [isWaiting, setWaiting] = useState(false);
   useEffect(() => resetValidation(['phoneNumberFAF', 'emailFAF']), [resetValidation]);
 

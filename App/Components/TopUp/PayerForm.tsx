@@ -12,8 +12,8 @@ import type { TopUpField } from './useTopUpForm';
 const NAMES: TopUpField[] = ['topUpLastName', 'topUpFirstName'];
 
 /**
- * Form for the payer's details. Users without a password also enter their name, because the payment gateway doesn't
- * know it.
+ * Form for the payer's details. Users without a password must enter their name, because the payment gateway doesn't
+ * know it. For an offer, other users can change theirs.
  */
 export function PayerForm({ form }: TopUpContentProps) {
   const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);

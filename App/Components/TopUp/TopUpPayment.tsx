@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
+import { getTopUpTagging, tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { store } from '../../Store/store';
 import { creditKey, TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
@@ -27,7 +27,7 @@ function surveySource(isOtherNumber: boolean, screenName: string | null) {
 function pay({ isOtherNumber, values, shouldSaveCard }: TopUpForm) {
   const { topUp, payment, navigation } = store.getState();
   const { topUpAmount } = topUp;
-  (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onPayButtonClick(topUpAmount);
+  getTopUpTagging(isOtherNumber).onPayButtonClick(topUpAmount);
   tnpsTagging.onTnpsTopUpClick(navigation.currentRoute, surveySource(isOtherNumber, navigation.currentRoute));
   if (!Number(topUpAmount)) return;
   const { phoneNumberFAF, emailFAF, topUpEmail, topUpFirstName, topUpLastName } = values;
@@ -46,7 +46,7 @@ function pay({ isOtherNumber, values, shouldSaveCard }: TopUpForm) {
 }
 
 export function TopUpPayment({ form }: TopUpContentProps) {
-  const tagging = form.isOtherNumber ? topUpOtherNumberTagging : topUpTagging;
+  const tagging = getTopUpTagging(form.isOtherNumber);
   const isFixed = useTopUpSheetSelector(({ topUp }) => topUp.isFixedAmount);
   /** Blocks the payment while the wheel is turning, because the amount is about to change. */
   const isTurning = useRef(false);

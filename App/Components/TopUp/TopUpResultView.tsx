@@ -13,7 +13,7 @@ interface Props {
   textLineTwo?: string;
   buttonText: string;
   /** Receives the user's choice if a survey is offered. */
-  onButtonClick: (response?: 'Yes' | 'No') => void;
+  onButtonClick: (answer?: 'Yes' | 'No') => void;
   /** Offers a survey: two buttons replace the usual one. */
   showTnpsData?: boolean;
   tnpsMessage?: string;

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
+import { getTopUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -20,7 +20,7 @@ export function VoucherForm({ form }: TopUpContentProps) {
   const paymentKey = creditKey(recipient);
   const topUp = () => {
     store.dispatch(TopUpActions.topUpScratchCardAttempt(code, isOtherNumber ? values.phoneNumberFAF : null));
-    (isOtherNumber ? topUpOtherNumberTagging : topUpTagging).onRechargeWithVoucherButtonClick();
+    getTopUpTagging(isOtherNumber).onRechargeWithVoucherButtonClick();
   };
   return (
     <SheetForm

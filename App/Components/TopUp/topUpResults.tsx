@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { survey } from '../../Analytics/survey';
-import { topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
+import { getTopUpTagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
 import { NO_RESPONSE_TITLE } from '../../Localisation/paymentTexts';
 import { CHECK_BEFORE_RETRY, topUpTexts } from '../../Localisation/topUpTexts';
@@ -13,17 +13,14 @@ import { Notice } from '../Notices/Notice';
 import { openLink } from '../Web/openLink';
 import { TopUpResultView } from './TopUpResultView';
 import type { TopUpContentProps } from './topUpContentTypes';
-import type { TopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 const texts = appStrings.TOP_UP;
 
-const taggingOf = ({ isOtherNumber }: TopUpForm) => (isOtherNumber ? topUpOtherNumberTagging : topUpTagging);
-
 /** Opens the survey if the user agrees. Either way, it isn't offered again. */
-export function answerSurvey(response?: 'Yes' | 'No') {
-  if (!response) return;
-  if (response === 'Yes') openLink(survey.address);
+export function answerSurvey(answer?: 'Yes' | 'No') {
+  if (!answer) return;
+  if (answer === 'Yes') openLink(survey.address);
   survey.address = '';
 }
 
@@ -44,10 +41,10 @@ const PaymentSuccess = ({ amount, hasSurvey, form, dismiss }: PaymentSuccessProp
     buttonText={texts.backToYourAccount}
     showTnpsData={hasSurvey}
     tnpsMessage={texts.tnpsQuestion}
-    onButtonClick={(response) => {
-      answerSurvey(response);
+    onButtonClick={(answer) => {
+      answerSurvey(answer);
       dismiss();
-      taggingOf(form).onThankYouButtonClick();
+      getTopUpTagging(form.isOtherNumber).onThankYouButtonClick();
     }}
   />
 );
@@ -112,7 +109,7 @@ export const TopUpFailure = ({ form, dismiss }: TopUpContentProps) => (
     dismiss={dismiss}
     onRetry={() => {
       showTopUpContent('topUp');
-      taggingOf(form).onErrorButtonClick();
+      getTopUpTagging(form.isOtherNumber).onErrorButtonClick();
     }}
   />
 );
@@ -124,7 +121,7 @@ export function VoucherFailure({ form, dismiss }: TopUpContentProps) {
   const mayBeUsed = usePaymentStatus(creditKey(form.recipient)) === 'unanswered';
   const onRetry = () => {
     showTopUpContent('topUpScratchCard');
-    taggingOf(form).onErrorButtonClick();
+    getTopUpTagging(form.isOtherNumber).onErrorButtonClick();
   };
   if (isOutcomeUnknown)
     return <UnknownOutcomeNotice text={CHECK_BEFORE_RETRY.credit} retryText={texts.retry} {...{ dismiss, onRetry }} />;

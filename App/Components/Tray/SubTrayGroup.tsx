@@ -20,7 +20,9 @@ interface Props {
   footer?: ReactNode;
 }
 
-/** The last change. "change" hides the open sub-tray, then "switch" shows the next one. */
+/**
+ * What the tray did last. To switch between sub-trays, "change" hides the open one, then "switch" shows the next one.
+ */
 export type TrayAction = '' | 'open' | 'change' | 'switch' | 'close';
 
 const FADE_DURATIONS_MS: Record<TrayAction, number> = IS_IOS_DEVICE

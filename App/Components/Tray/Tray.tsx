@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
@@ -13,7 +13,7 @@ import { useTrayText } from './trayText';
 
 export interface TrayProps extends Pick<BottomBarProps, 'onPressKiru' | 'trayIcon'> {
   trayItems: (TabProps & { content: ReactNode })[];
-  /** Index of the open sub-tray, or -1 if the tray is closed. */
+  /** Index of the open sub-tray, or `CLOSED`. */
   activeSubTray: number;
   toggleModal: () => void;
   /** Moves the tray out of sight. */
@@ -23,7 +23,7 @@ export interface TrayProps extends Pick<BottomBarProps, 'onPressKiru' | 'trayIco
   refreshInterval?: number;
 }
 
-const CLOSED = -1;
+export const CLOSED = -1;
 
 /** Renders the tray. `TrayHoc` controls its state. */
 export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, ...rest }: TrayProps) {
@@ -86,14 +86,13 @@ function useScreenReaderFocus(isVisible: boolean) {
   return headingRef;
 }
 
-function useInterval(act?: () => void, interval = 0) {
-  const latest = useRef(act);
-  latest.current = act;
+function useInterval(callback = () => {}, intervalMs = 0) {
+  const tick = useEffectEvent(callback);
   useEffect(() => {
-    if (!interval) return;
-    const repetition = setInterval(() => latest.current?.(), interval);
-    return () => clearInterval(repetition);
-  }, [interval]);
+    if (!intervalMs) return;
+    const timer = setInterval(() => tick(), intervalMs);
+    return () => clearInterval(timer);
+  }, [intervalMs]);
 }
 
 const styles = StyleSheet.create({

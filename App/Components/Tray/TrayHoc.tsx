@@ -17,7 +17,7 @@ import { getContentImageSource } from '../Tiles/getContentImageSource';
 import { CustomSubTrayItemView } from './CustomSubTrayItemView';
 import { SubTrayGroup, type TrayAction } from './SubTrayGroup';
 import { SubTrayItemView } from './SubTrayItemView';
-import { Tray, type TrayProps } from './Tray';
+import { CLOSED, Tray, type TrayProps } from './Tray';
 import { TRAY_DURATIONS_MS } from './trayMeasures';
 import { TrayPlaceHolders } from './trayText';
 
@@ -43,7 +43,6 @@ interface Props extends Omit<TrayProps, 'trayItems' | 'activeSubTray' | 'toggleM
   ref?: Ref<TrayHandle>;
 }
 
-const CLOSED = -1;
 const ACCOUNT = 'tray_accounts_section_title';
 
 /** Controls which sub-tray is open, and creates the tabs and cards from the operator's content. */

@@ -25,7 +25,7 @@ interface Props extends Pick<WebPageProps, 'onUrlChange'> {
 /**
  * Pages for a card payment. Reports the outcome to the payment's saga, which then closes the pages. If the user leaves
  * them, or a later page fails to load, the outcome is unknown, because the bank may have approved the payment. The user
- * isn't asked to pay again until that is clear.
+ * can't pay again until the app has checked whether the payment was made.
  */
 export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid, onFailed, onUrlChange, ref }: Props) {
   const payment = url3DS || htmlForm || '';

@@ -37,7 +37,7 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
     rest.onCanGoBack?.(false);
     rest.onFailed?.(isFirst);
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, whoever listens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: call `onFailed` once, not again for each new callback
   useEffect(() => {
     if (!hasValidSource) rest.onFailed?.(true);
   }, [hasValidSource]);

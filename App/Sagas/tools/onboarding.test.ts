@@ -10,10 +10,10 @@ const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const SEARCH = 'get /bl/api/catalog/search?q=*';
 
 test.each([
-  ['the same contract, and was heard', 'RET', primeSuccess(), []],
-  ['the same contract, and was refused', 'RET', httpError(500, {}), ['RET']],
-  ['another contract', 'vetting', primeSuccess(), ['RET']],
-] as const)('a phone’s plans are asked for after a slow word that was about %s', async (_, stage, response, again) => {
+  ['the same contract type', 'RET', primeSuccess(), []],
+  ['the same contract type, which is rejected', 'RET', httpError(500, {}), ['RET']],
+  ['another contract type', 'vetting', primeSuccess(), ['RET']],
+] as const)('loads a phone’s plans only after a slow request for %s', async (_, stage, response, again) => {
   let end = (_: unknown) => {};
   const table: Record<string, unknown> = { [ONBOARDING]: new Promise((resolve) => (end = resolve)) };
   const calls = mockApi(table);

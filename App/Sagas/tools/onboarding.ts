@@ -5,24 +5,27 @@ import type { Announcement } from '../../Store/flow';
 import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/profile';
 import { call, select } from './effects';
 
-/** Waits until no such word about the buyer is on its way: digital sales believes the last one that arrives. */
+/** Waits while a matching request about the contract type is running. Digital sales uses the one that arrives last. */
 export function* waitForOnboarding(shouldWaitFor: (announcement: Announcement) => boolean = () => true) {
   const isPending = (announcement: Announcement | null) =>
     announcement !== null && !announcement.isHeard && shouldWaitFor(announcement);
   while (isPending(yield* select(({ flow }) => flow.announced))) yield take('*');
 }
 
-/** Tells digital sales what the buyer has said at this stage. A word about another contract has to end first. */
+/** Sends the buyer's data to digital sales. If a request for another contract type is running, waits for it first. */
 export function* sendOnboarding(form: BuyerForm, stage: FlowType, isSilent?: boolean) {
   const { flowType } = profileService.getOnboardingBody(form, stage);
   yield* waitForOnboarding((announcement) => announcement.flowType !== flowType);
   yield* call(profileService.continueOnBoarding, form, stage, isSilent);
 }
 
-/** How long a word that is on its way is waited for. */
+/** Maximum time to wait for a request about the contract type. */
 const TIMEOUT_MS = 5000;
 
-/** The buyer may have said another contract since, on another phone. Where nobody hears it, the former word holds. */
+/**
+ * Sends the contract type again, because the user may have chosen another one on another phone. If this fails, the
+ * previous one still applies.
+ */
 function* resendOnboarding(form: BuyerForm, stage: FlowType) {
   try {
     yield* sendOnboarding(form, stage, true);
@@ -31,7 +34,10 @@ function* resendOnboarding(form: BuyerForm, stage: FlowType) {
   }
 }
 
-/** Before anything is asked for, or ordered, whose price depends on the contract: digital sales has to know it. */
+/**
+ * Makes sure that digital sales knows the contract type. Call this before an order, and before loading anything whose
+ * price depends on it.
+ */
 export function* syncContractType(isNewContract: boolean | null, isOrder = false) {
   const stage = isNewContract ? 'refreshACQ' : 'refresh';
   yield race([call(waitForOnboarding), delay(TIMEOUT_MS)]);

@@ -224,7 +224,6 @@ function* refreshLater(payment: PaymentProcess): Saga {
   yield* verifyPayment(payment, VERIFICATION_TIMEOUT_MS);
 }
 
-/** Waits for an action of this type that meets the condition. */
 function* takeMatching<A extends Action>({ type }: ActionCreator<A>, isMatch: (action: A) => boolean): Saga<A> {
   return yield take((action: Action) => action.type === type && isMatch(action as A));
 }

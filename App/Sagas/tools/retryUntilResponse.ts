@@ -1,4 +1,4 @@
-// biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types what a yield gives back as any
+// biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types the result of a yield as any
 import { call, delay, race, type SagaReturnType, take } from 'redux-saga/effects';
 import { ApiError } from '../../Services/apiResponse';
 import { AppActions } from '../../Store/app';
@@ -8,7 +8,10 @@ import { select } from './effects';
 type AnyRequest = () => any;
 type RetryingSaga<F extends AnyRequest> = Generator<any, Awaited<SagaReturnType<F>>, any>;
 
-/** Matches the action that reports a restored connection. The phone doesn't notice every gap in the signal. */
+/**
+ * Matches the action that reports a restored connection. Also retry after a delay, because the phone doesn't notice
+ * every gap in the signal.
+ */
 export const isReconnected = (action: { type: string; isConnected?: boolean }) =>
   action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
 
@@ -24,8 +27,8 @@ function hasResponse(error: unknown) {
 
 /**
  * Repeats a request until there is a response, even if it is an error. Use it to reload data after a change: without a
- * signal, it is unknown whether the change was made. `onNoResponse` is called after the first attempt, so that the screen
- * can stop showing the old data.
+ * signal, it is unknown whether the change was made. `onNoResponse` is called after the first attempt, so that the
+ * screen can stop showing the old data.
  */
 export function* retryUntilResponse<F extends AnyRequest>(
   request: F,

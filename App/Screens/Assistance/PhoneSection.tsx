@@ -22,7 +22,7 @@ export function PhoneSection(props: SectionProps) {
   const { values, errors } = form;
   const { loading, manufacturers, models } = useAppSelector(({ requireService }) => requireService);
   // Loads the models for a phone that was selected on a previous visit, once the manufacturers have loaded.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a vendor chosen now asks for its models itself
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `chooseVendor` already loads the models when the user selects a manufacturer
   useLayoutEffect(() => {
     if (manufacturers && values.phoneVendor) form.chooseVendor(values.phoneVendor);
   }, [manufacturers]);

@@ -19,7 +19,7 @@ export const FormSection = ({ title, children }: PropsWithChildren<{ title: stri
   </View>
 );
 
-/** Wraps a control that opens a list, with its error. Empty while there is no list to choose from. */
+/** Adds the error message to a control that opens a list. Callers pass no control until the list has loaded. */
 export const Choice = ({
   form,
   getFieldRef,

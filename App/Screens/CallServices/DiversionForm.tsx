@@ -8,13 +8,12 @@ import { loadContacts } from '../../Components/Forms/contactEntries';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { callServicesTexts as texts } from '../../Localisation/callServicesTexts';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-
-const PHONE_NUMBER_LENGTH = 10;
 
 /** An empty number is valid. It turns the diversion off. */
 function validateNumber(number: string | null) {
@@ -24,7 +23,7 @@ function validateNumber(number: string | null) {
 }
 
 /** Calls can only be diverted to a complete national number. */
-const isCompleteNumber = (number: string) => number.length === PHONE_NUMBER_LENGTH && number.startsWith('0');
+const isCompleteNumber = (number: string) => number.length === PHONE_LENGTH && number.startsWith('0');
 
 interface Props {
   /** Condition for the diversion, such as "no reply". */
@@ -86,7 +85,7 @@ export function DiversionForm({ label, number: previousNumber, onSave, onClosed 
               value={number ?? ''}
               onChangeText={type}
               keyboardType="numeric"
-              maxLength={PHONE_NUMBER_LENGTH}
+              maxLength={PHONE_LENGTH}
               error={error !== undefined}
             />
           </View>

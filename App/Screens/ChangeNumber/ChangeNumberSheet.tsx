@@ -1,6 +1,6 @@
-import { useRef } from 'react';
 import { Notice, type NoticeProps } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
+import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ChangeYourNumberActions, type CynModalContent, subtractVoucher } from '../../Store/changeYourNumber';
@@ -37,15 +37,15 @@ function changeNumber(price: number) {
 /** Asks the user to confirm the change, and shows the result. Sagas open it as well, for example after a top-up. */
 export function ChangeNumberSheet({ price }: { price: number }) {
   const isVisible = useAppSelector(({ changeYourNumber }) => changeYourNumber.cynModalState);
-  const content = useAppSelector(({ changeYourNumber }) => changeYourNumber.cynModalContent);
+  const shownContent = useLastOpenValue(
+    isVisible,
+    useAppSelector(({ changeYourNumber }) => changeYourNumber.cynModalContent),
+  );
   const sentNumber = useAppSelector(({ changeYourNumber }) => changeYourNumber.sentNumber);
-  /** Kept during the closing animation. */
-  const shownContentRef = useRef(content);
-  if (isVisible) shownContentRef.current = content;
 
   const dismiss = () => {
     // The number has changed, or may have. Reload what can be selected, so that the user doesn't pay twice.
-    if (CONTENT_AFTER_CHANGE.includes(shownContentRef.current))
+    if (CONTENT_AFTER_CHANGE.includes(shownContent))
       store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
     closeAndReset();
   };
@@ -93,11 +93,11 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       isModalVisible={isVisible}
       type="secondary"
       title={texts.header}
-      minHeight={shownContentRef.current === 'default' ? '35%' : '55%'}
+      minHeight={shownContent === 'default' ? '35%' : '55%'}
       hasOwnScroll
       onClose={dismiss}
     >
-      <Notice {...bodies[shownContentRef.current]} />
+      <Notice {...bodies[shownContent]} />
     </BottomSheetModal>
   );
 }

@@ -9,7 +9,6 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
-import { phoneNumber } from '../../Customer/appUser';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { euros } from '../../Localisation/euros';
 import {
@@ -20,7 +19,13 @@ import {
   subtractVoucher,
   type Tier,
 } from '../../Store/changeYourNumber';
-import { useAppSelector, useIsPrimeReady, usePaymentStatus } from '../../Store/hooks';
+import {
+  useAppSelector,
+  useIsCardPageOpening,
+  useIsPrimeReady,
+  usePaymentStatus,
+  usePhoneNumber,
+} from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -34,9 +39,9 @@ const checkEligibility = () => store.dispatch(ChangeYourNumberActions.checkNumbe
 export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberScreen() {
   const { cards, numbers, loading, selectedNumber } = useAppSelector(({ changeYourNumber }) => changeYourNumber);
   const isWifi = useAppSelector(({ app }) => app.isWifi === true);
-  const isOpeningPage = useAppSelector(({ payment }) => payment.rechargeFor === 'ChangeYourNumber' && payment.loading);
+  const isCardPageOpening = useIsCardPageOpening('ChangeYourNumber');
   const isReady = useIsPrimeReady();
-  const paymentKey = numberChangeKey(useAppSelector(({ auth }) => phoneNumber(auth.user)));
+  const paymentKey = numberChangeKey(usePhoneNumber());
   const status = usePaymentStatus(paymentKey);
   const [tier, setTier] = useState<Tier>();
 
@@ -56,7 +61,7 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
   return (
     <View style={styles.screen}>
       <WhiteHeader title={texts.header} onRefresh={refresh} />
-      <ScreenContainer isLoading={!isReady || loading === true || isOpeningPage} background={Colors.qlWhite}>
+      <ScreenContainer isLoading={!isReady || loading === true || isCardPageOpening} background={Colors.qlWhite}>
         <KeyboardAwareContainer>
           <View style={styles.content}>
             <Text style={typography.body}>{texts.introduction}</Text>

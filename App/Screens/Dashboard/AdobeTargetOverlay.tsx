@@ -27,7 +27,7 @@ function targetOf(kind = '', address = ''): Target | undefined {
   return kind === 'intern' ? { deepLink: address } : undefined;
 }
 
-/** Returns whether the offer may be shown again, and counts it if so. */
+/** Returns whether the offer may still be shown. If so, this showing is counted. */
 function recordShowingIfAllowed(offer: CampaignOffer) {
   const { adobe } = store.getState();
   const updatedCounts = countShowing(offer, adobe, new Date());

@@ -21,7 +21,7 @@ interface Props {
 /** Keyed by the component names in the content. */
 const CARDS = { DashboardPegaCard, DashboardZoomCard, DiscoveryCard };
 
-/** Whether the item contains the banners. If it comes first, it appears above the tiles instead of here. */
+/** Whether the item contains the banners. If it comes first, `BannerSlot` shows it instead. */
 const isBanners = (item: CustomerContent['discoveryItems'][number] | undefined) =>
   item?.name === 'banners' || (item && 'itemType' in item && item.itemType === 'banners');
 

@@ -1,10 +1,10 @@
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { appConfig } from '../../Config/appConfig';
 import type { AppUser } from '../../Customer/appUser';
 import { isPostpaid, isSignedInNonCustomer } from '../../Customer/kinds';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { encryptText } from '../../Platform/hostRequests';
-import { AlertActions } from '../../Store/alert';
 import type { Profile } from '../../Store/dashboard';
 import { store } from '../../Store/store';
 
@@ -55,7 +55,6 @@ export async function openGame() {
     const params = { webviewUrl: appConfig.gamification_url, gamificationHeaders };
     rootNavigationService.navigate('DashboardWebviewGamificationScreen', params);
   } catch {
-    const messageLabel = ALERT_ERRORS.alert_error_message;
-    store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ['DashboardScreen'] }));
+    showAlertText('danger', ALERT_ERRORS.alert_error_message, 'DashboardScreen');
   }
 }

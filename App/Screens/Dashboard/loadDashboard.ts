@@ -38,7 +38,6 @@ export function refreshDashboard() {
   requestDashboard(user, user.legacyRole !== undefined);
 }
 
-/** Ignores taps while the dashboard is loading. */
 export function refreshIfIdle() {
   if (!isLoading(store.getState())) refreshDashboard();
 }

@@ -49,7 +49,7 @@ export function handleTilePress(tile: Tile, openTarget: OpenTarget) {
     openTarget(getContentTarget({ ...tile, extraInfo: { navigation: tile.navigation } }, 'tile', { user }));
 }
 
-/** Opens the item's target. Items with certain titles also open the assistant or ask for the location permission. */
+/** Opens the item's target. Items with certain titles also open the FAQ or ask for the location permission. */
 function openContentItem(item: ContentItem, isNewTopUpOn: boolean, openTarget: OpenTarget) {
   const { title = '', navigation } = item.extraInfo;
   const { user } = store.getState().auth;

@@ -43,9 +43,9 @@ export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
     };
   }, [requestedCustomer]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them starts it anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of these restarts the delay
   useEffect(() => setPhase('waits'), [offer, isFocused, showRequestCount]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the host's wish starts the time anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a request from the host restarts the delay
   useEffect(() => {
     if (!offer || !isFocused || isCovered || phase !== 'waits') return;
     const delay = (Number.parseInt(offer.timetodisplay ?? '', 10) || 0) * 1000;

@@ -121,7 +121,7 @@ test.each<[string, (opened: Opened) => void, string[]]>([
     [],
   ],
   [
-    'a refresh after log-out',
+    'a refresh while logged out',
     ({ store }) => {
       store.dispatch(AuthActions.userLogoutSuccess());
       refreshDashboard();

@@ -1,14 +1,13 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { CustomerContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
-import { formatDate } from '../../Localisation/dates';
+import { getCurrentTime } from '../../Localisation/dates';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
-import { AlertActions } from '../../Store/alert';
 import { useAppSelector } from '../../Store/hooks';
-import { store } from '../../Store/store';
 import {
   isLoading,
   loadDashboard,
@@ -62,20 +61,17 @@ function useContent() {
   return { content: isContentMissing ? NO_CONTENT : content, isContentMissing };
 }
 
-const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
-
 /** Time of the last successful load. If a refresh fails, the old data keeps its time, and an alert tells the user. */
 function useLastUpdateTime() {
   const [time, setTime] = useState<string>();
   const isResting = useAppSelector((state) => !isLoading(state));
   const hasData = useAppSelector(selectHasData);
   const isDataStale = useAppSelector(selectIsDataStale);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when they have come or the refresh has failed
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when loading ends, not when `time` changes
   useLayoutEffect(() => {
     if (!isResting || !hasData) return;
     if (!isDataStale) return setTime(getCurrentTime());
-    const messageLabel = dashboardTexts.notUpdated(time ?? getCurrentTime());
-    store.dispatch(AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ['DashboardScreen'] }));
+    showAlertText('danger', dashboardTexts.notUpdated(time ?? getCurrentTime()), 'DashboardScreen');
   }, [isResting, hasData, isDataStale]);
   return hasData ? time : undefined;
 }

@@ -35,7 +35,7 @@ function orderWithOwnNumber(user: AppUser) {
   if (flowType === PREPAID_TO_FLEX) {
     const data = { skuId: selectedFlexOffer?.defaultSku?.id, flowType };
     store.dispatch(QuoFlexActions.setFlexProps('flowType', flowType));
-    // Advanced credit must be paid back first. If there is none, the saga adds the plan to the cart.
+    // Credit received in advance must be paid back first. If there is none, the saga adds the plan to the cart.
     store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data }));
     store.dispatch(QuoFlexActions.setFlexProps('loading', true));
   } else addPlanToCart(flowType);

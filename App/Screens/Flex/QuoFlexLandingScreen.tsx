@@ -69,7 +69,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
       >
         {(slides.length > 0 ? slides : [{}]).map(({ image }: { image?: string }, slideIndex) => (
           <Animated.View
-            // biome-ignore lint/suspicious/noArrayIndexKey: slides keep their places
+            // biome-ignore lint/suspicious/noArrayIndexKey: the slides never change their order
             key={slideIndex}
             style={[
               { width },

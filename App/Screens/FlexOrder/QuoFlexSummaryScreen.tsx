@@ -13,6 +13,7 @@ import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOff
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
 import { hasErrors } from '../../Components/Forms/getFieldError';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
@@ -20,7 +21,6 @@ import { contactNumber } from '../../Customer/appUser';
 import { nationalNumber } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { AlertActions } from '../../Store/alert';
 import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { flexOrderKey, NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
@@ -50,10 +50,7 @@ const DOCUMENTS = [
 ];
 const CONSENT = flexTexts.consent.flatMap((words, place) => [words, ...DOCUMENTS.slice(place, place + 1)]);
 
-const showWarning = (messageLabel: string) =>
-  store.dispatch(
-    AlertActions.showAlertMessage({ type: 'warning', messageLabel, allowedRoutes: ['QuoFlexSummaryScreen'] }),
-  );
+const showWarning = (messageLabel: string) => showAlertText('warning', messageLabel, 'QuoFlexSummaryScreen');
 
 function activateFlexOrder(email: string, termsAccepted: boolean) {
   if (hasErrors(validateForm({ email }, ['email']))) return showWarning(flexTexts.emailMissing);

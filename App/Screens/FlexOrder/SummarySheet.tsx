@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { trackFlexClick } from '../../Analytics/flexCheckout';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { Notice } from '../../Components/Notices/Notice';
+import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { appStrings } from '../../Localisation/appStrings';
 import type { FieldError } from '../../Localisation/fieldErrors';
@@ -36,10 +37,10 @@ interface Props {
 
 export function SummarySheet({ email, emailError, onEmailChange }: Props) {
   const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible);
-  const modalContent = useAppSelector(({ quoFlex }) => quoFlex.modalContent);
-  /** Kept during the closing animation. */
-  const [shownContent, setShownContent] = useState(modalContent);
-  if (isVisible && shownContent !== modalContent) setShownContent(modalContent);
+  const shownContent = useLastOpenValue(
+    isVisible,
+    useAppSelector(({ quoFlex }) => quoFlex.modalContent),
+  );
 
   /** If there was no response, the user may have paid. */
   const isOutcomeUnknown = useAppSelector(({ quoFlex }) => quoFlex.isOutcomeUnknown);

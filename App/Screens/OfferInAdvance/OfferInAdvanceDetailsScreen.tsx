@@ -17,7 +17,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { euros } from '../../Localisation/euros';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
-import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
+import { useAppSelector, useIsCardPageOpening, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { PaymentActions } from '../../Store/payment';
 import { parseAmount } from '../../Store/schema';
@@ -51,9 +51,7 @@ function AdvanceCredit() {
   const { noCredit, loading, isOrderLoading, hasFailed, ...creditDetails } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,
   );
-  const isCardPageOpening = useAppSelector(
-    ({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading,
-  );
+  const isCardPageOpening = useIsCardPageOpening('OfferInAdvance');
   const paymentKey = creditKey(usePhoneNumber());
   const isRunning = usePaymentStatus(paymentKey) === 'running';
   if (noCredit === null && (loading || isOrderLoading)) {

@@ -12,7 +12,7 @@ import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { appStrings } from '../../Localisation/appStrings';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useAppSelector, useIsPrimeReady, usePhoneNumber } from '../../Store/hooks';
+import { useAppSelector, useIsCardPageOpening, useIsPrimeReady, usePhoneNumber } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { store } from '../../Store/store';
 import { creditKey } from '../../Store/topUp';
@@ -27,9 +27,7 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
     ({ offerInAdvance }) => offerInAdvance,
   );
   // The card page opens automatically if the customer owes credit. This screen shows a spinner until then.
-  const isCardPageOpening = useAppSelector(
-    ({ payment }) => payment.rechargeFor === 'OfferInAdvance' && payment.loading,
-  );
+  const isCardPageOpening = useIsCardPageOpening('OfferInAdvance');
 
   // True if the customer has left the card page without paying.
   const hasDebt = isEligible === null && noCredit === true;

@@ -2,14 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { rechargeTexts } from '../../Localisation/rechargeTexts';
 import type { RouteName } from '../../Navigation/routeNames';
-import { AlertActions } from '../../Store/alert';
 import { useAppSelector } from '../../Store/hooks';
-import { store } from '../../Store/store';
 
 const ALERT_ROUTES: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
@@ -30,10 +29,7 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
           onPaid={navigation.goBack} // prevents the user from returning to this page
           onFailed={() => {
             navigation.goBack();
-            const messageLabel = ALERT_ERRORS.alert_warning_message;
-            store.dispatch(
-              AlertActions.showAlertMessage({ type: 'danger', messageLabel, allowedRoutes: ALERT_ROUTES }),
-            );
+            showAlertText('danger', ALERT_ERRORS.alert_warning_message, ...ALERT_ROUTES);
           }}
         />
       </ScreenContainer>

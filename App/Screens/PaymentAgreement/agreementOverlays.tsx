@@ -68,7 +68,7 @@ function RetryMessage({ onPress }: { onPress: () => void }) {
 
 const linkPhoneNumbers = (message: string | null) =>
   message?.split(' ').map((word, position) =>
-    // biome-ignore lint/suspicious/noArrayIndexKey: the words keep their places
+    // biome-ignore lint/suspicious/noArrayIndexKey: the words never change their order
     SERVICE_NUMBER.test(word) ? <CallLink key={position} number={word} /> : <Text key={position}>{`${word} `}</Text>,
   );
 

@@ -100,7 +100,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
     } else store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: picture }));
   }
 
-  const isUpright = window.height > window.width; // browsers ignore `lockOrientation`
+  const isUpright = window.height > window.width; // browsers may ignore `lockOrientation`
   const { cameraTitle, cameraMessage, noThankYou } = texts.permissions;
   return (
     <RegistrationLanguageProvider>

@@ -5,14 +5,13 @@ import { Heading } from '../../Components/Controls/Heading';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
+import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
 import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { RegistrationPage } from './RegistrationPage';
-
-const PHONE_NUMBER_LENGTH = 10;
 
 /** Registers another prepaid number of the same user. */
 export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhoneNumberScreen() {
@@ -27,11 +26,11 @@ export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhon
 
   const setAndCheckNumber = (text: string) => {
     setNumber(text);
-    if (text.length !== PHONE_NUMBER_LENGTH) return;
+    if (text.length !== PHONE_LENGTH) return;
     checkedNumberRef.current = text;
     store.dispatch(PrepaidRegActions.isPrePaidQuoAttempt(`4${text}`));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, the number of the last time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only checks the number from the previous visit
   useEffect(() => setAndCheckNumber(number), []);
 
   const handleContinue = () => {
@@ -49,7 +48,7 @@ export const EnrollNewPhoneNumberScreen = withPageTracker(function EnrollNewPhon
         value={number}
         onChangeText={setAndCheckNumber}
         keyboardType="numeric"
-        maxLength={PHONE_NUMBER_LENGTH}
+        maxLength={PHONE_LENGTH}
         error={hasFailed}
       />
       <FormMessage isVisible={hasFailed} message={isNotPrepaid ? texts.serverError : texts.general_error} />

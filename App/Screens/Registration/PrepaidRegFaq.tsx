@@ -11,13 +11,13 @@ export function PrepaidRegFaq() {
   const toggle = (index: number) =>
     setOpen(open.includes(index) ? open.filter((one) => one !== index) : [...open, index]);
   const questions = [
-    { question: faq.q1, response: [faq.a1] },
-    { question: faq.q2, response: [faq.a2.p1, faq.a2.p2, faq.a2.p3] },
-    { question: faq.q3, response: [faq.a3] },
-    { question: faq.q4, response: [faq.a4] },
-    { question: faq.q5, response: [faq.a5] },
-    { question: faq.q6, response: [faq.a6] },
-    { question: faq.q7, response: [faq.a7] },
+    { question: faq.q1, answer: [faq.a1] },
+    { question: faq.q2, answer: [faq.a2.p1, faq.a2.p2, faq.a2.p3] },
+    { question: faq.q3, answer: [faq.a3] },
+    { question: faq.q4, answer: [faq.a4] },
+    { question: faq.q5, answer: [faq.a5] },
+    { question: faq.q6, answer: [faq.a6] },
+    { question: faq.q7, answer: [faq.a7] },
   ];
   return (
     <View>
@@ -38,9 +38,9 @@ export function PrepaidRegFaq() {
             <Chevron isUp={isOpen} />
           </>
         )}
-        renderContent={({ response }) => (
-          <View style={styles.response}>
-            {response.map((paragraph) => (
+        renderContent={({ answer }) => (
+          <View style={styles.answer}>
+            {answer.map((paragraph) => (
               <Text key={paragraph} style={typography.body}>
                 {paragraph}
               </Text>
@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   question: { ...surface, flexDirection: 'row', alignItems: 'center', gap: 8 },
   pressed: { backgroundColor: Colors.qlConcrete },
   words: { ...typography.body, ...Fonts.quorvel.bold, flex: 1 },
-  response: { gap: 8, padding: Spacing.box },
+  answer: { gap: 8, padding: Spacing.box },
 });

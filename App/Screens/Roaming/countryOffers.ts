@@ -28,8 +28,8 @@ const ZONE_WITHOUT_PACKS = '5';
 const NEW_ZONES_WITHOUT_PACKS = ['0', ZONE_WITHOUT_PACKS];
 
 /**
- * Returns the prices in a country without a roaming option: packs for some plans, otherwise the rates of the zone.
- * `packs` is empty if there are none for the country, or if the customer's plan is unknown.
+ * Returns what customers without a roaming option pay in a country: packs for some plans, otherwise the rates of the
+ * zone. `packs` is empty if there are none for the country, or if the customer's plan is unknown.
  */
 export function getCountryRates(
   { zoneId, newZoneId }: Country,

@@ -14,11 +14,11 @@ export function useRoamingUser() {
   const billCycleDate = useAppSelector(({ dashboard }) => dashboard.profile?.billCycleDate);
   const isCustomer = user !== null && !isSignedInNonCustomer(user);
   // A layout effect, so that no data of a previous visit or another line appears.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loaded anew for each line
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each line has its own data
   useLayoutEffect(() => {
     if (isCustomer) loadRoaming();
   }, [isCustomer, user]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what can be bought depends on the day of the bill
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the options depend on the billing day
   useLayoutEffect(() => {
     if (isCustomer) loadEligibleOffers();
   }, [isCustomer, user, billCycleDate]);

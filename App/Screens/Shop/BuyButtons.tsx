@@ -18,14 +18,14 @@ import { formatAdvance, getInstallmentSku, type PlanChoice } from './usePlanChoi
 
 const openVetting = (stage: FlowType) => rootNavigationService.navigate('VettingScreen', { stage });
 
-function createBundleAction(sku: Sku, plan: ServicePlan) {
+function addBundle(sku: Sku, plan: ServicePlan, add: ReturnType<typeof useAddToCart>['add']) {
   const phoneSkuId = sku.id;
   const serviceSkuId = plan.defaultSku?.id;
   const installmentSkuId = store.getState().cart.withInstallments ? getInstallmentSku(plan)?.id : undefined;
   store.dispatch(
     ProductDetailsActions.updateProductBundle(phoneSkuId ?? null, serviceSkuId ?? null, installmentSkuId ?? null),
   );
-  return CartActions.addToCartAttempt({ phoneSkuId, serviceSkuId, ...(installmentSkuId && { installmentSkuId }) });
+  add(CartActions.addToCartAttempt({ phoneSkuId, serviceSkuId, ...(installmentSkuId && { installmentSkuId }) }));
 }
 
 /** Switches from a new number back to the buyer's own, and loads its plans. */
@@ -54,7 +54,7 @@ export function BuyButtons({ sku = {}, planChoice }: { sku?: Sku; planChoice: Pl
   const buy = () => {
     if (needsVetting) return openVetting('phoneToServiceVetting');
     if (!withContract) add(CartActions.addToCartPhoneOnlyAttempt(sku.id));
-    else if (plan) add(createBundleAction(sku, plan));
+    else if (plan) addBundle(sku, plan, add);
   };
   const buyLabel = appFlow && withContract && !isVettingACQ ? BUY_LABELS[appFlow] : texts.addToCart;
   const ownNumber = appFlow ? BUY_LABELS[appFlow] : texts.buyWithOwnNumber;

@@ -27,7 +27,7 @@ export function ProductList(props: Props) {
   const list = useRef<FlatList<Product>>(null);
   const [first] = products;
   // Scroll to the top when the list is replaced, but not when another page is added.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever another phone is the first
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when another phone comes first
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [first]);
 
   return (

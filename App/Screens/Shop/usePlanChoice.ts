@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { isQuoFlexUserCheck } from '../../Customer/kinds';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, useIsFlexUser } from '../../Store/hooks';
 import type { ServicePlan } from '../../Store/productDetails';
 import { parseAmount } from '../../Store/schema';
 
@@ -22,13 +21,13 @@ export const formatAdvance = (sku: ServicePlan['defaultSku']) =>
     : undefined;
 
 /**
- * The choice between a plan and the phone alone. Different plans select the first one, unless the selected one is among
- * them. The same plans with other prices, such as those of another colour, leave the choice unchanged.
+ * The choice between a plan and the phone alone. When other plans load, selects the first one, unless the selected one is
+ * among them. The same plans with other prices, such as those of another colour, leave the choice unchanged.
  */
 export function usePlanChoice() {
   const plans = useAppSelector(({ productDetails }) => productDetails.services);
   const isAvailable = useAppSelector(({ productDetails }) => productDetails.product?.defaultSku?.active ?? false);
-  const isFlex = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const isFlex = useIsFlexUser();
   const [previousPlans, setPreviousPlans] = useState<ServicePlan[]>([]);
   const [selectedSkuId, setSelectedSkuId] = useState<string | number>();
   const [isOn, setOn] = useState(false);

@@ -9,11 +9,11 @@ import { CountyAndCityFields } from '../../Components/Forms/CountyAndCityFields'
 import { FormInput } from '../../Components/Forms/FormInput';
 import { requestPermission } from '../../Components/Forms/requestPermission';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { pickPdfs, pickPhoto } from '../../Platform/pickers';
-import { AlertActions } from '../../Store/alert';
 import { useAppSelector } from '../../Store/hooks';
 import { ProfileActions } from '../../Store/profile';
 import { selectCartPurchase } from '../../Store/purchase';
@@ -44,13 +44,7 @@ function getSavedDelivery() {
 }
 
 const showWarning = (text: keyof typeof ALERT_ERRORS) =>
-  store.dispatch(
-    AlertActions.showAlertMessage({
-      type: 'warning',
-      messageLabel: ALERT_ERRORS[text],
-      allowedRoutes: ['CollectShippingAddressScreen'],
-    }),
-  );
+  showAlertText('warning', ALERT_ERRORS[text], 'CollectShippingAddressScreen');
 
 /** Uploads each file once, even if the user confirms the form again. Files that failed are sent again. */
 function useFileUpload() {

@@ -15,7 +15,7 @@ function saveNumberChoice(isNewNumber: boolean) {
   if (state.auth.user) store.dispatch(CartNoteActions.noteCart(getCustomerId(state.auth.user), note));
 }
 
-/** Asks which number the contract is for, if the cart was filled elsewhere. The back end doesn't know it. */
+/** Asks which number the contract is for if the cart was filled elsewhere, because the back end doesn't store that. */
 export function NumberQuestion() {
   const isNewNumber = useAppSelector((state) => selectCartPurchase(state).isNewNumber);
   const isAnswered = useAppSelector((state) => getCartNote(state)?.isAnswer);

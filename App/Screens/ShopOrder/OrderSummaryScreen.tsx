@@ -10,6 +10,7 @@ import { EditRow, editableBoxStyle } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -17,7 +18,6 @@ import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { CartFallback } from '../../Components/Shop/CartFallback';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { AlertActions } from '../../Store/alert';
 import { CartActions, getPurchase, hasKnownPrices, SHOP_ORDER } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
 import { getChosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
@@ -33,13 +33,7 @@ const refreshCart = () => void store.dispatch(CartActions.refreshCartAttempt());
 
 function checkout() {
   if (!store.getState().cart.processingOrders) return store.dispatch(CartActions.checkoutAttempt(true));
-  store.dispatch(
-    AlertActions.showAlertMessage({
-      type: 'warning',
-      messageLabel: texts.alreadyProcessing,
-      allowedRoutes: ['OrderSummaryScreen'],
-    }),
-  );
+  showAlertText('warning', texts.alreadyProcessing, 'OrderSummaryScreen');
 }
 
 /** Returns to the form, which still contains what the user has entered. */
@@ -63,8 +57,7 @@ function useReturnToCartOnChange() {
     const hasChanged = initialPurchaseType !== undefined && purchaseType !== initialPurchaseType;
     if (!purchaseType || !(hasChanged || isInputNeeded)) return;
     rootNavigationService.navigate('ShoppingCartScreen');
-    const message = { type: 'warning', messageLabel: texts.cartChanged } as const;
-    store.dispatch(AlertActions.showAlertMessage({ ...message, allowedRoutes: ['ShoppingCartScreen'] }));
+    showAlertText('warning', texts.cartChanged, 'ShoppingCartScreen');
   }, [purchaseType, initialPurchaseType, isInputNeeded]);
   useFocusEffect(returnToCartIfNeeded);
 }

@@ -22,7 +22,7 @@ import { CartContent } from './CartContent';
 const refresh = () => store.dispatch(CartActions.refreshCartAttempt());
 const loadActiveOffers = () => void store.dispatch(CartActions.getCartActiveOffersAttempt());
 
-/** Callers load the cart before they open this screen. */
+/** Callers start loading the cart before they open this screen. */
 export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() {
   const purchase = getPurchase(useAppSelector(({ cart }) => cart.orderItems));
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);

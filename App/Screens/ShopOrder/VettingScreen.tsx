@@ -46,8 +46,8 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   /** Null until the user chooses. Null isn't sent to the back end. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);
   const isSending = useAppSelector(({ personalInformation }) => personalInformation.loading);
-  /** Errors are also shown in the form, because the alert disappears after a moment and is as red as the header. */
   const [isSent, setSent] = useState(false);
+  /** Also shown in the form, because the alert disappears after a moment and is as red as the header. */
   const hasFailed = useAppSelector(({ personalInformation }) => personalInformation.serverError !== null) && isSent;
   const hasNumberChoice = useAppSelector((state) => isPortIn(state, stage));
 

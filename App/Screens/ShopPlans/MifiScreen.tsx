@@ -27,7 +27,7 @@ import { Images } from '../../Theme/Images';
 
 const loadOffer = () => store.dispatch(CartActions.getMifiDataAttempt());
 
-/** Callers load the offer before they open this screen. */
+/** Callers start loading the offer before they open this screen. */
 export const MifiScreen = withPageTracker(function MifiScreen() {
   const { loadingMifi, mifiProduct, mifiService } = useAppSelector(({ cart }) => cart);
   const hasOffer = mifiProduct ?? mifiService;

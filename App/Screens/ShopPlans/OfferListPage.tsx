@@ -15,6 +15,7 @@ interface Props extends ComponentProps<typeof OfferCards> {
   isOpening: boolean;
 }
 
+/** Callers load the offers before they open this page. */
 export function OfferListPage({ title, isLoading, isOpening, ...cards }: Props) {
   return (
     <>

@@ -6,10 +6,9 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { Viewfinder } from '../../Components/Camera/Viewfinder';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { showAlertText } from '../../Components/Frame/showAlertText';
 import { simTexts as texts } from '../../Localisation/simTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { AlertActions } from '../../Store/alert';
-import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { SERIAL_LENGTH } from './serial';
 
@@ -32,13 +31,7 @@ export const ScanBarCodeScreen = withPageTracker(function ScanBarCodeScreen() {
     if (isDone.current || data.length !== SERIAL_LENGTH) return;
     isDone.current = true;
     returnToSimReplacement(data);
-    store.dispatch(
-      AlertActions.showAlertMessage({
-        type: 'success',
-        messageLabel: texts.scanned,
-        allowedRoutes: ['SimReplacementScreen'],
-      }),
-    );
+    showAlertText('success', texts.scanned, 'SimReplacementScreen');
   };
   return (
     <View style={styles.screen}>

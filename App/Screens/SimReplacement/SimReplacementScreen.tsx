@@ -29,7 +29,7 @@ const CARDS = require('../../Images/Eshop/SimReplacement/cartele-icon.svg');
 const BAR_CODE = require('../../Images/Eshop/SimReplacement/cod-bare-icon.svg');
 const SHOP = require('../../Images/Eshop/SimReplacement/magazin-icon.svg');
 
-/** Callers load the card's data before they open this screen. */
+/** Callers start loading the card's data before they open this screen. */
 export const SimReplacementScreen = withPageTracker(function SimReplacementScreen() {
   const isLoading = useAppSelector(({ simReplacement, simOnly }) => simReplacement.loading || simOnly.isOpening);
   return (

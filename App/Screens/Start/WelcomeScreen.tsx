@@ -9,7 +9,7 @@ import { FlexLandingActions } from '../../Store/flexLanding';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { PermissionsOnboardingOverlay } from './PermissionsOnboardingOverlay';
-import { countStart, shouldShowFlex, showFirstScreen } from './startRouting';
+import { countFlexStart, countStart, showFirstScreen } from './startRouting';
 
 /** How long signed-in users wait for the landing file. */
 const CONFIG_TIMEOUT_MS = 4000;
@@ -57,7 +57,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
         : configRequest);
       if (isUnmounted) return;
       const startCount = await countStart();
-      const isFlexStart = startCount !== undefined && startCount > 1 && (await shouldShowFlex(config));
+      const isFlexStart = startCount !== undefined && startCount > 1 && (await countFlexStart(config));
       if (isUnmounted) return;
       setConfig(config);
       if (startCount === 1) setPermissionPromptOpen(true);

@@ -22,7 +22,8 @@ export const countStart = () => incrementCounter('@appOpeningsOnBoarding');
 /** How many starts open the Flex landing page. */
 const FLEX_STARTS = 2;
 
-export async function shouldShowFlex({ flexIsVisible, scaLandingSlider = [] }: LandingConfig) {
+/** Counts the starts that could open the Flex landing page. Returns whether this one does. */
+export async function countFlexStart({ flexIsVisible, scaLandingSlider = [] }: LandingConfig) {
   const hasPictures = scaLandingSlider.length > 0;
   const count = flexIsVisible && hasPictures ? await incrementCounter('@appOpenings') : undefined;
   return count !== undefined && count <= FLEX_STARTS;

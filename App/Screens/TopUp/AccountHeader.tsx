@@ -11,14 +11,12 @@ import { nationalNumber } from '../../Customer/msisdn';
 import { getPayerDetails } from '../../Customer/payer';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
-import { formatDate } from '../../Localisation/dates';
+import { getCurrentTime } from '../../Localisation/dates';
 import { euros } from '../../Localisation/euros';
 import { topUpService } from '../../Services/topUp';
 import { useAppSelector } from '../../Store/hooks';
 import { openTopUp } from '../../Store/topUpSheet';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
-
-const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
 
 function topUp(user: AppUser) {
   const tagging = isQuoFlexUserCheck(user.legacyRole) ? flexCostControlTagging : topUpTagging;

@@ -14,17 +14,10 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
 import type { OfferBalance, OwnOffer } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
 import { formatBalance } from './amounts';
+import { BENEFIT_ICONS } from './Benefits';
 import { DeactivateButton, type OfferDeactivation } from './DeactivateButton';
 import { DetailRow, formatShortDate } from './DetailRow';
-
-const ICONS: Record<string, number> = {
-  data: Images.dataSharing,
-  vas: Images.smsText,
-  sms: Images.smsText,
-  voice: Images.icLandlineOrCallMinutes,
-};
 
 export interface OfferCardProps {
   offer: OwnOffer;
@@ -48,7 +41,7 @@ export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onDeactivat
         <Text style={typography.heading}>{offer.offerName}</Text>
       </View>
       {(offer.balances ?? []).map((balance, i) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two may be of one kind
+        // biome-ignore lint/suspicious/noArrayIndexKey: two balances may have the same type
         <Balance key={i} {...balance} />
       ))}
       <View style={styles.line} />
@@ -72,7 +65,7 @@ function Balance(balance: OfferBalance) {
   return (
     <View style={styles.balance}>
       <View style={styles.icon}>
-        {ICONS[balanceType] && <Image source={ICONS[balanceType]} style={styles.drawing} />}
+        {BENEFIT_ICONS[balanceType] && <Image source={BENEFIT_ICONS[balanceType]} style={styles.drawing} />}
       </View>
       <View style={styles.amounts}>
         <View style={styles.row}>

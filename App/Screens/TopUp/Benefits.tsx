@@ -5,20 +5,22 @@ import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppThem
 import { Images } from '../../Theme/Images';
 import { formatBenefitAmount, isOwnNetwork } from './amounts';
 
-const ICONS: Record<string, number> = {
+/** Keyed by `amountTypeId` or `balanceType`. */
+export const BENEFIT_ICONS: Record<string, number> = {
   data: Images.dataSharing,
   vas: Images.smsText,
   sms: Images.smsText,
   voice: Images.icLandlineOrCallMinutes,
   cvt: Images.icLandlineOrCallMinutes,
 };
-const iconOf = (benefit: OfferBenefit) => (isOwnNetwork(benefit) ? Images.users : ICONS[benefit.amountTypeId ?? '']);
+const iconOf = (benefit: OfferBenefit) =>
+  isOwnNetwork(benefit) ? Images.users : BENEFIT_ICONS[benefit.amountTypeId ?? ''];
 
 /** Remaining allowances of all offers together. */
 export const Benefits = ({ benefits }: { benefits: readonly OfferBenefit[] }) => (
   <View style={[surface, styles.card]}>
     {benefits.map((benefit, i) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the back end's ids may come twice
+      // biome-ignore lint/suspicious/noArrayIndexKey: the API may return the same id twice
       <View key={i} style={[styles.row, i > 0 && styles.line]}>
         <View style={styles.icon}>{iconOf(benefit) && <Image source={iconOf(benefit)} style={styles.icon} />}</View>
         <View style={styles.words}>

@@ -4,10 +4,9 @@ import { FlexPlanSheet } from '../../Components/Flex/FlexPlanSheet';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScroll';
-import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, useIsFlexUser } from '../../Store/hooks';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
@@ -33,7 +32,7 @@ function useOpenCards() {
 }
 
 export function CostControlTab() {
-  const isFlexUser = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const isFlexUser = useIsFlexUser();
   const hasExpired = useAppSelector(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.gracePeriod));
   const [deactivation, setDeactivation] = useState<OfferDeactivation & { isSheetOpen: boolean }>();
   const header = useHideHeaderOnScroll(0);
@@ -103,7 +102,7 @@ function ActiveOffers(props: ActiveOffersProps) {
       {services.length > 0 && (
         <Section title={texts.tabTitle}>
           {services.map((offer, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an offer may be there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the API may return the same offer twice
             <ActiveService key={i} {...props} {...getServiceToggleProps(i)} offer={offer} />
           ))}
         </Section>
@@ -111,7 +110,7 @@ function ActiveOffers(props: ActiveOffersProps) {
       {extraOptions.length > 0 && (
         <Section isMinor title={texts.extraoptionsTitle}>
           {extraOptions.map((offer, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an offer may be there twice
+            // biome-ignore lint/suspicious/noArrayIndexKey: the API may return the same offer twice
             <ActiveExtraOption key={i} {...props} {...getExtraOptionToggleProps(i)} offer={offer} />
           ))}
         </Section>

@@ -62,7 +62,7 @@ export function FlexOptionsTab() {
         <Section title={texts.own}>
           {own.map((offer, index) => (
             <FlexOfferCard
-              // biome-ignore lint/suspicious/noArrayIndexKey: a plan may run twice
+              // biome-ignore lint/suspicious/noArrayIndexKey: the customer may have the same plan twice
               key={index}
               {...offer}
               type="secondary"

@@ -64,7 +64,7 @@ function Months({ history }: { history: RechargeHistory }) {
                 </Text>
                 <View style={[surface, styles.card]}>
                   {recharges.map((recharge, i) => (
-                    // biome-ignore lint/suspicious/noArrayIndexKey: two may be alike
+                    // biome-ignore lint/suspicious/noArrayIndexKey: two top-ups may be identical
                     <Row key={i} {...recharge} isFirst={i === 0} />
                   ))}
                 </View>

@@ -4,12 +4,11 @@ import { runSafely } from '../../Analytics/runSafely';
 import { Heading } from '../../Components/Controls/Heading';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { OptionsTab } from '../../Components/TopUp/OptionsTab';
-import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { FlowActions } from '../../Store/flow';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, useIsFlexUser } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { Images } from '../../Theme/Images';
@@ -20,7 +19,7 @@ import { ServiceTile } from './ServiceTile';
 const { TOP_UP, TOP_UP_SERVICES: texts } = appStrings;
 
 export function ServicesTab() {
-  const isFlexUser = useAppSelector(({ auth }) => isQuoFlexUserCheck(auth.user?.legacyRole));
+  const isFlexUser = useIsFlexUser();
   const isSeamless = useAppSelector(({ auth }) => auth.user?.isSeamless === true);
   const response = useAppSelector(({ topUp }) => topUp.availableOffersList);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorMessage !== null);

@@ -8,7 +8,7 @@ export const SectionPlaceholder = ({ height, bars }: { height: number; bars: rea
     <Shimmer height={26} style={styles.title} />
     <View style={[surface, styles.box, { minHeight: height }]}>
       {bars.map((width, i) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: bars
+        // biome-ignore lint/suspicious/noArrayIndexKey: two bars may have the same width
         <Shimmer key={i} height={30} style={{ width }} />
       ))}
     </View>
@@ -19,7 +19,7 @@ export const OptionsPlaceholder = ({ rows }: { rows: number }) => (
   <Placeholder style={layoutStyles.section}>
     <Shimmer height={28} style={styles.title} />
     {Array.from({ length: rows }, (_, i) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: all alike
+      // biome-ignore lint/suspicious/noArrayIndexKey: all rows are the same
       <View key={i} style={[surface, styles.row]}>
         <Shimmer height={32} style={styles.square} />
         <View style={styles.bars}>

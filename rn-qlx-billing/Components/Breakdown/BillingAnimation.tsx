@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';

@@ -6,7 +6,7 @@ beforeEach(() => jest.useFakeTimers()); // stops all animations
 const details = { calls: [{ title: '0700100113', price: '2.40 lei' }] };
 const internet = { name: 'internet' };
 
-test('requests the details until they arrive, and then opens', () => {
+test('requests the details at each tap until they have arrived, then opens', () => {
   const onShowMorePress = jest.fn();
   const panel = (more: Partial<ExpansionPanelProps<typeof internet>>) => (
     <ExpansionPanel

@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FoundationTheme, QLButton } from 'rn-qlx-foundation';

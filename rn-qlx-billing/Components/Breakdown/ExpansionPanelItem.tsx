@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';

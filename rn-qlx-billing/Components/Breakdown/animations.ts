@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import reward from '../../Images/Animations/reward.json';
 import spinnerDark from '../../Images/Animations/spinnerDark.json';
 import spinnerLight from '../../Images/Animations/spinnerLight.json';

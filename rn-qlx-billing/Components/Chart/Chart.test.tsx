@@ -17,7 +17,7 @@ test('shows the newest bills, oldest first', () => {
   expect(months()).toEqual(['martie 2026, 50 lei', 'aprilie 2026, 60 lei', 'mai 2026, 70 lei']);
 });
 
-test('adds empty months before the first bill, which can’t be tapped', () => {
+test('adds empty months, which can’t be tapped, before the first bill', () => {
   render(<Chart data={bills(10, 20)} minNumberOfBars={6} />);
   expect(screen.getAllByTestId(/^VerticalLabels/)).toHaveLength(6);
   press(/decembrie 2025/);

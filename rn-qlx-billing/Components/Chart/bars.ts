@@ -71,6 +71,6 @@ export const amountOf = ({ value, currency = '', isCurrencyFirst }: Bar) =>
 
 const isJanuary = ({ monthNumber }: Bar) => Number(monthNumber) === 1;
 
-/** Shows the year only next to its first January. */
+/** Whether to show the year next to this bar. Each year appears once, next to its first January. */
 export const shouldShowYear = (bars: readonly Bar[], index: number) =>
   isJanuary(bars[index]) && bars[index - 1]?.year !== bars[index].year;
