@@ -32,10 +32,10 @@ export const prepaidRegApi = {
       post(PrepaidRegEndpoints.company, { companyName, companyAddress, regCode, fileBase64 }),
       payload(anything),
     ),
-  recognise: (pictures: DocumentImages, { documentType, idType, personType }: ChosenDocument) =>
+  recognise: (photos: DocumentImages, { documentType, idType, personType }: ChosenDocument) =>
     request(
       'primeClient',
-      post(PrepaidRegEndpoints.recognition, { documentType, idType, personType, ...pictures }),
+      post(PrepaidRegEndpoints.recognition, { documentType, idType, personType, ...photos }),
       payload(registrationResponses.recognition),
     ),
   /** Throws if this isn't a prepaid number of the operator. `getPhoneNumber` includes the country code. */

@@ -58,7 +58,7 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
           <View style={styles.bar} />
           <Text style={styles.plus}>+</Text>
           <View style={styles.voucher}>
-            <Image source={flexImages.voucher} style={styles.drawing} />
+            <Image source={flexImages.voucher} style={styles.icon} />
             <Text style={styles.voucherTitle}>{voucher?.voucherTitle}</Text>
           </View>
           <Collapsible isOpen={isOpen}>
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.qlWhite,
   },
   voucher: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: Spacing.box, paddingTop: 22 },
-  drawing: { width: 34, height: 34 },
+  icon: { width: 34, height: 34 },
   voucherTitle: { ...typography.heading, flex: 1, color: Colors.qlRed },
   voucherContent: { paddingHorizontal: Spacing.box, paddingBottom: Spacing.box },
 });

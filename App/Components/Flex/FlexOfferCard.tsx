@@ -21,7 +21,7 @@ interface Props extends Pick<FlexOffer, 'name' | 'retailPrice' | 'salePrice' | '
 }
 
 const ROAMING = 'Roaming';
-const DRAWINGS: Partial<Record<string, number>> = {
+const BENEFIT_ICONS: Partial<Record<string, number>> = {
   Internet: flexImages.internet,
   National: flexImages.minutes,
   International: flexImages.international,
@@ -80,10 +80,10 @@ export function FlexOfferCard({
 function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; accent: string }) {
   const isLarge = useFontScale() > MAX_FONT_SCALE_FOR_COLUMNS;
   const { kind, label } = parseBenefitName(benefit);
-  const drawing = DRAWINGS[kind];
+  const icon = BENEFIT_ICONS[kind];
   return (
     <View style={isLarge ? styles.row : styles.tile}>
-      {drawing !== undefined && <Image source={drawing} tintColor={accent} style={styles.mark} />}
+      {icon !== undefined && <Image source={icon} tintColor={accent} style={styles.mark} />}
       <Text style={[styles.label, { color }]}>{label.toUpperCase()}</Text>
       <Text style={[styles.value, { color }]}>{benefit.attributeValue}</Text>
     </View>

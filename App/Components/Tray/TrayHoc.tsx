@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react';
 import { getThemeImages, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
-import type { Picture } from 'rn-qlx-foundation/Components/Icon';
+import type { ImageSource } from 'rn-qlx-foundation/Components/Icon';
 import { getTrayTabs, type SubTray, type SubTrayItem, type TrayData, type TrayGroup } from '../../Customer/trayContent';
 import { appStrings } from '../../Localisation/appStrings';
 import { Notice } from '../Notices/Notice';
@@ -94,7 +94,7 @@ export function TrayHoc({
   });
 
   const getImage = (name = '') =>
-    getContentImageSource(name) ?? new Map<string, Picture>(Object.entries(getThemeImages(theme))).get(name);
+    getContentImageSource(name) ?? new Map<string, ImageSource>(Object.entries(getThemeImages(theme))).get(name);
 
   const createPressHandler = (item: SubTrayItem) => () => {
     onPressSubTrayItems(item);

@@ -77,7 +77,7 @@ export function KeepNumberOption() {
   const isOperatorNumber = hasOperatorNumber(user);
   return (
     <NumberOption
-      picture={isOperatorNumber ? flexImages.keepNumber : flexImages.portIn}
+      image={isOperatorNumber ? flexImages.keepNumber : flexImages.portIn}
       title={isOperatorNumber ? texts.keepNumber : texts.portNumber}
       text={isOperatorNumber ? texts.keepNumberDesc : texts.portNumberDesc}
       disabled={isLoading || (isCustomer && !(selectedNumber && isSelected))}

@@ -55,10 +55,10 @@ export function PlanPage({ isLoading = false, footer, children }: Props) {
 
 function Banner({ title }: { title?: string }) {
   const { height } = useWindowDimensions();
-  const picture = useAppSelector(({ flexLanding }) => flexLanding.data.flexProductPageBanner);
+  const image = useAppSelector(({ flexLanding }) => flexLanding.data.flexProductPageBanner);
   return (
     <View style={[styles.banner, { minHeight: height / 3.5, paddingTop: useStatusBarHeight() }]}>
-      <Image source={picture} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
+      <Image source={image} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
       <FlexHeader title={title} />
     </View>
   );

@@ -162,7 +162,7 @@ const Confirmation = (props: { isOn: boolean; isVisible: boolean; onClose: () =>
   >
     <Notice
       kind="success"
-      picture={
+      image={
         props.isOn ? undefined : (
           <Image source={require('../../Images/Eshop/offermoney.svg')} contentFit="contain" style={styles.money} />
         )

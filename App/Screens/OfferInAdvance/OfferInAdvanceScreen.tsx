@@ -50,7 +50,7 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
         background={Colors.qlWhite}
       >
         <ScrollView tabIndex={0} style={styles.scroll} contentContainerStyle={styles.content}>
-          <Image source={require('../../Images/Eshop/offerinadvance.svg')} contentFit="cover" style={styles.picture} />
+          <Image source={require('../../Images/Eshop/offerinadvance.svg')} contentFit="cover" style={styles.image} />
           {isEligible === null && hasFailed ? (
             <Notice
               text={texts.failed}
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   scroll: { flex: 1 },
   content: { flexGrow: 1 },
-  picture: { width: '100%', height: 220 },
+  image: { width: '100%', height: 220 },
   words: { gap: Spacing.box, padding: Spacing.page },
   foot: { padding: Spacing.screen },
 });

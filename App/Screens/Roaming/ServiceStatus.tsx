@@ -58,7 +58,7 @@ function NumberRow({ user: { legacyRole, contactRoles } }: { user: AppUser }) {
       style={styles.number}
     >
       <View style={styles.side}>
-        <Image source={Images.icMobile} style={styles.picture} />
+        <Image source={Images.icMobile} style={styles.image} />
         <Text style={typography.body}>{number}</Text>
       </View>
       {canChange && (
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
   },
   side: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  picture: { width: 24, height: 24 },
+  image: { width: 24, height: 24 },
   change: { ...typography.note, color: Colors.qlMineshaft },
   chevron: { width: 20, height: 20 },
 });

@@ -92,7 +92,7 @@ function handleContinue({ kind }: Purchase) {
 
 function Picture({ kind, item }: Purchase) {
   const source = kind === 'phone' ? getCartImageSource(item) : kind === 'router' ? ROUTER : SIM_CARD;
-  return <Image source={source} contentFit="contain" accessibilityLabel={item.title} style={styles.picture} />;
+  return <Image source={source} contentFit="contain" accessibilityLabel={item.title} style={styles.image} />;
 }
 
 function Description({ purchase: { kind, item, plan, installment } }: Props) {
@@ -138,7 +138,7 @@ function getPriceLines(purchase: Purchase): [name: string, price: Price][] {
 
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', gap: Spacing.tiles, paddingRight: 4 },
-  picture: { width: 72, height: 88 },
+  image: { width: 72, height: 88 },
   words: { flex: 1, gap: 4 },
   name: { ...typography.body, ...Fonts.quorvel.bold },
   bin: { marginTop: -10 },

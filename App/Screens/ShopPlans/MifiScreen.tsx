@@ -71,7 +71,7 @@ function Router() {
         )}
         <Text style={typography.body}>{texts.withPlan(mifiService?.name)}</Text>
       </View>
-      <Image source={require('../../Images/Eshop/Mifi/router.svg')} contentFit="cover" style={styles.picture} />
+      <Image source={require('../../Images/Eshop/Mifi/router.svg')} contentFit="cover" style={styles.image} />
       <View style={styles.words}>
         {mifiService && <BenefitLines offer={mifiService} />}
         <ActionButton
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   prices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.page },
   price: { ...typography.figure, color: Colors.qlRed },
   per: { ...typography.note, ...Fonts.quorvel.regular },
-  picture: { width: '100%', aspectRatio: 390 / 240 },
+  image: { width: '100%', aspectRatio: 390 / 240 },
   cable: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -64,7 +64,7 @@ export function OptionDetailsScreen() {
         <ImageBackground
           source={Images.TopUp.offerBg}
           contentPosition="bottom"
-          style={[styles.picture, { paddingTop: useStatusBarHeight() }]}
+          style={[styles.image, { paddingTop: useStatusBarHeight() }]}
         >
           <View style={styles.bar}>
             <BackButton size={30} color={Colors.qlMineshaft} onPress={leave} />
@@ -121,7 +121,7 @@ function Buttons({ option }: { option: Option }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlWhite },
   content: { flexGrow: 1 },
-  picture: { minHeight: calcHeight(100 / 3.5) },
+  image: { minHeight: calcHeight(100 / 3.5) },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 4 },
   balance: { width: 44 },
   details: { gap: Spacing.tiles, paddingHorizontal: Spacing.screen, paddingVertical: 32 },
