@@ -140,30 +140,30 @@ export function findUnconfirmedPayment(payments: Payments, billKey: string, amou
 const getDonePayments = ({ log }: Payments, maxAgeMs = Number.POSITIVE_INFINITY) =>
   log.filter((payment) => payment.state === 'done' && isRecent(payment, maxAgeMs));
 
-const getRenewals = (payments: Payment[], recordKey: string) =>
+const getRecordChanges = (payments: Payment[], recordKey: string) =>
   payments.flatMap(({ changes }) =>
     changes.flatMap((change) => ('record' in change && change.record === recordKey ? change : [])),
   );
 
-const mergeFields = (renewals: RecordChange[]): Record<string, unknown> =>
-  Object.assign({}, ...renewals.map(({ fields }) => fields));
+const mergeFields = (recordChanges: RecordChange[]): Record<string, unknown> =>
+  Object.assign({}, ...recordChanges.map(({ fields }) => fields));
 
 /** Whether a later payment has set other values, such as another Flex plan. */
 const isReplaced = (payments: Payments, { changes }: Payment) =>
   changes.some((change) => {
     if (!('record' in change)) return false;
-    const latestFields = mergeFields(getRenewals(getDonePayments(payments), change.record));
+    const latestFields = mergeFields(getRecordChanges(getDonePayments(payments), change.record));
     return Object.entries(change.fields).some(([name, value]) => latestFields[name] !== value);
   });
 
 /** Returns a record with the changes of recent payments that the back end hasn't counted yet. */
 export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
-  const renewals = getRenewals(getDonePayments(payments, SETTLEMENT_MS), recordKey);
+  const recordChanges = getRecordChanges(getDonePayments(payments, SETTLEMENT_MS), recordKey);
   // If there is none, the record may already include a later payment that got no response.
-  const firstMissing = renewals.findIndex(({ from = {} }) =>
+  const firstMissing = recordChanges.findIndex(({ from = {} }) =>
     Object.entries(from).every(([name, value]) => String(reportedRecord[name as keyof T]) === String(value)),
   );
-  return firstMissing < 0 ? reportedRecord : { ...reportedRecord, ...mergeFields(renewals.slice(firstMissing)) };
+  return firstMissing < 0 ? reportedRecord : { ...reportedRecord, ...mergeFields(recordChanges.slice(firstMissing)) };
 }
 
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
