@@ -16,7 +16,7 @@ import {
 import { hostBridge } from '../Platform/hostBridge';
 import { authApi } from '../Services/auth';
 import type { SelectableEntity, SelectedIdentity } from '../Services/lineSelection';
-import { toApiError } from '../Services/request';
+import { reportUnexpectedError, toApiError } from '../Services/request';
 import { getCurrentTokens } from '../Services/sessionManager';
 import { AuthActions } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
@@ -111,7 +111,6 @@ export const selectOwnSelection = ({ auth }: RootState) =>
 
 /** Updates the user after a visit to the association page, where they can link more lines and accounts. */
 function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateServicesRequest>) {
-  const previousSelection = yield* select(selectOwnSelection);
   try {
     const linked = yield* call(authApi.associateServices, data);
     if (!linked) {
@@ -126,16 +125,18 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     yield put(AuthActions.associateBAN({ newBANAdded: true, isAssociating: true, user }));
     yield put(IdentityActions.showSelector());
   } catch (error) {
-    yield put(AuthActions.selectedIdentityFailure('', isRejection(error)));
-    if (!previousSelection) return;
+    reportUnexpectedError(error);
+    yield put(AuthActions.selectedIdentityFailure('', false)); // the user keeps the previous line
+    if (!(yield* select(selectOwnSelection))) return;
     yield put(AuthActions.doubtLine()); // the service may have switched to a linked line
-    yield put(AuthActions.resolveLine(previousSelection));
+    yield put(AuthActions.resolveLine());
   }
 }
 
 /** Returns the line of the user's last selection, or their only line, as the service expects it. */
-export function* findOwnLine(previousSelection?: SelectedEntity): Generator<unknown, SelectableLine | undefined> {
+export function* findOwnLine(): Generator<unknown, SelectableLine | undefined> {
   const { auth, identity } = yield* select((state) => state);
+  const previousSelection = yield* select(selectOwnSelection);
   const { refreshToken, webUser, contactRoles = [] } = auth.user as AppUser;
   const { username } = webUser;
   const account = previousSelection && findBillingAccount(previousSelection, contactRoles);

@@ -239,7 +239,7 @@ describe('while the line is unknown', () => {
     [
       'refuses the selection',
       { [SELECT]: httpError(500, {}) },
-      { [SELECT]: httpError(500, {}), 'get userinfo/': { webUser: {} } },
+      { [SELECT]: httpError(500, {}), 'get userinfo/': { webUser: { selected_entity_id: secondLine.entityId } } },
     ],
   ])('holds a request for at most 20 s if the service %s, and sends the next one', async (_, before, after) => {
     const { store, respond } = await startWithSelectedLine();
@@ -256,23 +256,44 @@ describe('while the line is unknown', () => {
   });
 });
 
+const addListener = jest.spyOn(AppState, 'addEventListener');
+function returnToForeground() {
+  for (const state of ['inactive', 'background', 'active'] as const)
+    for (const [, listener] of addListener.mock.calls) listener(state);
+}
+
+test('resolves the line again after 20 s if its list doesn’t arrive', async () => {
+  const { store, respond } = await startWithSelectedLine(accountLines);
+  const { responses } = createService(firstLine);
+  store.dispatch(AuthActions.subscribersSuccess([], {})); // the user has opened the list of another account
+  useFakeTimers();
+  store.dispatch(AuthActions.doubtLine());
+  respond({ ...responses, [LINES]: NO_RESPONSE });
+  const bill = getBill();
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await bill).toBe('not sent');
+  respond(responses);
+  const nextBill = getBill();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await nextBill).toBe(secondLine.entityId);
+});
+
 describe('after a return to the app', () => {
   /** Returns to the app while the service acts for `line`. */
   async function returnToApp(line: ContactRole, changes = {}) {
-    const addListener = jest.spyOn(AppState, 'addEventListener');
     const { store, respond } = await startWithSelectedLine();
-    const { responses } = createService(line);
+    const { service, responses } = createService(line);
     const calls = respond({ ...responses, ...changes });
-    for (const state of ['inactive', 'background', 'active'] as const)
-      for (const [, listener] of addListener.mock.calls) listener(state);
+    returnToForeground();
     const getSelections = () => calls.filter(({ call }) => call === SELECT).map(({ body }) => body);
-    return { store, respond, responses, getSelections };
+    return { store, service, respond, responses, getSelections };
   }
 
   test.each<[string, ContactRole, object, number, boolean]>([
     ['sends requests if the service still acts for the app’s line', secondLine, {}, 0, false],
     ['selects the app’s line, and shows the selector, after a switch on the web', firstLine, {}, 1, true],
-    ['selects the app’s line if the service doesn’t name one', firstLine, { 'get userinfo/': undefined }, 1, false],
+    ['selects the app’s line if the service doesn’t respond', firstLine, { 'get userinfo/': undefined }, 1, false],
+    ['selects the app’s line if the service names none', firstLine, { 'get userinfo/': { webUser: {} } }, 1, false],
   ])('%s', async (_, line, changes, selectionCount, isSelectorShown) => {
     const { getSelections } = await returnToApp(line, changes);
     expect(await getBill()).toBe(secondLine.entityId);
@@ -296,6 +317,23 @@ describe('after a return to the app', () => {
       store.dispatch(AppActions.changeNetworkStatus(true)); // repeated, because the last request may still be failing
       expect(getState().auth.lineStatus).toBe('known');
     });
+  });
+
+  test('checks the line again if the user has left for the web before the response', async () => {
+    let respondLate = (_: unknown) => {};
+    const userInfo = new Promise((resolve) => (respondLate = resolve));
+    const { service, respond, responses } = await returnToApp(secondLine, { 'get userinfo/': userInfo });
+    service.line = firstLine.entityId;
+    respond(responses);
+    returnToForeground();
+    respondLate({ webUser: { username: 'ana', selected_entity_id: secondLine.entityId } });
+    expect(await getBill()).toBe(secondLine.entityId);
+  });
+
+  test('leads to the selector if the service refuses the app’s line', async () => {
+    await returnToApp(firstLine, { [SELECT]: httpError(404, {}) });
+    expect(await getBill()).toBe('not sent');
+    expect(getState().identity.hasFailed).toBe(true);
   });
 
   test('doesn’t ask for a line that the user has just selected', async () => {
@@ -448,17 +486,49 @@ describe('when the user selects a line', () => {
     expect(getLine()).toBe(thirdLine.entityId);
   });
 
-  test.each<[string, object, object[]]>([
-    ['there is no connection', { [LINES]: undefined, [SELECT]: undefined }, [{ username: 'ana' }]],
-    ['the service refuses the request', { [LINES]: httpError(500, {}), [SELECT]: httpError(500, {}) }, []],
-  ])('keeps or forgets the previous line if %s', async (_, responses, selectedEntity) => {
-    for (const action of [AuthActions.subscribersRequest(createAccount('B')), selectLine(firstLine)]) {
-      const { store, respond } = await startWithSelectedLine(accountLines);
+  test.each([
+    ['the responses are lost', undefined],
+    ['the service reports an error', httpError(500, {})],
+  ])('keeps the previous line if %s, even if the selection was carried out', async (_, failure) => {
+    const { store, respond } = await startWithSelectedLine();
+    const { select, responses } = createService();
+    const fail = (line: ContactRole) => {
+      select(line);
+      return failure;
+    };
+    for (const isSelectorOpen of [false, true]) {
+      respond({ ...responses, [SELECT]: fail });
+      if (isSelectorOpen) store.dispatch(IdentityActions.showSelector());
+      store.dispatch(selectLine(firstLine));
+      await waitFor(() => expect(getState().auth.error).toBe(true), { timeout: 3000 });
+      expect(await getBill()).not.toBe(firstLine.entityId);
       respond(responses);
-      store.dispatch(action);
-      await waitFor(() => expect(getState().identity.hasFailed).toBe(true));
-      expect(getState().auth.selectedEntity).toMatchObject(selectedEntity);
+      if (isSelectorOpen) store.dispatch(IdentityActions.leaveSelector());
+      expect(await getBill()).toBe(secondLine.entityId);
+      expect(getState().auth.selectedEntity).toMatchObject([{ selectedEntityId: secondLine.entityId }]);
     }
+  });
+
+  test.each<[string, object, object[]]>([
+    ['keeps the previous line if there is no connection', { [LINES]: undefined }, [{ username: 'ana' }]],
+    ['forgets the previous line if the service refuses a list of lines', { [LINES]: httpError(500, {}) }, []],
+  ])('%s', async (_, responses, selectedEntity) => {
+    const { store, respond } = await startWithSelectedLine(accountLines);
+    respond(responses);
+    store.dispatch(AuthActions.subscribersRequest(createAccount('B')));
+    await waitFor(() => expect(getState().identity.hasFailed).toBe(true));
+    expect(getState().auth.selectedEntity).toMatchObject(selectedEntity);
+  });
+
+  test('selects it again if the user has selected another one on the web before the response', async () => {
+    const { service, respond, responses, finishFirst } = await startSlowSelection();
+    service.line = thirdLine.entityId;
+    returnToForeground();
+    respond(responses);
+    finishFirst();
+    await waitFor(() => expect(getState().auth.lineStatus).toBe('known'));
+    expect(await getBill()).toBe(firstLine.entityId);
+    expect(getLine()).toBe(firstLine.entityId);
   });
 });
 

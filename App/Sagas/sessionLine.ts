@@ -1,16 +1,10 @@
 import { eventChannel } from 'redux-saga';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
-import {
-  getSubscriberNumber,
-  hasSeveralLines,
-  isChosenElsewhere,
-  isORBUser,
-  type SelectedEntity,
-} from '../Customer/subscriberService';
+import { getSubscriberNumber, hasSeveralLines, isChosenElsewhere, isORBUser } from '../Customer/subscriberService';
 import { onAppForeground } from '../Platform/onAppForeground';
+import { ApiError, reportUnexpectedError } from '../Services/apiResponse';
 import { authApi } from '../Services/auth';
 import { checkLine } from '../Services/lineGate';
-import { reportUnexpectedError } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AuthActions } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
@@ -28,16 +22,20 @@ import { isReconnected } from './tools/retryUntilResponse';
  * another phone. If that isn't the line that the app shows, a request reads, or charges, the wrong one. So requests wait
  * while it is unknown which line the service acts for, and one worker resolves that. `auth.lineStatus` is
  *
- * - "known" while the service acts for the app's line. Requests are sent.
- * - "resolving" while the worker is busy. Requests wait, for up to 20 s (`Services/lineGate.ts`).
+ * - "known" while the service acts for the app's line. Requests are sent. A session starts in this state, because the
+ *   sign-in service names the line.
+ * - "resolving" while the worker is busy. Requests wait, for up to 20 s (`Services/lineGate.ts`). The worker's own
+ *   requests, and those of users with a single line, don't wait.
  * - "unknown" after a failure. Waiting requests fail as not sent; the next request starts the worker again.
  *
  * The worker has two tasks, and a new one cancels the running one:
  *
  * - `switchLine`: the user selects another line. Only the last selection counts, and the app shows the new line only when
  *   the service has confirmed it. So after a failure, the user still has the previous line.
- * - `resolveLine`: the service is asked for its line, and the app's line is selected again if that is another one. This
- *   runs after a start, a return to the app and a failed selection, and when a request waits.
+ * - `resolveLine`: makes the service act for the app's line, even if another one was selected on the web in the meantime.
+ *   This runs after a start, a return to the app and a failed or cancelled selection, and when a request waits.
+ *
+ * If the line may have been switched elsewhere while a task is running, the task starts again.
  */
 
 /** Selects a line at the service, then in the app. */
@@ -50,56 +48,70 @@ function* selectLine(line: SelectableLine) {
 }
 
 function* switchLine({ data }: ActionOf<typeof AuthActions.selectedIdentityRequest>) {
-  const previousSelection = yield* select(selectOwnSelection); // a refusal removes it from the store
   try {
     yield* selectLine(data);
     yield put(IdentityActions.hideSelector());
   } catch (error) {
-    yield put(AuthActions.selectedIdentityFailure('', isRejection(error)));
+    reportUnexpectedError(error);
+    yield put(AuthActions.selectedIdentityFailure('', false)); // the user keeps the previous line
     // In the open selector, the user may try again. Closing it selects the previous line.
     const isSelectorOpen = yield* select(({ identity }) => identity.isSelectorShown);
-    yield put(isSelectorOpen ? AuthActions.doubtLine() : AuthActions.resolveLine(previousSelection));
+    yield put(isSelectorOpen ? AuthActions.doubtLine() : AuthActions.resolveLine());
   }
 }
 
+const ATTEMPT_TIMEOUT_MS = 20_000;
 const RETRY_DELAY_MS = 10_000;
 
-function* resolveLine({ switchedFrom }: ActionOf<typeof AuthActions.resolveLine>) {
+function* resolveLine() {
   const { auth } = yield* select((state) => state);
   const isKnown = auth.lineStatus === 'known';
   if (isKnown && auth.isIdentitySelected) return;
-  const isStart = isKnown || (!auth.isIdentitySelected && !switchedFrom);
-  if (isKnown) yield* waitForDashboard();
+  if (isKnown) yield* waitForDashboard(); // at a start
   let shouldRetry = false;
   try {
-    yield race([
-      call(selectOwnLine, isStart, switchedFrom),
-      take(AuthActions.subscribersRequest.type), // the user opens a list of lines, which this task could replace
-    ]);
+    const { isLate } = yield race({
+      isDone: call(selectOwnLine),
+      isListOpened: take(AuthActions.subscribersRequest.type), // by the user; this task could replace the list
+      isLate: delay(ATTEMPT_TIMEOUT_MS),
+    });
+    if (isLate) throw new ApiError();
   } catch (error) {
     const isRefused = isRejection(error);
-    shouldRetry = auth.user?.legacyRole !== undefined && !(isStart && isRefused);
+    const isLineShown = auth.user?.legacyRole !== undefined;
+    // A start forgets a line that the service refuses. Later on, the user keeps the line on the screen.
+    shouldRetry = isLineShown && (auth.hasLine || !isRefused);
     if (!shouldRetry) yield put(AuthActions.selectedIdentityFailure('', isRefused));
+    else if (isRefused) yield* offerOtherLines();
   }
   if ((yield* select((state) => state.auth.lineStatus)) === 'resolving') yield put(AuthActions.doubtLine());
   if (!shouldRetry) return;
   yield race([take(isReconnected), delay(RETRY_DELAY_MS)]);
-  yield put(AuthActions.resolveLine(switchedFrom));
+  yield put(AuthActions.resolveLine());
 }
 
-function* selectOwnLine(isStart: boolean, switchedFrom?: SelectedEntity) {
+/** Opens the error sheet, which leads to the selector. Otherwise all requests would fail if the line no longer exists. */
+function* offerOtherLines() {
+  const isSelectorOpen = yield* select(({ identity }) => identity.isSelectorShown);
+  if (!isSelectorOpen) yield put(IdentityActions.showFailure());
+}
+
+function* selectOwnLine() {
   const { auth, identity } = yield* select((state) => state);
-  const webUser = isStart ? auth.user?.webUser : yield* fetchWebUser(); // at a start, the sign-in has just fetched it
+  const { hasLine, isIdentitySelected, user } = auth;
+  const webUser = hasLine ? yield* fetchWebUser() : user?.webUser; // at a start, the sign-in has just fetched it
   const isOtherLine = isChosenElsewhere(webUser, auth);
   // A start selects the line in any case, because the response has its current profile.
-  if (!isStart && webUser && !isOtherLine) {
+  if (hasLine && webUser?.selected_entity_id && !isOtherLine) {
     yield put(AuthActions.confirmLine());
     return;
   }
-  const ownLine = yield* findOwnLine(switchedFrom ?? (yield* select(selectOwnSelection)));
+  const ownLine = yield* findOwnLine();
   if (ownLine) yield* selectLine(ownLine);
-  const isSwitchedElsewhere = isOtherLine && !switchedFrom && hasSeveralLines(auth);
   if (identity.hasFailed) return; // the open error sheet leads to the selector
+  // The service may also have carried out a selection that failed or was cancelled in the app.
+  const isAfterSelection = hasLine && !isIdentitySelected;
+  const isSwitchedElsewhere = isOtherLine && !isAfterSelection && hasSeveralLines(auth);
   if (!ownLine || isSwitchedElsewhere) yield put(IdentityActions.showSelector());
 }
 
@@ -129,8 +141,16 @@ function* waitForDashboard() {
   if (auth.user?.legacyRole) yield race([call(waitUntilLoaded), delay(DASHBOARD_TIMEOUT_MS)]);
 }
 
-function* work(action: ActionOf<typeof AuthActions.selectedIdentityRequest | typeof AuthActions.resolveLine>) {
-  yield* 'switchedFrom' in action ? resolveLine(action) : switchLine(action);
+type Task = ActionOf<typeof AuthActions.selectedIdentityRequest | typeof AuthActions.resolveLine>;
+
+/** Runs a task, and starts it again when its result would be outdated. */
+function* work(task: Task) {
+  let isOutdated = true;
+  while (isOutdated)
+    ({ isOutdated = false } = yield race({
+      isDone: 'data' in task ? call(switchLine, task) : call(resolveLine),
+      isOutdated: take(AuthActions.repeatLineTask.type),
+    }));
 }
 
 const createForegroundChannel = () => eventChannel<true>((emit) => onAppForeground(() => emit(true)));
@@ -138,11 +158,12 @@ const createForegroundChannel = () => eventChannel<true>((emit) => onAppForegrou
 /** While the app was in the background, the user may have selected another line on the web. */
 function* checkLineOnForeground() {
   const auth = yield* select((state) => state.auth);
-  if (auth.isIdentitySelected && hasSeveralLines(auth)) checkLine();
+  const hasSelection = auth.hasLine || (yield* select(selectOwnSelection));
+  if (hasSelection && hasSeveralLines(auth)) checkLine();
 }
 
 function* restorePreviousLine() {
-  yield put(AuthActions.resolveLine(yield* select(selectOwnSelection)));
+  yield put(AuthActions.resolveLine());
 }
 
 export function* watchSessionLine() {

@@ -9,7 +9,7 @@ import { shareStructure } from '../Store/structuralSharing';
 import { ApiError } from './apiResponse';
 import { contactRole, legacyRole, legacyUser, webUser } from './identityRecords';
 import { type SelectableEntity, selectLine } from './lineSelection';
-import { request } from './request';
+import { INTERACTIVE_TIMEOUT_MS, request } from './request';
 import { getCurrentTokens, SessionManager, sendLogout } from './sessionManager';
 
 /** An object whose fields aren't checked. */
@@ -105,6 +105,7 @@ export const authApi = {
         url: 'bans/subscribers',
         params: { skipCache: true },
         data: billingAccount,
+        timeout: INTERACTIVE_TIMEOUT_MS,
       },
       entities,
     ),

@@ -38,7 +38,7 @@ export const prepaidRegApi = {
       post(PrepaidRegEndpoints.recognition, { documentType, idType, personType, ...pictures }),
       payload(registrationResponses.recognition),
     ),
-  /** Throws if this isn't a prepaid number of the operator. `phoneNumber` includes the country code. */
+  /** Throws if this isn't a prepaid number of the operator. `getPhoneNumber` includes the country code. */
   checkNumber: (phoneNumber: string) =>
     request('primeClient', post(PrepaidRegEndpoints.checkNumber, { phoneNumber }), payload(anything)),
   finish: (form: RegistrationForm & ChosenDocument) =>

@@ -50,6 +50,8 @@ export const INITIAL_STATE = {
   selectedEntity: [] as SelectedEntity[],
   postIdentity: false,
   isIdentitySelected: false,
+  /** Whether a line was selected since the sign-in. Unlike `isIdentitySelected`, stays true if another selection fails. */
+  hasLine: false,
   /** Whether the service acts for the line that the app shows: see `Sagas/sessionLine.ts`. */
   lineStatus: 'known' as 'known' | 'resolving' | 'unknown',
   isAssociating: false,
@@ -155,6 +157,7 @@ export const {
         error: false,
         postIdentity: true,
         isIdentitySelected: true,
+        hasLine: true,
         lineStatus: 'known',
         previousSubscribers: isSameAccount ? state.previousSubscribers : state.subscribers,
       };
@@ -172,11 +175,10 @@ export const {
   ),
   /** The service may act for another line than the app. */
   doubtLine: on(noPayload, { lineStatus: 'unknown' }),
-  /** Makes the service act for the app's line. `switchedFrom` is the selection before one that failed or was cancelled. */
-  resolveLine: on(
-    (switchedFrom?: SelectedEntity) => ({ switchedFrom }),
-    ({ lineStatus }) => ({ lineStatus: lineStatus === 'known' ? 'known' : 'resolving' }),
-  ),
+  /** Makes the service act for the app's line. */
+  resolveLine: on(noPayload, ({ lineStatus }) => ({ lineStatus: lineStatus === 'known' ? 'known' : 'resolving' })),
+  /** The result of the running selection or check may be outdated. */
+  repeatLineTask: on(noPayload),
   /** The service has named the app's line. */
   confirmLine: on(noPayload, { lineStatus: 'known', isIdentitySelected: true, loading: false }),
   associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {

@@ -4,7 +4,7 @@ import { slice } from './slice';
 type PaymentState = 'running' | 'at the bank' | 'done' | 'unanswered' | 'refused';
 
 /** An amount that the payment changes. */
-export interface Change {
+export interface AmountChange {
   /** For example "credit 0700100103". */
   figure: string;
   by: number;
@@ -13,11 +13,11 @@ export interface Change {
 }
 
 /** Whether an amount is closer to the expected one than to the one before the change. */
-export const isReflectedIn = ({ from, by }: Change, amount: number) =>
+export const isReflectedIn = ({ from, by }: AmountChange, amount: number) =>
   from !== undefined && Math.abs(amount - from - by) < Math.abs(amount - from);
 
 /** Fields of a record that the payment changes. */
-interface Renewal {
+interface RecordChange {
   /** For example "flex plan 0700100109". */
   record: string;
   fields: object;
@@ -36,7 +36,7 @@ export interface Payment {
   state: PaymentState;
   /** When the state last changed, in ms since 1970. */
   since: number;
-  changes: (Change | Renewal)[];
+  changes: (AmountChange | RecordChange)[];
 }
 
 export const INITIAL_STATE = {
@@ -145,7 +145,7 @@ const getRenewals = (payments: Payment[], recordKey: string) =>
     changes.flatMap((change) => ('record' in change && change.record === recordKey ? change : [])),
   );
 
-const mergeFields = (renewals: Renewal[]): Record<string, unknown> =>
+const mergeFields = (renewals: RecordChange[]): Record<string, unknown> =>
   Object.assign({}, ...renewals.map(({ fields }) => fields));
 
 /** Whether a later payment has set other values, such as another Flex plan. */

@@ -77,13 +77,14 @@ test('keeps its line when the selector is closed during a selection', async ({ p
   await expect(ownData).toBeVisible();
   await page.getByRole('button', { name: 'Servicii' }).click();
   await page.getByRole('button', { name: 'Schimbă identitatea' }).click();
-  const line = page.getByText('40700100114');
-  await clickUntilVisible(page.getByText('4400104'), line);
+  const selector = page.getByLabel('Schimbă identitatea');
+  const line = selector.getByText('40700100114'); // the menu below lists it too, until it has closed
+  await clickUntilVisible(selector.getByText('4400104'), line);
   await setPhone(page, { faults: { [SELECTION]: { delayMs: 1500, isExecuted: true } } });
   const selection = page.waitForRequest(/selectedidentity/);
   await line.click();
   await selection;
-  await clickUntilHidden(page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' }));
+  await clickUntilHidden(selector.getByRole('button', { name: 'Închide' }));
   const figures = page.waitForResponse(/cost-control/);
   await page.getByRole('button', { name: 'Actualizează' }).click();
   await figures;

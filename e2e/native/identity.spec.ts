@@ -46,3 +46,17 @@ test('keeps its line when the selector is closed during a selection', async ({ p
   await phone.waitForText(FIRST_DATA);
   expect(phone.getText()).not.toContain(SECOND_DATA);
 });
+
+test('keeps its line when the service refuses another one', async ({ phone }) => {
+  await signIn(phone);
+  await phone.click('Servicii');
+  await phone.network.setPhone({ faults: { [SELECTION]: { status: 500, isExecuted: true } } });
+  await phone.click(SECOND_LINE);
+  await phone.click('Alege contul');
+  await phone.click('Închide');
+  await refresh(phone);
+  await phone.waitForText(FIRST_DATA);
+  await phone.click('Servicii');
+  await phone.click(SECOND_LINE); // the tray still lists the lines
+  await phone.waitForText(SECOND_DATA);
+});

@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { createPlanCardTracker } from '../../Analytics/flexCheckout';
-import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts } from '../../Localisation/flexTexts';
+import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Collapsible } from '../Controls/Collapsible';
@@ -45,7 +45,7 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
       >
         <PlanHeading
           name={title}
-          price={amount === undefined ? title && NO_PRICE : euros(amount)}
+          price={amount === undefined ? title && NO_PRICE : formatEuros(amount)}
           offer={offer}
           arrow={isOpen ? 'arrow-up' : 'arrow-down'}
         />

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
-import { NO_PRICE } from '../../Localisation/euros';
+import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { Benefit, FlexOffer } from '../../Store/quoFlex';
 import { Colors, RED_GRADIENT, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BoldText } from '../Controls/BoldText';

@@ -10,7 +10,7 @@ import {
 } from 'react';
 import { getThemeImages, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import type { Picture } from 'rn-qlx-foundation/Components/Icon';
-import { type SubTray, type SubTrayItem, type TrayData, type TrayGroup, trayTabs } from '../../Customer/trayContent';
+import { getTrayTabs, type SubTray, type SubTrayItem, type TrayData, type TrayGroup } from '../../Customer/trayContent';
 import { appStrings } from '../../Localisation/appStrings';
 import { Notice } from '../Notices/Notice';
 import { getContentImageSource } from '../Tiles/getContentImageSource';
@@ -87,7 +87,7 @@ export function TrayHoc({
   const close = () => toggleModal();
   useImperativeHandle(ref, () => ({ toggleModal }));
 
-  const tabs = trayTabs(data);
+  const tabs = getTrayTabs(data);
   const isGone = activeSubTray >= tabs.length; // another user's tray may have fewer tabs
   useEffect(() => {
     if (isGone) close();

@@ -5,8 +5,8 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
-import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
+import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { FlexHeader } from './FlexHeader';
@@ -38,7 +38,7 @@ export function PlanPage({ isLoading = false, footer, children }: Props) {
               <Text style={typography.title}>{offer?.name}</Text>
               {offer && (
                 <Text style={typography.subheading}>
-                  {amount === undefined ? NO_PRICE : euros(amount)}
+                  {amount === undefined ? NO_PRICE : formatEuros(amount)}
                   {amount !== undefined && <Text style={typography.note}>{flexTexts.forMonth}</Text>}
                 </Text>
               )}

@@ -80,8 +80,8 @@ function Explanation({ hasDebt }: { hasDebt: boolean }) {
   const paymentKey = creditKey(usePhoneNumber());
   // Right after a repayment, the back end may not know about it yet.
   if (isEligible === null && !hasDebt) return <PaymentStatusNote paymentKey={paymentKey} />;
-  const refusal = showSecondMessage ? texts.needsRenewals : texts.needsCreditBack;
-  return (isEligible ? texts.canBeUsed : refusal).map((parts) => (
+  const refusal = showSecondMessage ? texts.tooFewRenewals : texts.mustRepayFirst;
+  return (isEligible ? texts.eligible : refusal).map((parts) => (
     <Text key={parts[0]} style={typography.body}>
       <PartlyBold parts={parts} />
     </Text>

@@ -5,7 +5,7 @@ import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import type { AppUser } from '../../Customer/appUser';
 import { checkSingleSubscriber } from '../../Customer/identityHierarchyHelper';
-import { nationalNumber } from '../../Customer/msisdn';
+import { toNationalNumber } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
 import { useAppSelector } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
@@ -48,7 +48,7 @@ function Status() {
 }
 
 function NumberRow({ user: { legacyRole, contactRoles } }: { user: AppUser }) {
-  const number = nationalNumber(legacyRole?.qlPhoneNumber);
+  const number = toNationalNumber(legacyRole?.qlPhoneNumber);
   const canChange = !checkSingleSubscriber(contactRoles);
   return (
     <Touchable

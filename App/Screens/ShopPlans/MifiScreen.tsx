@@ -14,7 +14,7 @@ import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
-import { euros, NO_PRICE } from '../../Localisation/euros';
+import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
@@ -90,7 +90,7 @@ function Router() {
 
 const Price = ({ amount, per }: { amount?: number | string; per: string }) => (
   <Text style={styles.price}>
-    {euros(amount)}
+    {formatEuros(amount)}
     <Text style={styles.per}>{per}</Text>
   </Text>
 );

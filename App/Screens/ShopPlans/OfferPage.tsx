@@ -7,7 +7,7 @@ import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
-import { NO_PRICE } from '../../Localisation/euros';
+import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 

@@ -9,7 +9,7 @@ import { ProgressBarComponent } from '../../Components/Controls/ProgressBarCompo
 import { Touchable } from '../../Components/Controls/Touchable';
 import { openFlexStop } from '../../Components/Flex/FlexPlanSheet';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
-import { euros } from '../../Localisation/euros';
+import { formatEuros } from '../../Localisation/formatEuros';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
 import type { OfferBalance, OwnOffer } from '../../Store/prepaidOffers';
@@ -45,7 +45,7 @@ export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onDeactivat
         <Balance key={i} {...balance} />
       ))}
       <View style={styles.line} />
-      <DetailRow label={texts.price} value={offer.offerPrice !== undefined && euros(offer.offerPrice)} />
+      <DetailRow label={texts.price} value={offer.offerPrice !== undefined && formatEuros(offer.offerPrice)} />
       <Collapsible isOpen={isOpen}>
         <View style={styles.details}>
           <Details offer={offer} isFlexUser={isFlexUser} onDeactivate={onDeactivate} />

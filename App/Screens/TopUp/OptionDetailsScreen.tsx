@@ -14,7 +14,7 @@ import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { useAppSelector } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
-import { missingCredit } from '../../Store/topUp';
+import { getMissingCredit } from '../../Store/topUp';
 import { openTopUp } from '../../Store/topUpSheet';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -35,7 +35,7 @@ const isFlexUser = () => isQuoFlexUserCheck(store.getState().auth.user?.legacyRo
 
 function buyFromCredit(option: Option) {
   if (isFlexUser()) flexCostControlTagging.onActivateWithCreditButtonClick(option);
-  if (missingCredit(store.getState().topUp) > 0) openTopUp('activatePrepaidOfferInsufficientFunds', NO_SPINNER);
+  if (getMissingCredit(store.getState().topUp) > 0) openTopUp('activatePrepaidOfferInsufficientFunds', NO_SPINNER);
   else openConfirmation(true);
 }
 
