@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { Benefit, FlexOffer } from '../../Store/quoFlex';
-import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Colors, RED_GRADIENT, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BoldText } from '../Controls/BoldText';
 import { Collapsible } from '../Controls/Collapsible';
 import { Touchable } from '../Controls/Touchable';
@@ -45,7 +45,7 @@ export function FlexOfferCard({
   return (
     <Touchable onPress={onPress} pressedStyle={{ opacity: isOwn ? 0.2 : 0.9 }} style={styles.card}>
       {isOwn && (
-        <LinearGradient colors={OWN_PLAN_GRADIENT} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground} />
+        <LinearGradient colors={RED_GRADIENT} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground} />
       )}
       <View style={styles.top}>
         <PlanHeading
@@ -91,7 +91,6 @@ function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; acc
 }
 
 const MAX_FONT_SCALE_FOR_COLUMNS = 1.2;
-const OWN_PLAN_GRADIENT = ['#A90000', '#E60000', '#FF0000'] as const;
 
 const styles = StyleSheet.create({
   card: { ...surface, padding: 0 },
