@@ -238,18 +238,14 @@ const formatDiscovery = (discoveryTitle = '', discoveryItems: Item[]) => ({
   discoveryItems: discoveryItems.map(formatItem),
 });
 
-export interface CustomerContent extends ReturnType<typeof formatDiscovery> {
+export interface VisibleContent extends ReturnType<typeof formatDiscovery> {
   gamification?: Tile;
   eShop?: Tile;
   topup?: TopUpContent;
   zoomFeed?: string;
 }
 
-export function getCustomerContent(
-  content: DashboardContent,
-  user: AppUser,
-  userData: LegacyRole = {},
-): CustomerContent {
+export function getVisibleContent(content: DashboardContent, user: AppUser, userData: LegacyRole = {}): VisibleContent {
   let visibleContent: ReturnType<typeof getCableContent | typeof getNonCustomerContent | typeof getSubscriberContent>;
   if (isCable(user, userData)) visibleContent = getCableContent(content);
   else if (isSignedInNonCustomer(user)) visibleContent = getNonCustomerContent(content);

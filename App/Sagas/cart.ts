@@ -27,14 +27,20 @@ import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effec
 import { syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
-import { clearCartNote, isCartUnchanged, replaceCartContents, saveCartNote, syncCartNote } from './tools/sharedCart';
+import {
+  clearCartNote,
+  isCartUnchanged,
+  reconcileCartNote,
+  replaceCartContents,
+  saveCartNote,
+} from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
 /** Returns the items if they are from the shop. The cart may also contain a Flex plan, which has its own checkout. */
 function* getShopItems(content: CartResponse, isJustAdded = false) {
   const items = content?.orderItems ?? [];
-  const note = yield* syncCartNote(items, isJustAdded);
+  const note = yield* reconcileCartNote(items, isJustAdded);
   return note?.for !== 'Flex' && items.some(isShopItem) ? items : [];
 }
 

@@ -1,7 +1,7 @@
 import type { Task } from 'redux-saga';
 import { all, cancel, delay, fork, put } from 'redux-saga/effects';
 import { runSafely } from '../Analytics/runSafely';
-import { getCustomerContent } from '../Customer/dashboardContent';
+import { getVisibleContent } from '../Customer/dashboardContent';
 import { isCable, isHybrid, isSignedInNonCustomer } from '../Customer/kinds';
 import { hostBridge } from '../Platform/hostBridge';
 import { dashboardApi as api } from '../Services/dashboard';
@@ -37,7 +37,7 @@ const isNonCustomer = ({ user, userData }: DashboardRequest) => !isCable(user, u
 
 function* loadContent(data: DashboardRequest) {
   const content = yield* call(api.getDashboardConfig);
-  const dashboardConfig = JSON.stringify(getCustomerContent(content, data.user, data.userData));
+  const dashboardConfig = JSON.stringify(getVisibleContent(content, data.user, data.userData));
   const trayConfig = yield* select(({ dashboard }) => dashboard.trayConfig);
   const save = isNonCustomer(data) ? DashboardActions.saveDiscoveryNonquorvel : DashboardActions.saveDiscovery;
   yield put(save({ dashboardConfig, trayConfig }));

@@ -24,7 +24,7 @@ import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
 import { hasLeftBankPage, runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
-import { isCartUnchanged, replaceCartContents, syncCartNote } from './tools/sharedCart';
+import { isCartUnchanged, reconcileCartNote, replaceCartContents } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -40,7 +40,7 @@ const addToCartFlex = createLoadAndOpenSaga(
 /** Returns the Flex plan in the cart, or nothing if the cart contains a purchase from the shop. */
 function* getFlexCartItems() {
   const items = yield* call(quoFlexService.getCart);
-  const note = yield* syncCartNote(items);
+  const note = yield* reconcileCartNote(items);
   return note?.for === 'Flex' ? items : [];
 }
 

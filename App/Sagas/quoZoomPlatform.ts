@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import type { CustomerContent } from '../Customer/dashboardContent';
+import type { VisibleContent } from '../Customer/dashboardContent';
 import { zoomPlatformApi } from '../Services/quoZoomPlatform';
 import { toApiError } from '../Services/request';
 import { QuoZoomPlatformActions } from '../Store/quoZoomPlatform';
@@ -8,7 +8,7 @@ import { call, select, watchLatest } from './tools/effects';
 function* getZoomArticlesAttemptSaga() {
   try {
     const content = yield* select(({ dashboard }) => dashboard.dashboardConfig);
-    const { zoomFeed }: Partial<CustomerContent> = JSON.parse(content ?? '{}');
+    const { zoomFeed }: Partial<VisibleContent> = JSON.parse(content ?? '{}');
     if (zoomFeed)
       yield put(QuoZoomPlatformActions.getZoomArticlesSuccess(yield* call(zoomPlatformApi.getZoomArticles, zoomFeed)));
   } catch (error) {

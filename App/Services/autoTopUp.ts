@@ -1,4 +1,4 @@
-import { type AutoTopUpData, scheduleChoices, topUpSchedule } from '../Store/autoTopUp';
+import { type AutoTopUpData, mainOfferWithDates, topUpSchedule } from '../Store/autoTopUp';
 import { anything } from '../Store/schema';
 import { store } from '../Store/store';
 import { payload, request } from './request';
@@ -11,7 +11,7 @@ function getEmail() {
 }
 
 export const autoTopUpService = {
-  autoTopUpMainDate: () => request('primeClient', { url: 'auto-topup/api/main-offer' }, payload(scheduleChoices)),
+  autoTopUpMainDate: () => request('primeClient', { url: 'auto-topup/api/main-offer' }, payload(mainOfferWithDates)),
   autoTopUpData: () => request('primeClient', { url: URL }, payload(topUpSchedule)),
   autoTopUpSchedule({ cardTokenId, topUpAmount, autoTopUpDays, selectedCalendarDate, scheduleId }: AutoTopUpData) {
     const data = {

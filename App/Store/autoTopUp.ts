@@ -11,8 +11,8 @@ export const topUpSchedule = record({
 });
 type TopUpSchedule = Infer<typeof topUpSchedule>;
 
-export const scheduleChoices = record({ mainOffer: anything, offerDates: optional(list(amount)) });
-type ScheduleChoices = Infer<typeof scheduleChoices>;
+export const mainOfferWithDates = record({ mainOffer: anything, offerDates: optional(list(amount)) });
+type MainOfferWithDates = Infer<typeof mainOfferWithDates>;
 
 export interface AutoTopUpData {
   cardTokenId: string | null;
@@ -65,7 +65,7 @@ export const defineScheduleActions = (on: DefineAction<typeof NO_SCHEDULE & Shee
   getAutoTopUpDataError: on(errorPayload),
   autoTopUpMainDateAttempt: on(noPayload),
   autoTopUpMainDateSuccess: on(
-    (payload: ScheduleChoices) => ({ payload }),
+    (payload: MainOfferWithDates) => ({ payload }),
     (_, { payload: { mainOffer = null, offerDates = [] } }) => ({
       mainOffer,
       horizontalWheelValues: offerDates.map((value) => ({ value })),

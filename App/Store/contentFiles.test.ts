@@ -1,5 +1,5 @@
 import { type AppUser, createAppUser, type LegacyRole } from '../Customer/appUser';
-import { getCustomerContent } from '../Customer/dashboardContent';
+import { getVisibleContent } from '../Customer/dashboardContent';
 import { createPlaceholderTray, getCustomerTray } from '../Customer/trayContent';
 import { dashboardFile, trayFile } from './contentFiles';
 
@@ -76,7 +76,7 @@ const createFaultyFiles = (file: object) =>
   );
 
 const contentOf = (file: object, customer: AppUser) =>
-  getCustomerContent(dashboardFile(file, 'file'), customer, customer.legacyRole).discoveryItems.map((item) =>
+  getVisibleContent(dashboardFile(file, 'file'), customer, customer.legacyRole).discoveryItems.map((item) =>
     JSON.stringify(item),
   );
 

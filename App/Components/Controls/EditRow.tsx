@@ -25,7 +25,7 @@ export const EditRow = ({ title, label, isLabelShown, isExpanded, onPress }: Pro
       label={label}
       aria-expanded={isExpanded}
       onPress={onPress}
-      style={[styles.pencil, isLabelShown && styles.words]}
+      style={[styles.pencil, isLabelShown && styles.texts]}
     >
       {isLabelShown && <Label text={label} />}
       <Image source={Images.icEditGray} style={styles.icon} />
@@ -49,6 +49,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
   title: { flex: 1, marginVertical: ROOM },
   pencil: { marginRight: -10 }, // aligns the icon with the edge of the content
-  words: { width: 'auto', flexDirection: 'row', gap: 4, paddingHorizontal: 10 },
+  texts: { width: 'auto', flexDirection: 'row', gap: 4, paddingHorizontal: 10 },
   icon: { width: 24, height: 24 },
 });

@@ -28,7 +28,7 @@ export function QuestionList({ title, filterType }: Props) {
   if (!isLoading && questions.length === 0) return <Notice text={faqTexts.none} />;
   return (
     <ScrollView tabIndex={0} {...scrolling} contentContainerStyle={styles.content}>
-      <View style={styles.words}>
+      <View style={styles.texts}>
         {title !== '' && <Heading size="title">{title}</Heading>}
         <Text style={typography.body}>{appStrings.FAQ.FAQSubtitle}</Text>
       </View>
@@ -47,6 +47,6 @@ export function QuestionList({ title, filterType }: Props) {
 
 const styles = StyleSheet.create({
   content: { gap: Spacing.page, padding: Spacing.screen },
-  words: { gap: 8 },
+  texts: { gap: 8 },
   placeholder: { gap: Spacing.screen },
 });

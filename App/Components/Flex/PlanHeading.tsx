@@ -25,7 +25,7 @@ export function PlanHeading({ name = '', price, offer = null, arrow, isOnRed = f
   return (
     <View style={styles.heading}>
       <Image source={flexImages.plan} tintColor={accent} style={styles.plan} />
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <View style={styles.line}>
           <Text style={[styles.name, { color }]}>{name}</Text>
           {flexHaveRoaming(offer) > 0 && <Image source={flexImages.roaming} tintColor={accent} style={styles.mark} />}
@@ -46,7 +46,7 @@ export function PlanHeading({ name = '', price, offer = null, arrow, isOnRed = f
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
   plan: { width: 34, height: 34 },
-  words: { flex: 1 },
+  texts: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { ...typography.subheading, flex: 1 },
   mark: { width: 22, height: 22 },

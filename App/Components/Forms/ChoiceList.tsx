@@ -134,7 +134,7 @@ const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, hei
       style={[styles.row, { height }]}
     >
       {image && <View style={styles.image}>{image}</View>}
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <TileText
           maxFontScale={MAX_FONT_SCALE}
           numberOfLines={note ? 1 : lines}
@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: Colors.qlConcrete, transform: [] }, // no scaling, because rows extend from edge to edge
   image: { width: 32, alignItems: 'center' },
-  words: { flex: 1 },
+  texts: { flex: 1 },
   title: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: LINE_HEIGHT },
   pale: { color: Colors.qlSteel },
   red: { color: Colors.qlRed },

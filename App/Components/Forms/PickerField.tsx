@@ -44,7 +44,7 @@ export function PickerField({
       pressedStyle={styles.pressed}
       style={[styles.field, { borderColor: color }, hasError && styles.wrong]}
     >
-      <View style={styles.words}>
+      <View style={styles.texts}>
         {displayedText && <TileText style={[styles.label, { color }]}>{label}</TileText>}
         <TileText
           style={[
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   },
   wrong: { borderWidth: 2, paddingVertical: 5, paddingHorizontal: 14 },
   pressed: { opacity: 0.9 },
-  words: { flex: 1 },
+  texts: { flex: 1 },
   label: { ...Fonts.quorvel.regular, fontSize: 13.5, lineHeight: 18 },
   value: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 24, color: Colors.qlSteel },
   placeholder: { color: steel },

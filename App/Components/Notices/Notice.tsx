@@ -67,7 +67,7 @@ export function Notice({
         <View
           accessibilityRole={kind === 'error' ? 'alert' : undefined}
           accessibilityLiveRegion="polite"
-          style={styles.words}
+          style={styles.texts}
         >
           {title ? (
             <Text accessibilityRole="header" testID="Error-errorText" style={[styles.title, white]}>
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.page },
   disc: { width: 96, height: 96, borderRadius: 48, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 52, height: 52 },
-  words: { gap: 8 },
+  texts: { gap: 8 },
   title: { ...typography.title, textAlign: 'center' },
   text: { ...typography.body, textAlign: 'center' },
   white: { color: Colors.qlWhite },

@@ -36,7 +36,7 @@ export function* replaceCartContents<ResponseData>(note: CartNote, add: () => Pr
 type CartItems = Parameters<typeof cartFingerprint>[0];
 
 /** Returns the note for the cart's content. Resets it if the content was replaced on another phone. */
-export function* syncCartNote(items: CartItems, isJustAdded = false) {
+export function* reconcileCartNote(items: CartItems, isJustAdded = false) {
   const note = yield* select(getCartNote);
   if (items.length === 0) return note;
   // In the shop, the price counts too: the same plan for another number may differ only in the price.

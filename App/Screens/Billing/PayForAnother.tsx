@@ -15,7 +15,7 @@ import { EMAIL_INPUT_PROPS } from '../../Components/Forms/OutlinedTextInput';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { PHONE_LENGTH } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
-import { billPaymentTexts as words } from '../../Localisation/billPaymentTexts';
+import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { DateFormatters } from '../../Localisation/dates';
 import { BillingActions, type UnpaidInvoice } from '../../Store/billing';
 import { CreditCardsActions } from '../../Store/creditCards';
@@ -94,21 +94,21 @@ export function PayForAnother() {
         <View style={hasLargeFont ? styles.stack : styles.row}>
           <View style={!hasLargeFont && styles.number}>
             <PaymentTextInput
-              label={words.number}
+              label={billPaymentTexts.number}
               value={number}
               onChangeText={changeNumber}
               maxLength={PHONE_LENGTH}
               keyboardType="number-pad"
               enableRightSection
               rightIcon={Images.contacts}
-              rightIconLabel={words.contacts}
+              rightIconLabel={billPaymentTexts.contacts}
               onPressRightIcon={() => setContactsOpen(true)}
             />
-            <FormMessage isVisible={!isNumberValid} message={words.invalidNumber} />
+            <FormMessage isVisible={!isNumberValid} message={billPaymentTexts.invalidNumber} />
           </View>
           <View style={!hasLargeFont && styles.amount}>
             <PaymentTextInput
-              label={words.amount}
+              label={billPaymentTexts.amount}
               value={amount ?? ''}
               // Romanian number pads have a comma instead of a point
               onChangeText={(text) => setAmount(text.replace(',', '.'))}
@@ -116,18 +116,18 @@ export function PayForAnother() {
               enableRightSection
               rightText={CURRENCY}
             />
-            <FormMessage isVisible={amount !== undefined && !isAmountValid} message={words.invalidAmount} />
+            <FormMessage isVisible={amount !== undefined && !isAmountValid} message={billPaymentTexts.invalidAmount} />
           </View>
         </View>
         <View>
           <PaymentTextInput
             {...EMAIL_INPUT_PROPS}
-            label={words.email}
+            label={billPaymentTexts.email}
             value={email}
             onChangeText={setEmail}
             keyboardType="email-address"
           />
-          <FormMessage isVisible={email !== '' && !isEmailValid} message={words.invalidEmail} />
+          <FormMessage isVisible={email !== '' && !isEmailValid} message={billPaymentTexts.invalidEmail} />
         </View>
       </ScrollView>
       <View style={styles.foot}>
@@ -142,7 +142,7 @@ export function PayForAnother() {
       <BottomSheetModal
         isModalVisible={areContactsOpen}
         type="secondary"
-        title={words.contacts}
+        title={billPaymentTexts.contacts}
         minHeight="60%"
         hasOwnScroll
         onClose={() => setContactsOpen(false)}
@@ -161,7 +161,7 @@ export function PayForAnother() {
           billInfo={{
             value: Number(amount),
             unit: CURRENCY,
-            timePeriod: invoice.issueDate && words.bill(DateFormatters.getMonthWithYear(invoice.issueDate)),
+            timePeriod: invoice.issueDate && billPaymentTexts.bill(DateFormatters.getMonthWithYear(invoice.issueDate)),
             invoiceNo: String(invoice.invoiceNo),
           }}
           paymentUserInfo={{

@@ -29,7 +29,7 @@ export function ServiceRow({ label = '', note, isFirst, isOn, isDisabled, onChan
           style={StyleSheet.absoluteFill}
         />
       )}
-      <View style={styles.words} aria-hidden={onPress !== undefined}>
+      <View style={styles.texts} aria-hidden={onPress !== undefined}>
         <Text style={typography.body}>{label}</Text>
         {note ? <Text style={typography.note}>{note}</Text> : null}
       </View>
@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
   },
   line: { borderTopWidth: 1, borderTopColor: Colors.qlBorder },
   pressed: { backgroundColor: Colors.qlLilyWhite, transform: [] },
-  words: { flex: 1, pointerEvents: 'none' },
+  texts: { flex: 1, pointerEvents: 'none' },
   arrow: { pointerEvents: 'none' },
 });

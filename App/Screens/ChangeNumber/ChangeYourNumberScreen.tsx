@@ -96,7 +96,7 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
 const WifiAdvice = () => (
   <View style={styles.advice}>
     <Image source={Images.icWarningBlack} tintColor={Colors.qlRed} style={styles.icon} />
-    <Text style={[typography.note, styles.words]}>{texts.wifi}</Text>
+    <Text style={[typography.note, styles.texts]}>{texts.wifi}</Text>
   </View>
 );
 
@@ -130,6 +130,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.qlRed,
   },
   icon: { width: 32, height: 32 },
-  words: { flex: 1, color: Colors.qlMineshaft },
+  texts: { flex: 1, color: Colors.qlMineshaft },
   buttons: { flexGrow: 1, justifyContent: 'flex-end', gap: Spacing.tiles },
 });

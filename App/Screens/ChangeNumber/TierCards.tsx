@@ -34,7 +34,7 @@ export const TierCards = ({ tiers, chosen, onChoose }: Props) => (
             style={[styles.tier, name === chosen && styles.chosen, !isOnSale && styles.later]}
           >
             <TileText style={[typography.subheading, { color: TIER_COLORS[name] }]}>{name}</TileText>
-            <TileText style={[typography.caption, styles.words]}>
+            <TileText style={[typography.caption, styles.texts]}>
               {eligible ? TIER_TEXTS[name] : texts.availableFrom(date_next_change_allowed)}
             </TileText>
             <TileText style={[typography.subheading, styles.price]}>
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   chosen: { borderColor: Colors.qlBlueLagoon },
   later: { borderColor: '#d8d8d8', backgroundColor: '#d8d8d8' },
   price: { textAlign: 'center' },
-  words: { flexGrow: 1, textAlign: 'center', color: Colors.qlMineshaft },
+  texts: { flexGrow: 1, textAlign: 'center', color: Colors.qlMineshaft },
 });

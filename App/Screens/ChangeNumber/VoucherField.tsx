@@ -26,7 +26,7 @@ export function VoucherField() {
   if (appliedVoucher) {
     return (
       <View style={styles.applied}>
-        <Text style={[typography.body, styles.words]}>{texts.voucherApplied(appliedVoucher)}</Text>
+        <Text style={[typography.body, styles.texts]}>{texts.voucherApplied(appliedVoucher)}</Text>
         <IconButton
           label={texts.removeVoucher}
           onPress={() => store.dispatch(ChangeYourNumberActions.resetVoucherCode())}
@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: Colors.qlLilyWhite,
   },
-  words: { flex: 1, color: Colors.qlForest },
+  texts: { flex: 1, color: Colors.qlForest },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Dots } from '../../Components/Controls/Dots';
-import type { CustomerContent, Tile } from '../../Customer/dashboardContent';
+import type { Tile, VisibleContent } from '../../Customer/dashboardContent';
 import { Spacing } from '../../Theme/AppTheme';
 import { ImageTile } from './ImageTile';
 import { layoutStyles } from './layout';
@@ -10,7 +10,7 @@ import { TileCarousel } from './TileCarousel';
 import type { TilesProps } from './tilesProps';
 
 /** The banners come as the first discovery item. */
-const bannersOf = ({ discoveryItems: [first] }: CustomerContent): Tile[] =>
+const bannersOf = ({ discoveryItems: [first] }: VisibleContent): Tile[] =>
   (first && 'images' in first && first.images) || [];
 
 export function BannerSlot({ content, isContentMissing, openTile }: TilesProps) {

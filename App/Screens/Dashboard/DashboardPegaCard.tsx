@@ -66,7 +66,7 @@ function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: Servi
   const perMonth = ` ${texts.perMonth}`;
   const originalPrice = `${retail} EUR`;
   return (
-    <View style={styles.words}>
+    <View style={styles.texts}>
       <TileText maxFontScale={MAX_FONT_SCALE} style={styles.name}>
         {name}
       </TileText>
@@ -99,7 +99,7 @@ const white = { color: Colors.qlWhite, textAlign: 'center' } as const;
 const styles = StyleSheet.create({
   card: { flex: 1, padding: 0, borderRadius: 10, overflow: 'hidden' },
   image: StyleSheet.absoluteFill,
-  words: { position: 'absolute', left: Spacing.screen, right: Spacing.screen, bottom: 20 },
+  texts: { position: 'absolute', left: Spacing.screen, right: Spacing.screen, bottom: 20 },
   name: { ...Fonts.quorvel.regular, ...white, fontSize: 22, lineHeight: 28 },
   text: { ...Fonts.quorvel.regular, ...white, fontSize: 18, lineHeight: 24 },
   price: { ...Fonts.quorvel.bold, ...white, fontSize: 36, lineHeight: 44 },

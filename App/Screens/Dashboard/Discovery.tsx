@@ -4,7 +4,7 @@ import type { ScrollArea } from '../../Components/Discovery/scrollArea';
 import type { DashboardSection, DiscoveryItem } from '../../Components/Discovery/types';
 import { DiscoveryCard } from '../../Components/Tiles/DiscoveryCard';
 import { useTraySize } from '../../Components/Tray/trayMeasures';
-import type { CustomerContent } from '../../Customer/dashboardContent';
+import type { VisibleContent } from '../../Customer/dashboardContent';
 import type { ContentItem, Target } from '../../Navigation/contentTarget';
 import { Images } from '../../Theme/Images';
 import { DashboardPegaCard } from './DashboardPegaCard';
@@ -13,7 +13,7 @@ import { DiscoveryPlaceholder } from './Placeholders';
 import { handleCardPress, handleRowPress } from './pressHandlers';
 
 interface Props {
-  content: CustomerContent;
+  content: VisibleContent;
   scrollArea: ScrollArea;
   openTarget: (target: Target | undefined) => void;
 }
@@ -22,7 +22,7 @@ interface Props {
 const CARDS = { DashboardPegaCard, DashboardZoomCard, DiscoveryCard };
 
 /** Whether the item contains the banners. If it comes first, `BannerSlot` shows it instead. */
-const isBanners = (item: CustomerContent['discoveryItems'][number] | undefined) =>
+const isBanners = (item: VisibleContent['discoveryItems'][number] | undefined) =>
   item?.name === 'banners' || (item && 'itemType' in item && item.itemType === 'banners');
 
 /** Content that the operator recommends to the customer. Deferred, so that the tiles above render first. */

@@ -1,11 +1,11 @@
 import type { AppUser } from '../../Customer/appUser';
-import type { CustomerContent, Tile } from '../../Customer/dashboardContent';
+import type { Tile, VisibleContent } from '../../Customer/dashboardContent';
 import type { Target } from '../../Navigation/contentTarget';
 
 export interface TilesProps {
   user: AppUser;
   /** Undefined until loaded. */
-  content?: CustomerContent;
+  content?: VisibleContent;
   /** Whether the content failed to load. `content` is then empty. */
   isContentMissing: boolean;
   openTarget: (target: Target) => void;

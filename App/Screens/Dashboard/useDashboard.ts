@@ -2,7 +2,7 @@ import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { showAlertText } from '../../Components/Frame/showAlertText';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { type AppUser, isSameLine } from '../../Customer/appUser';
-import type { CustomerContent } from '../../Customer/dashboardContent';
+import type { VisibleContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { getCurrentTime } from '../../Localisation/dates';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -52,12 +52,12 @@ export function useDashboard() {
   return { dashboardUser, ...useContent(), lastUpdate: useLastUpdateTime() };
 }
 
-const NO_CONTENT: CustomerContent = { title: '', discoveryItems: [] };
+const NO_CONTENT: VisibleContent = { title: '', discoveryItems: [] };
 
 function useContent() {
   const config = useAppSelector(({ dashboard }) => dashboard.dashboardConfig);
   const isContentMissing = useAppSelector(({ dashboard }) => dashboard.contentError === true) && !config;
-  const content = useMemo<CustomerContent | undefined>(() => config && JSON.parse(config), [config]);
+  const content = useMemo<VisibleContent | undefined>(() => config && JSON.parse(config), [config]);
   return { content: isContentMissing ? NO_CONTENT : content, isContentMissing };
 }
 

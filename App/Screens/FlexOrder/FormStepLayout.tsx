@@ -20,7 +20,7 @@ type Props = PropsWithChildren<{
 export const FormStepLayout = ({ steps, title, text, hint, hasErrors, onContinue, children }: Props) => (
   <OrderStepLayout steps={steps}>
     <View style={styles.content}>
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <Heading size="title">{title}</Heading>
         <Text style={typography.body}>{text}</Text>
       </View>
@@ -33,7 +33,7 @@ export const FormStepLayout = ({ steps, title, text, hint, hasErrors, onContinue
 
 const styles = StyleSheet.create({
   content: { padding: Spacing.screen, paddingBottom: Spacing.page },
-  words: { gap: 8, marginBottom: Spacing.box },
+  texts: { gap: 8, marginBottom: Spacing.box },
   form: { ...surface, paddingTop: 0 }, // each field has its own top margin
   hint: { ...typography.note, marginTop: Spacing.box, textAlign: 'center' },
 });

@@ -48,7 +48,7 @@ const DOCUMENTS = [
   { text: flexTexts.internationalTariffs, onPress: () => openLink(internationalTariffs) },
   { text: flexTexts.privacy, onPress: () => openLink(privacy) },
 ];
-const CONSENT = flexTexts.consent.flatMap((words, place) => [words, ...DOCUMENTS.slice(place, place + 1)]);
+const CONSENT = flexTexts.consent.flatMap((text, place) => [text, ...DOCUMENTS.slice(place, place + 1)]);
 
 const showWarning = (messageLabel: string) => showAlertText('warning', messageLabel, 'QuoFlexSummaryScreen');
 
@@ -104,7 +104,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     <>
       <OrderStepLayout steps={steps}>
         <View style={styles.content}>
-          <View style={styles.words}>
+          <View style={styles.texts}>
             <Heading size="title">{flexTexts.summary}</Heading>
             <Text style={typography.body}>{flexTexts.checkOrder}</Text>
           </View>
@@ -206,7 +206,7 @@ const Reminder = ({ isRed = false, children }: PropsWithChildren<{ isRed?: boole
 
 const styles = StyleSheet.create({
   content: { gap: Spacing.box, padding: Spacing.screen, paddingBottom: Spacing.page },
-  words: { gap: 8 },
+  texts: { gap: 8 },
   number: { ...surface, gap: 8 },
   payment: { ...surface, gap: Spacing.box },
   reminder: { flexDirection: 'row', gap: 10 },

@@ -57,7 +57,7 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
               action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: checkEligibility }}
             />
           ) : (
-            <View style={styles.words}>
+            <View style={styles.texts}>
               <Explanation hasDebt={hasDebt} />
             </View>
           )}
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   scroll: { flex: 1 },
   content: { flexGrow: 1 },
   image: { width: '100%', height: 220 },
-  words: { gap: Spacing.box, padding: Spacing.page },
+  texts: { gap: Spacing.box, padding: Spacing.page },
   foot: { padding: Spacing.screen },
 });

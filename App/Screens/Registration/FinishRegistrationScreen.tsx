@@ -14,7 +14,7 @@ export function FinishRegistrationScreen() {
     <RegistrationPage header={{ isBackVisible: false, isLogoVisible: true }}>
       <RegistrationTimeline current={2} isComplete />
       <View style={styles.row}>
-        <View style={styles.words}>
+        <View style={styles.texts}>
           <Heading size="title">{texts.prepaid_screen_finish_title}</Heading>
           <Text style={typography.body}>{texts.prepaid_screen_finish_subtitle}</Text>
         </View>
@@ -27,6 +27,6 @@ export function FinishRegistrationScreen() {
 
 const styles = StyleSheet.create({
   row: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: Spacing.page },
-  words: { flex: 1, gap: 8 },
+  texts: { flex: 1, gap: 8 },
   kiru: { width: 120, height: 120 },
 });

@@ -32,7 +32,7 @@ export function PrepaidRegFaq() {
         renderSectionContainerStyle={() => styles.entry}
         renderHeader={({ question }, _, isOpen) => (
           <>
-            <Text numberOfLines={4} style={styles.words}>
+            <Text numberOfLines={4} style={styles.texts}>
               {question}
             </Text>
             <Chevron isUp={isOpen} />
@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
   entry: { marginBottom: Spacing.tiles },
   question: { ...surface, flexDirection: 'row', alignItems: 'center', gap: 8 },
   pressed: { backgroundColor: Colors.qlConcrete },
-  words: { ...typography.body, ...Fonts.quorvel.bold, flex: 1 },
+  texts: { ...typography.body, ...Fonts.quorvel.bold, flex: 1 },
   answer: { gap: 8, padding: Spacing.box },
 });

@@ -31,7 +31,7 @@ export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() 
   return (
     <RegistrationPage top={<LanguagePicker />}>
       <View style={styles.greeting}>
-        <View style={[styles.words, { flexBasis: 150 * fontScale }]}>
+        <View style={[styles.texts, { flexBasis: 150 * fontScale }]}>
           <Text accessibilityRole="header" style={styles.hello}>
             {`${texts.prepaid_screen_welcome_message}!`}
           </Text>
@@ -62,7 +62,7 @@ export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() 
 const styles = StyleSheet.create({
   // With large fonts, the image wraps below the text.
   greeting: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  words: { flexGrow: 1, flexShrink: 1 },
+  texts: { flexGrow: 1, flexShrink: 1 },
   hello: { ...typography.figure, marginBottom: 8 },
   kiru: { width: 120, height: 120, marginLeft: 'auto' },
   steps: { marginVertical: Spacing.page },

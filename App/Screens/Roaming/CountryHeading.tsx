@@ -7,7 +7,7 @@ import { Flag } from './Flag';
 export const CountryHeading = ({ country }: { country: Country }) => (
   <View style={[surface, styles.row]}>
     <Flag country={country} isRound />
-    <View style={styles.words}>
+    <View style={styles.texts}>
       <Text style={typography.heading}>{country.countryName}</Text>
       <Text style={typography.note}>{`${appStrings.ROAMING.zone} ${country.zoneId}`}</Text>
     </View>
@@ -16,5 +16,5 @@ export const CountryHeading = ({ country }: { country: Country }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1 },
+  texts: { flex: 1 },
 });

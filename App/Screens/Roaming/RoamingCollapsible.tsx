@@ -29,7 +29,7 @@ export function RoamingCollapsible({ title, price, isRecommended, button, testID
           pressedStyle={styles.pressed}
           style={styles.header}
         >
-          <View style={styles.words}>
+          <View style={styles.texts}>
             <Text style={typography.subheading}>{title}</Text>
             {price && <Price value={price} />}
           </View>
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   pressed: { backgroundColor: Colors.qlDarkerGrey, transform: [] },
-  words: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: 2 },
   body: { paddingVertical: 12, paddingHorizontal: 16, backgroundColor: Colors.qlConcrete },
 });

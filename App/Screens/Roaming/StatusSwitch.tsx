@@ -46,7 +46,7 @@ export function StatusSwitch() {
       ) : (
         <View style={[surface, styles.row]}>
           <Image source={Images.Roaming.plane} style={styles.plane} />
-          <View style={styles.words}>
+          <View style={styles.texts}>
             <Text style={typography.subheading}>{texts.roamingService}</Text>
             <Text style={typography.note}>{isOn ? texts.turnOffRoaming : texts.turnOnRoaming}</Text>
           </View>
@@ -76,5 +76,5 @@ export function StatusSwitch() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   plane: { width: 28, height: 28 },
-  words: { flex: 1 },
+  texts: { flex: 1 },
 });

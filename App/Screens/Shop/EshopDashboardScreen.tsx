@@ -88,18 +88,18 @@ export const EshopDashboardScreen = withPageTracker(function EshopDashboardScree
           <Notice kind="nothing" title={texts.nothingForYou} />
         ) : (
           <ScrollView contentContainerStyle={styles.page}>
-            {phones && <PictureTile tile={phones} />}
+            {phones && <ImageTile tile={phones} />}
             {halves.length > 0 && (
               <View style={styles.row}>
                 {halves.map((tile) => (
                   <View key={tile.caption} style={styles.half}>
-                    <PictureTile tile={tile} />
+                    <ImageTile tile={tile} />
                   </View>
                 ))}
                 {halves.length === 1 && <View style={styles.half} />}
               </View>
             )}
-            {accessories && <PictureTile tile={accessories} captionStyle={styles.atLeft} />}
+            {accessories && <ImageTile tile={accessories} captionStyle={styles.atLeft} />}
           </ScrollView>
         )}
       </ScreenContainer>
@@ -107,7 +107,7 @@ export const EshopDashboardScreen = withPageTracker(function EshopDashboardScree
   );
 }, 'EshopDashboardScreen');
 
-function PictureTile({ tile, captionStyle }: { tile: ShopTile; captionStyle?: StyleProp<TextStyle> }) {
+function ImageTile({ tile, captionStyle }: { tile: ShopTile; captionStyle?: StyleProp<TextStyle> }) {
   const { caption, image, aspectRatio, entryAction } = tile;
   return (
     <Touchable onPress={() => store.dispatch(entryAction)} style={[styles.tile, { aspectRatio }]}>

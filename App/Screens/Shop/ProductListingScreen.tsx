@@ -92,7 +92,7 @@ interface SelectButtonProps {
 
 const SelectButton = ({ title, value, isBusy, onPress }: SelectButtonProps) => (
   <Touchable onPress={onPress} pressedStyle={styles.pressed} style={styles.choice}>
-    <View style={styles.words}>
+    <View style={styles.texts}>
       <Text style={styles.title}>{title}</Text>
       <Text numberOfLines={1} style={typography.note}>
         {value || '-'}
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   pressed: { backgroundColor: Colors.qlConcrete, transform: [] },
-  words: { flex: 1 },
+  texts: { flex: 1 },
   title: { ...typography.note, ...Fonts.quorvel.bold, color: Colors.qlMineshaft },
   notice: { flex: 1 },
   places: { padding: Spacing.screen, overflow: 'hidden', flexShrink: 1 },

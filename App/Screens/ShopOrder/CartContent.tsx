@@ -98,13 +98,13 @@ function Picture({ kind, item }: Purchase) {
 function Description({ purchase: { kind, item, plan, installment } }: Props) {
   if (kind === 'plan' || kind === 'sim')
     return (
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <Text style={typography.note}>{kind === 'plan' ? texts.plan : texts.sim}</Text>
         <Text style={styles.name}>{item.name}</Text>
       </View>
     );
   return (
-    <View style={styles.words}>
+    <View style={styles.texts}>
       <Text style={typography.body}>
         {kind === 'phone' ? formatPhoneName(item) + (item.color ? `,  ${item.color}` : '') : item.name}
       </Text>
@@ -139,7 +139,7 @@ function getPriceLines(purchase: Purchase): [name: string, price: Price][] {
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', gap: Spacing.tiles, paddingRight: 4 },
   image: { width: 72, height: 88 },
-  words: { flex: 1, gap: 4 },
+  texts: { flex: 1, gap: 4 },
   name: { ...typography.body, ...Fonts.quorvel.bold },
   bin: { marginTop: -10 },
   heading: { marginBottom: 8 },

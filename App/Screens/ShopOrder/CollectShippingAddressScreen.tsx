@@ -109,7 +109,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
         </View>
         {hasBills && (
           <View style={styles.card}>
-            <Text style={[typography.body, styles.words]}>{texts.billTotals}</Text>
+            <Text style={[typography.body, styles.texts]}>{texts.billTotals}</Text>
             {BILL_FIELDS.map((field, place) => (
               <FormInput
                 key={field}
@@ -172,5 +172,5 @@ function Bills({ bills, onChange }: { bills: BillFile[]; onChange: (bills: BillF
 const styles = StyleSheet.create({
   cards: { gap: Spacing.tiles },
   card: { ...surface, paddingTop: 0 }, // each field has its own top margin
-  words: { marginTop: 20 },
+  texts: { marginTop: 20 },
 });

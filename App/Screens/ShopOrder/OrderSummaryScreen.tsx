@@ -165,7 +165,7 @@ function Payment({ onChange }: { onChange: () => void }) {
 
 const ChosenCard = ({ card }: { card: SavedCard }) => (
   <View style={styles.card}>
-    <Text style={[typography.body, styles.words]}>
+    <Text style={[typography.body, styles.texts]}>
       <BoldText>{card.cardType?.toUpperCase()}</BoldText>
       {`   ••••  ${lastDigitsOf(card)}\n${texts.expires}${formatExpiryMonth(card)}`}
     </Text>
@@ -177,5 +177,5 @@ const styles = StyleSheet.create({
   content: { gap: Spacing.tiles, padding: Spacing.screen, paddingBottom: Spacing.page },
   choice: { gap: Spacing.tiles },
   card: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
-  words: { flex: 1 },
+  texts: { flex: 1 },
 });

@@ -59,7 +59,7 @@ function Router() {
   const isPriced = parseAmount(upfrontValue) !== undefined && salePrice !== undefined;
   return (
     <View style={styles.block}>
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <Heading size="title">{mifiProduct?.name}</Heading>
         {isPriced ? (
           <View style={styles.prices}>
@@ -72,7 +72,7 @@ function Router() {
         <Text style={typography.body}>{texts.withPlan(mifiService?.name)}</Text>
       </View>
       <Image source={require('../../Images/Eshop/Mifi/router.svg')} contentFit="cover" style={styles.image} />
-      <View style={styles.words}>
+      <View style={styles.texts}>
         {mifiService && <BenefitLines offer={mifiService} />}
         <ActionButton
           text={texts.addToCart}
@@ -119,7 +119,7 @@ function OrbClientCheckbox() {
 const styles = StyleSheet.create({
   page: { gap: Spacing.tiles },
   block: { backgroundColor: Colors.qlWhite },
-  words: { padding: Spacing.screen, gap: Spacing.tiles },
+  texts: { padding: Spacing.screen, gap: Spacing.tiles },
   prices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.page },
   price: { ...typography.figure, color: Colors.qlRed },
   per: { ...typography.note, ...Fonts.quorvel.regular },

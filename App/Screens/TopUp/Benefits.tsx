@@ -23,7 +23,7 @@ export const Benefits = ({ benefits }: { benefits: readonly OfferBenefit[] }) =>
       // biome-ignore lint/suspicious/noArrayIndexKey: the API may return the same id twice
       <View key={i} style={[styles.row, i > 0 && styles.line]}>
         <View style={styles.icon}>{iconOf(benefit) && <Image source={iconOf(benefit)} style={styles.icon} />}</View>
-        <View style={styles.words}>
+        <View style={styles.texts}>
           <Text style={[typography.body, styles.name]}>{benefit.nameRO}</Text>
           <Text style={styles.amount}>{formatBenefitAmount(benefit)}</Text>
         </View>
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: 1, borderTopColor: Colors.qlLilyWhite },
   icon: { width: 24, height: 24 },
   // Wraps with large fonts.
-  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
   name: { flexShrink: 1 },
   amount: { ...typography.body, ...Fonts.quorvel.bold, color: Colors.qlRed },
 });

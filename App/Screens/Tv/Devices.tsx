@@ -63,7 +63,7 @@ function DeviceCard({ device, icon, onPress }: { device: QtvDevice; icon?: numbe
   return (
     <Touchable onPress={onPress} style={[surface, styles.card]}>
       {icon && <Image source={icon} style={styles.icon} />}
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <Text style={styles.name}>{name}</Text>
         {added && (
           <Text style={typography.note}>
@@ -79,7 +79,7 @@ function DeviceCard({ device, icon, onPress }: { device: QtvDevice; icon?: numbe
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
   icon: { width: 32, height: 32 },
-  words: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: 2 },
   name: { ...typography.body, ...Fonts.quorvel.bold },
   edit: { width: 24, height: 24 },
 });

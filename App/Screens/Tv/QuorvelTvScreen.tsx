@@ -78,7 +78,7 @@ function Identity() {
       onPress={() => openSheet('selector')}
       style={[surface, styles.row]}
     >
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <Image source={Images.quorveltv} contentFit="contain" contentPosition="left" style={styles.logo} />
         <Text style={typography.subheading}>{selected?.PrimaryResourceValue ?? texts.choose}</Text>
       </View>
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlWhite },
   content: { flexGrow: 1, gap: Spacing.page, padding: Spacing.screen, paddingBottom: Spacing.page },
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
-  words: { flex: 1, gap: 8 },
+  texts: { flex: 1, gap: 8 },
   logo: { width: 99, height: 48 },
   icon: { width: 32, height: 32 },
   // With large fonts, the button wraps below the text.

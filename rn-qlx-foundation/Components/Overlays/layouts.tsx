@@ -50,7 +50,7 @@ function Sheet({
   buttonType?: ButtonType;
   texts: { title: TextStyle; description: TextStyle };
   button?: ViewStyle;
-  children: (parts: { image: ReactNode; words: ReactNode; action: ReactNode }) => ReactNode;
+  children: (parts: { image: ReactNode; texts: ReactNode; action: ReactNode }) => ReactNode;
 }) {
   const { title, description, image, imageProps, containerProps, containerStyle } = props;
   return (
@@ -63,7 +63,7 @@ function Sheet({
       <OverlayCloseButton icon={props.closeIcon ?? closeIcon} onPress={props.onClosePress} />
       {children({
         image: <Image contentFit="contain" style={styles.image} {...imageProps} source={image} />,
-        words: (
+        texts: (
           <>
             <QLText i18nKey={title} accessibilityRole="header" style={[styles.title, texts.title]} />
             <QLText i18nKey={description} style={[styles.description, texts.description]} />
@@ -92,12 +92,12 @@ const white = { title: { color: Colors.white }, description: { color: Colors.whi
 
 export const CardOverlay = (props: OverlayProps) => (
   <Sheet props={props} colors={Colors.transparent} texts={dark}>
-    {({ image, words, action }) => (
+    {({ image, texts, action }) => (
       <>
         <View style={styles.fill} />
         <View style={styles.card}>
           <View style={styles.centred}>{image}</View>
-          <View style={styles.words}>{words}</View>
+          <View style={styles.texts}>{texts}</View>
           {action}
         </View>
       </>
@@ -107,11 +107,11 @@ export const CardOverlay = (props: OverlayProps) => (
 
 export const CenteredOverlay = (props: OverlayProps) => (
   <Sheet props={props} colors={[Colors.offWhite, Colors.white]} texts={dark} button={buttonStyle}>
-    {({ image, words, action }) => (
+    {({ image, texts, action }) => (
       <>
         <View style={[styles.fill, styles.imageBox]}>{image}</View>
         <View style={styles.fill}>
-          <View style={[styles.words, { marginHorizontal: 40 }]}>{words}</View>
+          <View style={[styles.texts, { marginHorizontal: 40 }]}>{texts}</View>
           {action}
         </View>
       </>
@@ -128,9 +128,9 @@ export const TopOverlay = (props: OverlayProps) => (
     texts={white}
     button={buttonStyle}
   >
-    {({ image, words, action }) => (
+    {({ image, texts, action }) => (
       <>
-        <View style={[styles.fill, styles.topWords]}>{words}</View>
+        <View style={[styles.fill, styles.topTexts]}>{texts}</View>
         <View style={styles.corner}>{image}</View>
         {action}
       </>
@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
   image: { width: image, height: image },
   title: { ...Fonts.type.bold, marginBottom: 8, fontSize: 28 },
   description: { fontSize: 16, lineHeight: 22 },
-  words: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   centred: { alignItems: 'center' },
   card: {
     flex: 1,
@@ -173,6 +173,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.whiteRGBA(0.7),
   },
   imageBox: { alignItems: 'center', justifyContent: 'flex-end' },
-  topWords: { paddingTop: 100, marginHorizontal: 15, alignItems: 'flex-start' },
+  topTexts: { paddingTop: 100, marginHorizontal: 15, alignItems: 'flex-start' },
   corner: { position: 'absolute', right: 0, bottom: 0 },
 });
