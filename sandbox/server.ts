@@ -85,7 +85,7 @@ export function perPhone<T extends object>(table: Table<T>, empty?: T) {
 export const getSelectedLineId = ({ phone, person }: Pick<SandboxRequest, 'phone' | 'person'>) =>
   phone.chosenLines[phone.person] ?? person.selectedLine;
 
-const DAY = 24 * 60 * 60 * 1000;
+export const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** The operator's times are Romanian clock times without an offset: "2026-12-31T15:16:39". */
 export const getOperatorTime = () =>
@@ -94,7 +94,7 @@ export const getOperatorTime = () =>
 /** Midnight, this many days from today, so that sample data never gets old. */
 export function inDays(days: number) {
   const today = Date.parse(getOperatorTime().slice(0, 10));
-  return `${new Date(today + days * DAY).toISOString().slice(0, 10)}T00:00:00`;
+  return `${new Date(today + days * DAY_MS).toISOString().slice(0, 10)}T00:00:00`;
 }
 
 /** The same day, as "31.12.2026". */

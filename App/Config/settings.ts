@@ -32,5 +32,5 @@ export type Setting = keyof typeof environment;
 /** The app doesn't start if a setting is missing. */
 export const missingSettings = (Object.keys(environment) as Setting[]).filter((name) => !environment[name]);
 
-export const setting = (name: Setting): string => environment[name] ?? '';
-export const origin = (name: Setting): string => resolveServerUrl(setting(name));
+export const getSetting = (name: Setting): string => environment[name] ?? '';
+export const getServerUrl = (name: Setting): string => resolveServerUrl(getSetting(name));

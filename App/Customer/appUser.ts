@@ -114,11 +114,11 @@ export function createAppUser(data: SignInData): AppUser {
 export const isTrue = (flag?: boolean | string) => flag === true || flag === 'true';
 
 /** Phone number that identifies the selected line in the back ends. */
-export const phoneNumber = (user: Pick<AppUser, 'legacyRole' | 'webUser'> | null) =>
+export const getPhoneNumber = (user: Pick<AppUser, 'legacyRole' | 'webUser'> | null) =>
   user?.legacyRole ? user.legacyRole.qlPhoneNumber : user?.webUser.phone_number;
 
 /** Number for contacting the customer. Uses the account's number if the line has none, such as a TV line. */
-export const contactNumber = (user?: Partial<AppUser> | null) =>
+export const getContactNumber = (user?: Partial<AppUser> | null) =>
   user?.legacyRole?.qlPhoneNumber || user?.webUser?.phone_number;
 
 /** Identifies the person, regardless of the selected line. */

@@ -18,7 +18,7 @@ export interface ContactRole {
   orbSubscriber?: { serialNo: string; productCatalog?: { family?: string } };
   /** Only set by `buildHierarchy`. Undefined for an entity without children. */
   children?: ContactRole[];
-  /** Only set by `levelsBelow`: the selected entity of its level. */
+  /** Only set by `getLevelsBelow`: the selected entity of its level. */
   selected?: boolean;
 }
 
@@ -66,10 +66,10 @@ export function buildHierarchy(roles: ContactRole[]): ContactRole[] {
  * Returns the levels below a top entity, down to the billing account, with the selected entity marked in each. Without
  * `path`, the first entity of each level is selected.
  */
-export function levelsBelow(top?: ContactRole, path?: ContactRole[]): ContactRole[][] {
+export function getLevelsBelow(top?: ContactRole, path?: ContactRole[]): ContactRole[][] {
   const { children = [] } = top ?? {};
   const chosen = path ? children.find(({ entityId }) => entityId === path[0]?.entityId) : children[0];
   if (!chosen) return [];
   const level = children.map((entity) => (entity === chosen ? { ...entity, selected: true } : entity));
-  return [level, ...(chosen.entityClass === 'BAN' ? [] : levelsBelow(chosen, path?.slice(1)))];
+  return [level, ...(chosen.entityClass === 'BAN' ? [] : getLevelsBelow(chosen, path?.slice(1)))];
 }

@@ -1,5 +1,5 @@
 import { createAppUser, type SignInData } from './appUser';
-import { customerType, getCurrentUserRole, getPlanType, getVisitorType, userRole } from './kinds';
+import { getCurrentUserRole, getCustomerType, getPlanType, getUserRole, getVisitorType } from './kinds';
 
 const tokens = { accessToken: 'a', refreshToken: 'r' };
 const silver = { ...tokens, isSeamless: false, webUser: { username: 'ana' }, legacyUser: { qlContactID: 'C-1' } };
@@ -46,7 +46,7 @@ test.each<[string, SignInData, unknown]>([
   ],
 ])('returns the type and role of %s', (_, data, expected) => {
   const restored = JSON.parse(JSON.stringify(createAppUser(data)));
-  expect([customerType(restored), userRole(restored)]).toEqual(expected);
+  expect([getCustomerType(restored), getUserRole(restored)]).toEqual(expected);
 });
 
 test.each<[string, Partial<SignInData> | null, string | undefined]>([

@@ -61,14 +61,14 @@ export function isNonQuorvel(user: Customer) {
 /** A user without a subscription who signed in with a password. Their dashboard shows only the operator's content. */
 export const isSignedInNonCustomer = (user: Customer) => !user.isSeamless && isNonQuorvel(user);
 
-export function customerType(user: Customer) {
+export function getCustomerType(user: Customer) {
   if (isEBU(user)) return EBU;
   return isNonQuorvel(user) ? NONQUORVEL : user.legacyRole?.qlCustomerType;
 }
 
-export function userRole(user: Customer) {
+export function getUserRole(user: Customer) {
   const { qlSsoUserRole, qlCRMRole } = user.legacyRole ?? {};
-  const type = customerType(user);
+  const type = getCustomerType(user);
   if (type === POSTPAID) return POSTPAID_ROLES.find((role) => role === qlSsoUserRole);
   if (type === EBU) return EBU_ROLES.find((role) => role === qlCRMRole);
   return qlSsoUserRole;
@@ -106,7 +106,7 @@ export function getCurrentUserRole(user: Partial<AppUser> | null) {
 }
 
 /** Role with which the shop's journeys start. An account without a contract always counts as a new customer. */
-export function journeyRole({ isSeamless, webUser, legacyRole }: AppUser) {
+export function getJourneyRole({ isSeamless, webUser, legacyRole }: AppUser) {
   if (!isSeamless && !webUser.contact_id) return 'nonQLUser';
   return legacyRole ? (legacyRole.userRole ?? legacyRole.qlSsoUserRole) : webUser.user_role;
 }
@@ -119,7 +119,7 @@ const contentKind = (role: LegacyRole) => {
 };
 
 /** Key of this customer's tray in the tray file. */
-export function trayKind(user: AppUser) {
+export function getTrayKind(user: AppUser) {
   const { isSeamless, webUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
   if (isCable(user)) return 'orb';
@@ -127,7 +127,7 @@ export function trayKind(user: AppUser) {
 }
 
 /** Key in the tray file that contains the assistant's setting. Cable customers have no key of their own. */
-export function assistantKind(user: AppUser) {
+export function getAssistantKind(user: AppUser) {
   const { isSeamless, webUser, legacyUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
   const isUnknown = legacyUser !== undefined && !legacyUser.qlContactID;

@@ -9,7 +9,7 @@ export function convertMsisdn<T extends string | undefined>(number: T) {
 }
 
 /** "40722000111" → "0722000111" */
-export const nationalNumber = (number = '') => number.replace(/^4/, '');
+export const toNationalNumber = (number = '') => number.replace(/^4/, '');
 
 /** "+40 722 000 111" → "0722000111" */
 export const normalizeContactNumber = (number: string) => number.replace(/\D/g, '').replace(/^(00)?40(?=\d{9}$)/, '0');

@@ -2,7 +2,7 @@ import { appStrings } from '../Localisation/appStrings';
 import { trayTexts } from '../Localisation/trayTexts';
 import type { AppUser } from './appUser';
 import type { ByKind } from './eligibility';
-import { isSignedInNonCustomer, trayKind } from './kinds';
+import { getTrayKind, isSignedInNonCustomer } from './kinds';
 import { addSubscribersToTray, type TrayIdentity } from './subscriberService';
 
 export interface SubTrayItem {
@@ -47,7 +47,7 @@ export type TrayFile = ByKind<{
   isKiruOn?: boolean;
 }>;
 
-export const trayTabs = ({ products, optionalItems = [], account }: TrayData) =>
+export const getTrayTabs = ({ products, optionalItems = [], account }: TrayData) =>
   optionalItems.length > 1 ? [products, optionalItems[0], optionalItems[1], account] : [products, account];
 
 /** Replaces the log-out for users without a password. */
@@ -80,7 +80,7 @@ export function getCustomerTray(
   user: AppUser,
   known: Omit<Parameters<typeof addSubscribersToTray>[1], 'username'>,
 ): TrayData | undefined {
-  const tray = readTray(file[`${trayKind(user)}`]) ?? readTray(file.nonquorvel);
+  const tray = readTray(file[`${getTrayKind(user)}`]) ?? readTray(file.nonquorvel);
   if (!tray) return undefined;
   const { products, account } = tray;
   if (user.isSeamless)

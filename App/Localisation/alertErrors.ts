@@ -18,12 +18,12 @@ export const ALERT_ERRORS = {
   alert_apply_voucher_expired: 'Ne pare rau, codul de voucher a expirat',
 };
 
-const VOUCHER_FAULTS = {
+const VOUCHER_ERROR_KEYS = {
   broadleaf_promo_code_max_usages: 'alert_apply_voucher_max_usages',
   broadleaf_promo_code_invalid: 'alert_apply_voucher_invalid',
   broadleaf_promo_code_expired: 'alert_apply_voucher_expired',
 } as const;
-const isKnown = (code: string): code is keyof typeof VOUCHER_FAULTS => Object.hasOwn(VOUCHER_FAULTS, code);
+const isKnown = (code: string): code is keyof typeof VOUCHER_ERROR_KEYS => Object.hasOwn(VOUCHER_ERROR_KEYS, code);
 
 /** Returns the message key for the back end's voucher error code. */
-export const voucherFault = (code = '') => (isKnown(code) ? VOUCHER_FAULTS[code] : 'alert_apply_voucher');
+export const getVoucherErrorKey = (code = '') => (isKnown(code) ? VOUCHER_ERROR_KEYS[code] : 'alert_apply_voucher');

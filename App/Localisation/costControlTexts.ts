@@ -1,4 +1,4 @@
-import { euros } from './euros';
+import { formatEuros } from './formatEuros';
 
 /** Texts of the top-up dashboard. */
 export const costControlTexts = {
@@ -41,7 +41,7 @@ export const costControlTexts = {
   offers: 'Oferte',
   allOffers: 'Toate',
   vatIncluded: 'TVA inclus',
-  inCredit: (price: number | string) => `${euros(price)} credit`,
+  inCredit: (price: number | string) => `${formatEuros(price)} credit`,
   history: 'Istoric și operațiuni credit',
   noHistory:
     'Momentan, nu ai tranzacții de reîncărcare pe acest cont. Istoricul va fi actualizat după prima reîncărcare.',

@@ -1,4 +1,4 @@
-import { euros } from './euros';
+import { formatEuros } from './formatEuros';
 import { CHECK_BEFORE_RETRY } from './topUpTexts';
 
 /** Texts for customers who already have a Flex plan. */
@@ -34,7 +34,7 @@ export const flexSwitchTexts = {
   /** Every second part is bold. */
   charge: (amount: number | string) => [
     'Pentru activare, vor fi retrași ',
-    euros(amount),
+    formatEuros(amount),
     ' (TVA inclus) de pe cardul tău.',
   ],
   confirm: 'Activează oferta',

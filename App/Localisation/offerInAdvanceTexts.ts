@@ -5,7 +5,7 @@ export const offerInAdvanceTexts = {
   header: 'Ofertă în avans',
   more: 'Află mai multe',
   failed: 'Nu am putut verifica dacă serviciul este disponibil pentru numărul tău.',
-  canBeUsed: [
+  eligible: [
     [
       'Cu serviciul',
       ' Ofertă în avans ',
@@ -15,7 +15,7 @@ export const offerInAdvanceTexts = {
       `Noi îți acordăm în avans creditul necesar, în ziua reînnoirii, iar Oferta se va reînnoi automat. Ulterior, tu ${SEVEN_DAYS}`,
     ],
   ],
-  needsRenewals: [
+  tooFewRenewals: [
     [
       'Serviciul „Ofertă în avans” va fi disponibil pentru numărul tău după ce vei avea pe cont două reînnoiri consecutive ale Ofertei actuale.',
     ],
@@ -23,7 +23,7 @@ export const offerInAdvanceTexts = {
       `După activarea serviciului, în ziua reînnoiri, îți acordăm în avans creditul necesar și Oferta se va reînnoi automat. Ulterior, ${SEVEN_DAYS}`,
     ],
   ],
-  needsCreditBack: [
+  mustRepayFirst: [
     [
       'Serviciul “Ofertă în avans” va fi disponibil din nou pentru numărul tău după ce vei returna creditul în avans primit anterior.',
     ],

@@ -81,7 +81,7 @@ export const orderTexts = {
     ` #${number} `,
     'și te vom anunța imediat ce aceasta va fi expediată.',
   ],
-  chargeOpen: 'Plata cu cardul nu a fost confirmată. Verifică dacă suma ți-a fost retrasă din cont.',
+  chargePending: 'Plata cu cardul nu a fost confirmată. Verifică dacă suma ți-a fost retrasă din cont.',
   weWillCall: 'Te vom contacta pentru mai multe detalii.',
   backToAccount: 'Înapoi la contul tău',
   failed: 'A apărut o eroare',

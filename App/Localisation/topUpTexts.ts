@@ -1,4 +1,4 @@
-import { euros } from './euros';
+import { formatEuros } from './formatEuros';
 
 /** Shown when there was no response: what to check before trying again. */
 export const CHECK_BEFORE_RETRY = {
@@ -45,7 +45,7 @@ export const topUpTexts = {
   done: (amount: number | string | null, number: string) =>
     amount === null
       ? ['Ai reîncărcat cartela cu numărul', ` ${number}`, '.']
-      : ['Ai reîncărcat cu', ` ${euros(amount)} credit `, 'cartela cu numărul', ` ${number}`, '.'],
+      : ['Ai reîncărcat cu', ` ${formatEuros(amount)} credit `, 'cartela cu numărul', ` ${number}`, '.'],
   cardIsSafe:
     'Cardul tău este salvat în siguranță. Plata se face automat, la fiecare 30 zile, dar poți modifica sau anula în orice moment.',
   offerByCard: 'Urmează sa activezi oferta aleasă de tine și să plătești cu cardul, în pasul următor.',

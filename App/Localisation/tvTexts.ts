@@ -1,5 +1,5 @@
 import { appConfig } from '../Config/appConfig';
-import { euros } from './euros';
+import { formatEuros } from './formatEuros';
 
 const pin = appConfig.qtvDefaultPin;
 const FAILED = 'A apărut o eroare';
@@ -63,7 +63,7 @@ export const tvOptionTexts = {
   activate: 'Activează opțiune',
   sheet: 'Alege opțiune',
   question: 'Activezi opțiunea?',
-  summary: (description: string, price: number | string) => `${description} pentru ${euros(price)}/luna`,
+  summary: (description: string, price: number | string) => `${description} pentru ${formatEuros(price)}/luna`,
   continue: 'Continuă',
   activated: 'Felicitari!',
   activatedText: 'Optiunea se va activa in curand.',

@@ -16,21 +16,21 @@ export interface TextBlock {
 const SCAN_INTERVAL_MS = 400;
 
 /** Converts a position in the photo to one in the preview, which shows the centre of the photo, scaled to fill. */
-function toTextBlock({ text, frame }: FoundBlock, picture: Size, preview: Size): TextBlock {
-  const scale = Math.max(preview.width / picture.width, preview.height / picture.height);
+function toTextBlock({ text, frame }: FoundBlock, photo: Size, preview: Size): TextBlock {
+  const scale = Math.max(preview.width / photo.width, preview.height / photo.height);
   const { left = 0, top = 0, width = 0, height = 0 } = frame ?? {};
-  const x = (preview.width - picture.width * scale) / 2 + left * scale;
-  const y = (preview.height - picture.height * scale) / 2 + top * scale;
+  const x = (preview.width - photo.width * scale) / 2 + left * scale;
+  const y = (preview.height - photo.height * scale) / 2 + top * scale;
   return { value: text, bounds: { origin: { x, y }, size: { width: width * scale, height: height * scale } } };
 }
 
 async function scanFrame(camera: CameraView, preview: Size) {
-  const picture = await camera.takePictureAsync({ quality: 0.3, shutterSound: false });
+  const photo = await camera.takePictureAsync({ quality: 0.3, shutterSound: false });
   try {
-    const { blocks } = await TextRecognition.recognize(picture.uri);
-    return blocks.map((block) => toTextBlock(block, picture, preview));
+    const { blocks } = await TextRecognition.recognize(photo.uri);
+    return blocks.map((block) => toTextBlock(block, photo, preview));
   } finally {
-    await deleteTemporaryFile(picture.uri);
+    await deleteTemporaryFile(photo.uri);
   }
 }
 

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { httpError, mockApi } from '../../tools/mockApi';
 import { createAppUser, type WebUser } from '../Customer/appUser';
-import { customerType } from '../Customer/kinds';
+import { getCustomerType } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { initializeApi } from '../Services/providers';
@@ -82,7 +82,7 @@ test('loads the profile of the phone number for a sign-in without a password, an
     webUser: { phone_number: '40700100106' },
     webUserSeamless: { given_name: 'Cristina' },
   });
-  expect(customerType(auth.user ?? createAppUser({ ...tokens, isSeamless: true }))).toBe('postpaid');
+  expect(getCustomerType(auth.user ?? createAppUser({ ...tokens, isSeamless: true }))).toBe('postpaid');
   const sentUserInfo = JSON.parse(String(jest.mocked(hostBridge.setUserInfo).mock.lastCall));
   expect(sentUserInfo).toMatchObject({
     ...service['post obtaintoken/'],

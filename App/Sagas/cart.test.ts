@@ -6,7 +6,7 @@ import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
 import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
-import { otherNumberInCart } from '../Store/purchase';
+import { getOtherNumberInCart } from '../Store/purchase';
 import { QuoFlexActions } from '../Store/quoFlex';
 
 const CART = '/bl/api/cart';
@@ -77,9 +77,9 @@ test.each([
   const { dispatch, getState } = buyer(RET, isNewNumber);
   dispatch(action);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
-  expect(otherNumberInCart(getState())).toBeUndefined();
+  expect(getOtherNumberInCart(getState())).toBeUndefined();
   signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
-  expect(otherNumberInCart(getState())).toBe(number);
+  expect(getOtherNumberInCart(getState())).toBe(number);
 });
 
 const full = { errorCode: 'broadleaf_package_already_exists' };

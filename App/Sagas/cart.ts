@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { voucherFault } from '../Localisation/alertErrors';
+import { getVoucherErrorKey } from '../Localisation/alertErrors';
 import { orderTexts } from '../Localisation/orderTexts';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -7,16 +7,16 @@ import type { RouteName } from '../Navigation/routeNames';
 import { cartApi, createOrderBody } from '../Services/cart';
 import { profileService } from '../Services/profile';
 import { toApiError } from '../Services/request';
-import { CART_IS_FULL, CartActions, type CartResponse, isShopItem, SHOP_ORDER } from '../Store/cart';
+import { CART_IS_FULL, CartActions, type CartResponse, isShopItem, SHOP_ORDER_KEY } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
-import { getChosenPayment } from '../Store/payment';
+import { getOrderPayment } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
 import {
   beginPurchase,
   createCartNote,
   getCartNote,
   isForNewContract,
-  needsBuyerInput,
+  needsCartReview,
   selectCartPurchase,
 } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
@@ -58,7 +58,7 @@ const ADD_TO_CART_ACTIONS = [
 type AddToCartAction = ActionOf<(typeof ADD_TO_CART_ACTIONS)[number]>;
 
 interface CartAddition {
-  add: () => Promise<CartResponse>;
+  sendRequest: () => Promise<CartResponse>;
   note: CartNote;
   /** Screen that shows an alert if the cart is full. */
   screen?: RouteName;
@@ -71,7 +71,7 @@ function toCartAddition(action: AddToCartAction, state: RootState): CartAddition
   switch (action.type) {
     case 'ADD_TO_CART_ATTEMPT':
       return {
-        add: () => cartApi.addToCart(action.productBundle, state),
+        sendRequest: () => cartApi.addToCart(action.productBundle, state),
         note: {
           ...createCartNote(productDetails.isRequestingNewContractNumber, state),
           isNumberPrepaid: flow.mnpPrepaid,
@@ -80,31 +80,34 @@ function toCartAddition(action: AddToCartAction, state: RootState): CartAddition
       };
     case 'ADD_TO_CART_PHONE_ONLY_ATTEMPT':
       return {
-        add: () => cartApi.addToCartPhoneOnly(action.skuId),
+        sendRequest: () => cartApi.addToCartPhoneOnly(action.skuId),
         note: OWN_NUMBER_NOTE,
         screen: 'ProductDetailsScreen',
       };
     case 'ADD_TO_CART_SERVICE_ONLY_ATTEMPT':
       return {
-        add: () => cartApi.addToCartServiceOnly(action.skuId, action.isVetting, state),
+        sendRequest: () => cartApi.addToCartServiceOnly(action.skuId, action.isVetting, state),
         note: createCartNote(action.isVetting, state), // the user chooses the number later
         screen: 'SubscriptionScreen',
       };
     case 'ADD_TO_CART_SIM_ONLY_ATTEMPT':
-      return { add: () => cartApi.addToCartSimOnly(action.skuId, state), note: OWN_NUMBER_NOTE };
+      return { sendRequest: () => cartApi.addToCartSimOnly(action.skuId, state), note: OWN_NUMBER_NOTE };
     case 'ADD_TO_CART_MIFI_ATTEMPT':
-      return { add: () => cartApi.addToCartMifi(action.phoneSkuId, action.serviceSkuId), note: OWN_NUMBER_NOTE };
+      return {
+        sendRequest: () => cartApi.addToCartMifi(action.phoneSkuId, action.serviceSkuId),
+        note: OWN_NUMBER_NOTE,
+      };
   }
 }
 
 function* addToCart(action: AddToCartAction) {
-  const { add, note, screen } = toCartAddition(action, yield* select((state) => state));
+  const { sendRequest, note, screen } = toCartAddition(action, yield* select((state) => state));
   const isStillOnScreen = rememberScreen();
   let isSent = false;
   try {
     const content = yield* replaceCartContents(note, () => {
       isSent = true;
-      return add();
+      return sendRequest();
     });
     yield put(CartActions.refreshCartSuccess({ orderItems: yield* getShopItems(content, true) }));
   } catch (error) {
@@ -159,7 +162,7 @@ function* applyVoucher({ voucherCode }: ActionOf<typeof CartActions.applyVoucher
   } catch (error) {
     const apiError = toApiError(error);
     yield put(CartActions.applyVoucherAndRefreshCartError(apiError));
-    yield showAlert('danger', voucherFault(apiError.code), 'ShoppingCartScreen');
+    yield showAlert('danger', getVoucherErrorKey(apiError.code), 'ShoppingCartScreen');
   }
 }
 
@@ -182,7 +185,7 @@ const CHECKOUT_SCREENS = [
 ] as const;
 
 /** The summary shows without an alert that the cart has changed. */
-const OUTSIDE_SUMMARY = CHECKOUT_SCREENS.filter((name) => name !== 'OrderSummaryScreen');
+const CHECKOUT_SCREENS_EXCEPT_SUMMARY = CHECKOUT_SCREENS.filter((name) => name !== 'OrderSummaryScreen');
 
 type OrderBody = ReturnType<typeof createOrderBody>;
 
@@ -204,13 +207,13 @@ function* isOrderUnchanged(order: OrderBody) {
 function* verifyShownOrder(state: RootState, order: OrderBody) {
   yield* syncContractType(isForNewContract(selectCartPurchase(state)), true);
   const orderItems = yield* getShopItems(yield* call(cartApi.getCart));
-  const isShown =
-    !needsBuyerInput(state) && (yield* isCartUnchanged(state.cart.orderItems, state.auth.user, orderItems));
-  if (isShown && (yield* isOrderUnchanged(order))) return true;
+  const isAsShown =
+    !needsCartReview(state) && (yield* isCartUnchanged(state.cart.orderItems, state.auth.user, orderItems));
+  if (isAsShown && (yield* isOrderUnchanged(order))) return true;
   yield put(CartActions.refreshCartSuccess({ orderItems }));
-  yield isShown
+  yield isAsShown
     ? showAlertText('warning', orderTexts.orderChanged, ...CHECKOUT_SCREENS)
-    : showAlertText('warning', orderTexts.cartChanged, ...OUTSIDE_SUMMARY);
+    : showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
   return false;
 }
 
@@ -226,7 +229,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   }
   const note = yield* select(getCartNote);
   const outcome = yield* runPayment({
-    paymentKey: SHOP_ORDER,
+    paymentKey: SHOP_ORDER_KEY,
     isSessionOnly: true,
     send: () => cartApi.checkout(order),
     getBankPage: () => undefined, // the order is placed before the user pays on the page
@@ -245,9 +248,9 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     return;
   }
   const { response } = outcome;
-  const paymentMethod = getChosenPayment(state.payment)?.way;
+  const paymentMethod = getOrderPayment(state.payment)?.kind;
   const isPaidOnPage = paymentMethod === 'new card' || Boolean(response?.payuResponse?.url3DS);
-  yield put(CartActions.setCartProps('isChargeOpen', isPaidOnPage || (paymentMethod !== 'cash' && !response)));
+  yield put(CartActions.setCartProps('isChargePending', isPaidOnPage || (paymentMethod !== 'cash' && !response)));
   yield put(CartActions.checkoutSuccess(response));
   yield* waitForScreen(...CHECKOUT_SCREENS);
   yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');

@@ -1,6 +1,6 @@
 import { put } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
-import { voucherFault } from '../Localisation/alertErrors';
+import { getPhoneNumber } from '../Customer/appUser';
+import { getVoucherErrorKey } from '../Localisation/alertErrors';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { changeYourNumberService } from '../Services/changeYourNumber';
 import { toApiError } from '../Services/request';
@@ -18,12 +18,12 @@ const SCREEN = 'ChangeYourNumberScreen';
 
 function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberActions.checkNumberVoucherAttempt>) {
   try {
-    const worth = yield* call(changeYourNumberService.checkNumberVoucher, voucherCode);
-    yield put(ChangeYourNumberActions.checkNumberVoucherSuccess(worth, voucherCode));
+    const voucherAmount = yield* call(changeYourNumberService.checkNumberVoucher, voucherCode);
+    yield put(ChangeYourNumberActions.checkNumberVoucherSuccess(voucherAmount, voucherCode));
   } catch (error) {
     const apiError = toApiError(error);
     yield put(ChangeYourNumberActions.checkNumberVoucherError(apiError));
-    yield showAlert('danger', voucherFault(apiError.code), SCREEN);
+    yield showAlert('danger', getVoucherErrorKey(apiError.code), SCREEN);
   }
 }
 
@@ -42,7 +42,7 @@ function* completeNumberChange(response?: unknown) {
 
 function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNumberActions.changeNumberAttempt>) {
   const isStillOnScreen = rememberScreen();
-  const ownNumber = yield* select(({ auth }) => phoneNumber(auth.user));
+  const ownNumber = yield* select(({ auth }) => getPhoneNumber(auth.user));
   const toCreditChanges = yield* prepareCreditChange();
   const changes = toCreditChanges(-price);
   const { state, error, response } = yield* runPayment({

@@ -1,12 +1,12 @@
 import { all, delay, type Effect, put, race } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { applyRecentPaymentsToCredit } from '../Services/credit';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
 import { reportUnexpectedError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import { type Credit, DashboardActions } from '../Store/dashboard';
 import { debtKey, OfferInAdvanceActions } from '../Store/offerInAdvance';
-import { type Change, isReflectedIn } from '../Store/payments';
+import { type AmountChange, isReflectedIn } from '../Store/payments';
 import type { RootState } from '../Store/reducers';
 import { parseAmount } from '../Store/schema';
 import { creditKey, TopUpActions } from '../Store/topUp';
@@ -102,8 +102,8 @@ function* refreshDebt() {
 /** Call this before a payment. Returns a function that creates the credit's change for the payment log. */
 export function* prepareCreditChange() {
   const from = yield* getCurrentCredit();
-  const figure = creditKey(phoneNumber(yield* select(({ auth }) => auth.user)));
-  return (by: number): Change[] => (from === undefined ? [] : [{ figure, from, by }]);
+  const figure = creditKey(getPhoneNumber(yield* select(({ auth }) => auth.user)));
+  return (by: number): AmountChange[] => (from === undefined ? [] : [{ figure, from, by }]);
 }
 
 /** Returns how buying an option changes the credit. Only prepaid customers pay from it; others pay with the bill. */
@@ -116,14 +116,14 @@ export function* getTopUpPaymentOptions<ResponseData>(
   otherNumber: string | null | undefined,
   getAmount: (response?: ResponseData) => number | undefined,
 ) {
-  const ownNumber = yield* select(({ auth }) => phoneNumber(auth.user));
+  const ownNumber = yield* select(({ auth }) => getPhoneNumber(auth.user));
   const number = otherNumber || ownNumber;
   const isOwn = creditKey(number) === creditKey(ownNumber);
   const toCreditChanges = isOwn ? yield* prepareCreditChange() : () => [];
   const debt = (isOwn && (yield* select(({ offerInAdvance }) => parseAmount(offerInAdvance.debt)))) || 0;
   return {
     paymentKey: creditKey(number),
-    getChanges(response?: ResponseData): Change[] {
+    getChanges(response?: ResponseData): AmountChange[] {
       const amount = getAmount(response) ?? 0;
       const debtChange = { figure: debtKey(number), from: debt, by: -Math.min(amount, debt) };
       return [...toCreditChanges(amount), ...(debt > 0 ? [debtChange] : [])];

@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
-import { journeyRole } from '../Customer/kinds';
+import { getPhoneNumber } from '../Customer/appUser';
+import { getJourneyRole } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { isRouteName, type RouteName } from '../Navigation/routeNames';
 import { reportUnexpectedError } from '../Services/request';
@@ -32,8 +32,8 @@ export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
 /** Stores the user's number and journey for a purchase. */
 export function* initBuyer() {
   const user = yield* select(({ auth }) => auth.user);
-  const number = phoneNumber(user);
-  const role = user && journeyRole(user);
+  const number = getPhoneNumber(user);
+  const role = user && getJourneyRole(user);
   if (number) yield put(ProfileActions.saveMsisdn(number));
   if (role) yield put(FlowActions.setAppFlow(role));
 }

@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 import { put, take } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import type { ApiError } from '../Services/apiResponse';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
 import { toApiError } from '../Services/request';
@@ -21,7 +21,7 @@ import { createRetryingRequestSaga } from './tools/requestSaga';
 type CheckEligibilityAction = ActionOf<typeof OfferInAdvanceActions.checkOfferEligibilityAttempt>;
 type GetOrderAction = ActionOf<typeof OfferInAdvanceActions.getEiaOrderAttempt>;
 
-const { owesNow, canBeUsed } = ELIGIBILITY_CODES;
+const { owesAdvance, eligible } = ELIGIBILITY_CODES;
 const { getEiaOrderAttempt, getEiaOrderSuccess, getEiaOrderError } = OfferInAdvanceActions;
 const ALERT_SCREENS = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'QuoFlexProductScreen'] as const;
 
@@ -30,7 +30,7 @@ const stopFlexLoading = () => put(QuoFlexActions.setFlexProps('loading', false))
 
 /** Returns the status of the last top-up, which also pays back advanced credit. */
 const selectLastTopUpStatus = ({ auth, payments }: RootState) =>
-  getPaymentStatus(payments, creditKey(phoneNumber(auth.user)));
+  getPaymentStatus(payments, creditKey(getPhoneNumber(auth.user)));
 
 /** Opens the payment of the debt once the amount is known, unless the user may have just paid it. */
 function* openDebtPayment() {
@@ -49,9 +49,9 @@ function* checkOfferEligibility({ journey }: CheckEligibilityAction) {
     yield put(OfferInAdvanceActions.checkOfferEligibilitySuccess(response));
     const eligibility = getEligibilityCode(response);
     if (isForFlex && !isStillOnScreen()) yield stopFlexLoading();
-    else if (eligibility === owesNow || canBeUsed.includes(eligibility)) {
+    else if (eligibility === owesAdvance || eligible.includes(eligibility)) {
       yield put(getEiaOrderAttempt(journey));
-      if (eligibility === owesNow && !isForFlex) yield* openDebtPayment();
+      if (eligibility === owesAdvance && !isForFlex) yield* openDebtPayment();
     } else if (isForFlex) {
       yield stopFlexLoading();
       yield put(QuoFlexActions.addToCartFlexAttempt(journey.data));

@@ -82,7 +82,7 @@ test.each([
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // another screen in the meantime
   await waitFor(() => expect(opened).toEqual([screen]));
-  expect(store.getState().cart).toMatchObject({ loading: false, isChargeOpen: screen === 'NewCardScreen' });
+  expect(store.getState().cart).toMatchObject({ loading: false, isChargePending: screen === 'NewCardScreen' });
   expect(calls.filter(({ call }) => call !== PROCESSING)).toEqual([
     { call: ONBOARDING, body: { flowType: 'RET', msisdn: '40700100104' } },
     { call: CART },
@@ -143,7 +143,7 @@ test.each([
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(opened).toEqual([screen]));
   const isDoneByCard = payment === savedCard && screen === 'OrderConfirmationScreen';
-  expect(store.getState().cart.isChargeOpen).toBe(isDoneByCard);
+  expect(store.getState().cart.isChargePending).toBe(isDoneByCard);
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 
@@ -200,11 +200,11 @@ test.each([
 test('orders even if repeating the type of contract fails', async () => {
   const calls = mockApi({ ...WORDS, [ONBOARDING]: httpError(503, {}), [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
-  store.dispatch(FlowActions.setAnnounced({ flowType: 'RET', msisdn: '', isHeard: true }));
+  store.dispatch(FlowActions.setAnnounced({ flowType: 'RET', msisdn: '', isConfirmed: true }));
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(opened).toEqual(['OrderConfirmationScreen']));
   expect(calls.map(({ call }) => call).slice(0, 3)).toEqual([ONBOARDING, CART, CHECKOUT]);
-  expect(store.getState().flow.announced?.isHeard).toBe(true);
+  expect(store.getState().flow.announced?.isConfirmed).toBe(true);
 });
 
 test.each([

@@ -6,7 +6,7 @@ import { createStore } from '../Shell/createStore';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
-import { isCreditPending, missingCredit, TopUpActions } from '../Store/topUp';
+import { getMissingCredit, isCreditPending, TopUpActions } from '../Store/topUp';
 
 const CURRENT = 'get offers/prepaid/current';
 const BENEFITS = 'get subscriber/cost-control';
@@ -60,10 +60,10 @@ test('reports insufficient credit that was unknown before', async () => {
   const { store } = startWithResponses({ [CHANGE]: gatewayError({}), [BALANCE]: gatewaySuccess({ balance: 1 }) });
   const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
   store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option));
-  expect(missingCredit(store.getState().topUp)).toBe(0);
+  expect(getMissingCredit(store.getState().topUp)).toBe(0);
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() => expect(store.getState().topUp.modalContent).toBe('activatePrepaidOfferInsufficientFunds'));
-  expect(missingCredit(store.getState().topUp)).toBe(1);
+  expect(getMissingCredit(store.getState().topUp)).toBe(1);
 });
 
 test.each([

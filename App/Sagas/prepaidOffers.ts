@@ -1,13 +1,13 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { reportUnexpectedError, toApiError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import type { OfferChange } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
 import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
-import { missingCredit, optionKey, TopUpActions, TopUpSelectors } from '../Store/topUp';
+import { getMissingCredit, optionKey, TopUpActions, TopUpSelectors } from '../Store/topUp';
 import { prepareCreditChange, tryFetchCredit } from './credit';
 import { call, select, watchEvery, watchLatest, watchLeading } from './tools/effects';
 import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
@@ -42,7 +42,7 @@ function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
   const state = yield* select((all) => all);
   const previousPeriods = offerPeriodsOf(state, offerId);
   return {
-    paymentKey: optionKey(offerId, phoneNumber(state.auth.user)),
+    paymentKey: optionKey(offerId, getPhoneNumber(state.auth.user)),
     *refreshAndVerify() {
       yield* tryFetchCredit();
       yield* refreshOffers();
@@ -56,7 +56,7 @@ function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
 /** Checks the credit after a declined purchase. It may have been unknown, or the last top-up isn't counted yet. */
 function* hasInsufficientCredit() {
   yield* tryFetchCredit();
-  return missingCredit(yield* select(({ topUp }) => topUp)) > 0;
+  return getMissingCredit(yield* select(({ topUp }) => topUp)) > 0;
 }
 
 function* activateOffer({ data }: ActionOf<typeof TopUpActions.activatePrepaidOfferRequest>) {

@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { orderTexts } from '../Localisation/orderTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { ApiError } from '../Services/apiResponse';
@@ -94,7 +94,7 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
   }
   let isSuccessStored = false;
   const outcome = yield* runPayment({
-    paymentKey: flexOrderKey(yield* select(({ auth }) => phoneNumber(auth.user))),
+    paymentKey: flexOrderKey(yield* select(({ auth }) => getPhoneNumber(auth.user))),
     send: () => quoFlexService.checkoutFlex(data),
     requiresPaymentPage: isByNewCard,
     getBankPage: (response) => (isByNewCard ? response?.payuResponse : { url3DS: response?.payuResponse?.url3DS }),
@@ -144,7 +144,7 @@ const toFlexPlan = (offer: FlexOffer | null): Partial<FlexPlan> => ({
 function* switchQuoFlexOffer() {
   const { quoFlexScheduleId, quoFlexStatusData, selectedFlexOffer: offer } = yield* select(({ quoFlex }) => quoFlex);
   const from = quoFlexStatusData ? { offerId: quoFlexStatusData.offerId } : undefined;
-  const number = yield* select(({ auth }) => phoneNumber(auth.user));
+  const number = yield* select(({ auth }) => getPhoneNumber(auth.user));
   const outcome = yield* runPayment({
     paymentKey: flexSwitchKey(offer, number),
     getChanges: () => [{ record: flexPlanKey(number), fields: { ...toFlexPlan(offer), gracePeriod: null }, from }],

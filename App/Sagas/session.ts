@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { isSignedInNonCustomer } from '../Customer/kinds';
 import { primeAuthService } from '../Services/primeClient';
 import { AuthActions } from '../Store/auth';
@@ -19,7 +19,7 @@ function* loginPrime({ token, msisdn }: ActionOf<typeof SessionActions.loginPrim
 
 /** Ends the previous line's session at once, so that nothing is ordered with it for the new line. */
 function* renewPrimeSession({ user }: ActionOf<typeof AuthActions.selectedIdentitySuccess>) {
-  const number = phoneNumber(user);
+  const number = getPhoneNumber(user);
   yield put(SessionActions.loginEshopError());
   if (number) yield put(SessionActions.loginPrime(user.accessToken, number));
 }
@@ -28,7 +28,7 @@ function* renewPrimeSession({ user }: ActionOf<typeof AuthActions.selectedIdenti
 function* loginPrimeForNonCustomer() {
   const { auth, session } = yield* select((state) => state);
   const { user, isLoggedIn } = auth;
-  const number = phoneNumber(user);
+  const number = getPhoneNumber(user);
   if (isLoggedIn && user && isSignedInNonCustomer(user) && number && !session.accessToken)
     yield put(SessionActions.loginPrime(user.accessToken, number));
 }

@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { quoFlexService } from '../Services/quoFlex';
 import { toApiError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
@@ -62,7 +62,7 @@ function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpAc
 
 function* payFlexPlan() {
   const { auth, quoFlex, payment } = yield* select((state) => state);
-  const planKey = flexPlanKey(phoneNumber(auth.user));
+  const planKey = flexPlanKey(getPhoneNumber(auth.user));
   const tokenId = (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || undefined;
   yield* payByCard({
     paymentKey: planKey,

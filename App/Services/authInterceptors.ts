@@ -1,6 +1,6 @@
 import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
 import { appConfig } from '../Config/appConfig';
-import { type AppUser, isSameLine, phoneNumber } from '../Customer/appUser';
+import { type AppUser, getPhoneNumber, isSameLine } from '../Customer/appUser';
 import { store } from '../Store/store';
 import { ApiError } from './apiResponse';
 import { waitForLine } from './lineGate';
@@ -25,7 +25,8 @@ const getCurrentUser = () => store.getState().auth.user;
 /** Whether the app still shows the line of this earlier user state. */
 const isForCurrentLine = (user: AppUser | null) =>
   !user ||
-  (phoneNumber(user) === phoneNumber(getCurrentUser()) && (!user.legacyRole || isSameLine(user, getCurrentUser())));
+  (getPhoneNumber(user) === getPhoneNumber(getCurrentUser()) &&
+    (!user.legacyRole || isSameLine(user, getCurrentUser())));
 
 /** Requests that help to find out which line the service acts for, so they can't wait for that. */
 const isIdentityRequest = ({ baseURL, url }: InternalAxiosRequestConfig) =>

@@ -5,10 +5,10 @@ import {
   filledCart,
   type ProductBundle,
   routerOffer,
-  SHOP_ORDER,
+  SHOP_ORDER_KEY,
 } from '../Store/cart';
 import type { SkuId } from '../Store/catalog';
-import { getChosenPayment } from '../Store/payment';
+import { getOrderPayment } from '../Store/payment';
 import type { CartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import { anything, type Schema } from '../Store/schema';
@@ -44,17 +44,17 @@ export function createOrderBody(
   state: Pick<RootState, 'flow' | 'payment' | 'profile'>,
 ) {
   const { contactPerson, contactPhone, ...address } = state.profile.shippingAddressInfo;
-  const payment = getChosenPayment(state.payment);
-  const cardToken = (payment?.way === 'saved card' && payment.card.tokenId) || null;
+  const payment = getOrderPayment(state.payment);
+  const cardToken = (payment?.kind === 'saved card' && payment.card.tokenId) || null;
   return {
     shippingAddress: toAddressBody(address),
     shippingContactPerson: contactPerson,
     shippingMsisdn: contactPhone,
-    cardPayment: payment?.way !== 'cash',
+    cardPayment: payment?.kind !== 'cash',
     agreeTermsAndConditions,
     mobileApp: true,
     cardToken,
-    saveCard: payment?.way === 'new card' && state.payment.saveCard,
+    saveCard: payment?.kind === 'new card' && state.payment.saveCard,
     ...(kind === 'plan' && { serviceOnlyFlow: flowTypes.planOnly(state, Boolean(isNewNumber)) }),
     ...(cardToken && PAYU_BROWSER_PROPS),
   };
@@ -79,7 +79,8 @@ export const cartApi = {
   addToCartMifi: (phoneSkuId: SkuId, serviceSkuId: SkuId) => postItem(PACKAGE, { phoneSkuId, serviceSkuId }),
 
   /** Truthy while an earlier order is being processed. */
-  getProcessingOrders: async () => (await get('/bl/api/hasProcessingOrders', anything)) || wasRecentlyPaid(SHOP_ORDER),
+  getProcessingOrders: async () =>
+    (await get('/bl/api/hasProcessingOrders', anything)) || wasRecentlyPaid(SHOP_ORDER_KEY),
   checkout: (order: ReturnType<typeof createOrderBody>) =>
     request('primeClient', { method: 'post', url: `${CART}/checkout`, data: order }, payload(checkoutResponse)),
 

@@ -1,5 +1,5 @@
 import { appConfig } from '../Config/appConfig';
-import { type AppUser, contactNumber, isSameLine, type LegacyRole } from '../Customer/appUser';
+import { type AppUser, getContactNumber, isSameLine, type LegacyRole } from '../Customer/appUser';
 import { isCable, isPaidForByOthers } from '../Customer/kinds';
 import { convertMsisdn } from '../Customer/msisdn';
 import { configurations } from '../Store/app';
@@ -55,7 +55,7 @@ const isForSameLine = (one: Customer, other: Customer) => isSameLine(one.user, o
 export const dashboardApi = {
   getProfile: ({ user }: Customer) =>
     get('profile/', strictOptional(dashboardResponses.profile), {
-      headers: { qlPhoneNumber: convertMsisdn(contactNumber(user) ?? '') },
+      headers: { qlPhoneNumber: convertMsisdn(getContactNumber(user) ?? '') },
     }),
   getCostControl: prefetchable(
     ({ user, userData }: Customer) =>

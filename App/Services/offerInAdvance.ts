@@ -1,4 +1,4 @@
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { advanceOrder, debtKey, eligibilityResponse, GIVEN_BACK } from '../Store/offerInAdvance';
 import { anything, parseAmount } from '../Store/schema';
 import { store } from '../Store/store';
@@ -25,7 +25,7 @@ export const offerInAdvanceService = {
     );
     const order = response.value;
     const owed = parseAmount(order.debt) ?? 0;
-    const debt = Math.max(0, applyRecentPayments(debtKey(phoneNumber(store.getState().auth.user)), owed));
+    const debt = Math.max(0, applyRecentPayments(debtKey(getPhoneNumber(store.getState().auth.user)), owed));
     if (debt === owed) return response;
     return { value: { ...order, debt, status: debt > 0 ? order.status : GIVEN_BACK } };
   },

@@ -1,4 +1,4 @@
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { cardList, paymentResult } from '../Store/payment';
 import { store } from '../Store/store';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../Theme/device';
@@ -25,7 +25,7 @@ export const PAYU_BROWSER_PROPS = {
 function getCardHolderHeaders(): Record<string, string | undefined> {
   const { user } = store.getState().auth;
   if (!user?.legacyUser || user.isSeamless) return {};
-  return { qlPhoneNumber: phoneNumber(user), qlSsoUsername: user.legacyUser.qlSsoUsername };
+  return { qlPhoneNumber: getPhoneNumber(user), qlSsoUsername: user.legacyUser.qlSsoUsername };
 }
 
 const PREPAID = { qlSsoUserRole: 'PrepaidUser' };
@@ -41,7 +41,7 @@ export const paymentApi = {
     const data = {
       amount: Number(amount),
       email: user?.legacyUser?.qlSsoEmail ?? '',
-      phoneNumber: phoneNumber(user)?.replace(/^4/, ''),
+      phoneNumber: getPhoneNumber(user)?.replace(/^4/, ''),
       accountNo: null,
       invoiceNo: null,
       offerId: null,

@@ -1,4 +1,4 @@
-import { contactNumber } from '../Customer/appUser';
+import { getContactNumber } from '../Customer/appUser';
 import { paymentAgreement } from '../Store/paymentAgreement';
 import { anything } from '../Store/schema';
 import { store } from '../Store/store';
@@ -10,7 +10,7 @@ function getCustomer() {
   const { user } = store.getState().auth;
   const { legacyRole, legacyUser } = user ?? {};
   return {
-    phone: contactNumber(user),
+    phone: getContactNumber(user),
     crmRole: legacyRole?.qlCRMRole ?? '',
     accountId: legacyRole?.qlOdsBan ?? '',
     userStatus: legacyUser?.qlSsoStatus ?? 'seamless',

@@ -1,4 +1,4 @@
-import { type AppUser, phoneNumber } from '../Customer/appUser';
+import { type AppUser, getPhoneNumber } from '../Customer/appUser';
 import { debtKey } from '../Store/offerInAdvance';
 import {
   type AvailableOffers,
@@ -49,7 +49,7 @@ const changeOffer = (offerId: OfferChange['offerId'], operation: '0' | '1' | '4'
   );
 const getLineHeaders = () => {
   const user = getUser();
-  return { qlSid: user?.legacyRole?.sid, qlPhoneNumber: phoneNumber(user) };
+  return { qlSid: user?.legacyRole?.sid, qlPhoneNumber: getPhoneNumber(user) };
 };
 
 /** Part of `topUpService`. */
@@ -70,7 +70,7 @@ export const offerCalls = {
   },
   async getOffers() {
     const offers = await request('MW', { url: OFFERS }, transaction(availableOffers));
-    return isPaidOff(debtKey(phoneNumber(getUser()))) ? makeAllPayable(offers) : offers;
+    return isPaidOff(debtKey(getPhoneNumber(getUser()))) ? makeAllPayable(offers) : offers;
   },
   getPrepaidHistory: () =>
     request('MW', { url: 'recharges/history', headers: getLineHeaders() }, transaction(rechargeHistory)),

@@ -32,13 +32,13 @@ export const prepaidRegApi = {
       post(PrepaidRegEndpoints.company, { companyName, companyAddress, regCode, fileBase64 }),
       payload(anything),
     ),
-  recognise: (pictures: DocumentImages, { documentType, idType, personType }: ChosenDocument) =>
+  recognise: (photos: DocumentImages, { documentType, idType, personType }: ChosenDocument) =>
     request(
       'primeClient',
-      post(PrepaidRegEndpoints.recognition, { documentType, idType, personType, ...pictures }),
+      post(PrepaidRegEndpoints.recognition, { documentType, idType, personType, ...photos }),
       payload(registrationResponses.recognition),
     ),
-  /** Throws if this isn't a prepaid number of the operator. `phoneNumber` includes the country code. */
+  /** Throws if this isn't a prepaid number of the operator. `getPhoneNumber` includes the country code. */
   checkNumber: (phoneNumber: string) =>
     request('primeClient', post(PrepaidRegEndpoints.checkNumber, { phoneNumber }), payload(anything)),
   finish: (form: RegistrationForm & ChosenDocument) =>

@@ -1,5 +1,5 @@
 import { appConfig } from '../Config/appConfig';
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { record, text } from '../Store/schema';
 import { SessionActions } from '../Store/session';
@@ -41,7 +41,7 @@ export const primeAuthService = {
   },
 };
 
-const getPhoneNumber = () => phoneNumber(store.getState().auth.user);
+const getCurrentNumber = () => getPhoneNumber(store.getState().auth.user);
 
 const OUTAGE_REASONS: Partial<Record<number, string>> = { 502: 'systemDown', 503: 'crowded' };
 
@@ -62,10 +62,10 @@ export function handleOutage(error: ApiError) {
 
 /** Signs in with the selected line, and again if another line is selected in the meantime. */
 async function signIn(): Promise<void> {
-  const msisdn = getPhoneNumber() ?? '';
+  const msisdn = getCurrentNumber() ?? '';
   const token = getCurrentTokens().accessToken;
   const tokens = await primeAuthService.loginPrime({ token, msisdn });
-  if (getPhoneNumber() !== msisdn) return signIn();
+  if (getCurrentNumber() !== msisdn) return signIn();
   store.dispatch(SessionActions.loginEshopSuccess(tokens));
 }
 
@@ -76,7 +76,7 @@ addAuthInterceptors(primeClient, {
     return accessToken ? `Bearer ${accessToken}` : undefined;
   },
   async refreshSession(unauthorizedError) {
-    if (!getPhoneNumber()) throw unauthorizedError;
+    if (!getCurrentNumber()) throw unauthorizedError;
     // The first requests may fail while the sign-in is still running. A second sign-in would invalidate its tokens.
     if (store.getState().session.loading && (await pendingSignIn)) return;
     await SessionManager.renewTokens();

@@ -63,10 +63,10 @@ type OnboardingBody = { flowType?: string; msisdn?: string; [field: string]: unk
  * same type again fails, it stays accepted.
  */
 export async function postOnboarding(data: OnboardingBody, isSilent = false) {
-  const announced = { flowType: data.flowType, msisdn: data.msisdn, isHeard: false };
+  const announced = { flowType: data.flowType, msisdn: data.msisdn, isConfirmed: false };
   const previous = store.getState().flow.announced;
   const isRepeated =
-    previous?.isHeard && previous.flowType === announced.flowType && previous.msisdn === announced.msisdn;
+    previous?.isConfirmed && previous.flowType === announced.flowType && previous.msisdn === announced.msisdn;
   if (data.flowType) store.dispatch(FlowActions.setAnnounced(announced));
   const saveOutcome = (outcome: Announcement | null) => {
     if (store.getState().flow.announced === announced) store.dispatch(FlowActions.setAnnounced(outcome));
@@ -74,7 +74,7 @@ export async function postOnboarding(data: OnboardingBody, isSilent = false) {
   const call = { method: 'post', url: ProfileEndpoints.continueOnBoarding, data, isSilent };
   try {
     const response = await request('primeClient', call, payload(anything));
-    saveOutcome({ ...announced, isHeard: true });
+    saveOutcome({ ...announced, isConfirmed: true });
     return response;
   } catch (error) {
     saveOutcome(isRepeated ? previous : null);

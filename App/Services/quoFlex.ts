@@ -1,4 +1,4 @@
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { checkoutResponse } from '../Store/cart';
 import {
   type FlexCartRequest,
@@ -88,7 +88,7 @@ export const quoFlexService = {
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
     const call = { url: SCHEDULE, timeout: INTERACTIVE_TIMEOUT_MS };
     const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', call, payload(strictOptional(flexPlan)));
-    return plan && applyRecentPaymentsToRecord(flexPlanKey(phoneNumber(store.getState().auth.user)), plan);
+    return plan && applyRecentPaymentsToRecord(flexPlanKey(getPhoneNumber(store.getState().auth.user)), plan);
   },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>
     request(

@@ -1,6 +1,6 @@
 import { runSafely } from '../Analytics/runSafely';
 import { appConfig } from '../Config/appConfig';
-import { phoneNumber } from '../Customer/appUser';
+import { getPhoneNumber } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
 import { AuthActions } from '../Store/auth';
 import { anything, type Infer, record, text } from '../Store/schema';
@@ -114,7 +114,7 @@ export const SessionManager = {
   async refreshSession() {
     const isJoining = pendingRenewal !== undefined;
     const { accessToken } = await SessionManager.renewTokens();
-    const number = phoneNumber(store.getState().auth.user);
+    const number = getPhoneNumber(store.getState().auth.user);
     if (number && !isJoining) store.dispatch(SessionActions.loginPrime(accessToken, number));
   },
 

@@ -1,4 +1,4 @@
-import { type AppUser, phoneNumber } from '../Customer/appUser';
+import { type AppUser, getPhoneNumber } from '../Customer/appUser';
 import { getPayerDetails, isPayerKnown } from '../Customer/payer';
 import { dashboardResponses } from '../Store/dashboard';
 import { paymentResult } from '../Store/payment';
@@ -31,7 +31,7 @@ function topUpBody(data: TopUpData, user: AppUser | null) {
   const recharge = {
     amount: topUpAmount,
     email: topUpEmail || emailFAF || (user && getPayerDetails(user).email),
-    phoneNumber: phoneNumberFAF || phoneNumber(user),
+    phoneNumber: phoneNumberFAF || getPhoneNumber(user),
   };
   if (cardToken && !directPaymentWithNewCard)
     return { ...recharge, ...NO_BILL_OR_OFFER, ...createCardFields('token', cardToken) };
@@ -100,7 +100,7 @@ export const topUpService = {
     return request('MW', call, transaction(paymentResult));
   },
   topUpScratchCard(voucherCode: string, otherNumber?: string | null) {
-    const data = { prepaidMsisdn: otherNumber || phoneNumber(getUser()), voucherCode };
+    const data = { prepaidMsisdn: otherNumber || getPhoneNumber(getUser()), voucherCode };
     return request('MW', { method: 'post', url: 'payment/recharge/voucher', data }, transaction(voucherCredit));
   },
 
@@ -114,7 +114,7 @@ export const topUpService = {
         : saveCreditCard && { saveCreditCard };
     const headers = {
       qlSsoUsername: isSeamless ? webUserSeamless?.username : legacyUser?.qlSsoUsername,
-      qlPhoneNumber: phoneNumber(user),
+      qlPhoneNumber: getPhoneNumber(user),
       qlSsoFirstName: offer.topUpFirstName,
       qlSsoLastName: offer.topUpLastName,
     };

@@ -122,7 +122,7 @@ export const activeOffers = list(record({ offerCode: optional(text) }));
 type ActiveOffers = Infer<typeof activeOffers>;
 
 /** Payment log key. The same for all lines, because the back end keeps one cart per customer. */
-export const SHOP_ORDER = 'order in the shop';
+export const SHOP_ORDER_KEY = 'order in the shop';
 
 const orderNumber = optional(amount);
 /** Nothing is required, because the order has been placed by now, and an error would suggest that it hasn't. */
@@ -151,13 +151,13 @@ export const INITIAL_STATE = {
   hasNoOrders: false,
   checkoutSummary: null as CheckoutSummary | null,
   /** Whether the last order is paid by card, and the charge isn't confirmed yet. */
-  isChargeOpen: false,
+  isChargePending: false,
   serverError: null as unknown,
   /** Set while an item is added or the order is placed. */
   loading: false,
   isRefreshing: false,
   /** State of the last request for the cart. Null if it was successful. */
-  reading: null as 'running' | 'failed' | null,
+  requestState: null as 'running' | 'failed' | null,
   /** Whether the last request returned other items or prices than before. */
   isChanged: false,
   failedAddition: null as Action | null,
@@ -207,21 +207,26 @@ export const {
   addToCartMifiAttempt: on((phoneSkuId: SkuId, serviceSkuId: SkuId) => ({ phoneSkuId, serviceSkuId }), ADDING),
   addToCartError: on(serverErrorPayload, (_, { serverError }) => ({ serverError, loading: false, loadingMifi: false })),
 
-  refreshCartAttempt: on(noPayload, { isRefreshing: true, reading: 'running', isChanged: false, serverError: null }),
+  refreshCartAttempt: on(noPayload, {
+    isRefreshing: true,
+    requestState: 'running',
+    isChanged: false,
+    serverError: null,
+  }),
   refreshCartSuccess: on(
     (payload: CartResponse) => ({ payload }),
     (state, { payload }) => {
       const orderItems = payload?.orderItems ?? [];
       const isChanged =
         state.orderItems.length > 0 && cartFingerprint(state.orderItems) !== cartFingerprint(orderItems);
-      const ended = { isRefreshing: false, reading: null, loading: false, serverError: null };
+      const ended = { isRefreshing: false, requestState: null, loading: false, serverError: null };
       return { orderItems, ...getPurchaseFlags(orderItems), isChanged, ...ended };
     },
   ),
   refreshCartError: on(serverErrorPayload, (_, { serverError }) => ({
     serverError,
     isRefreshing: false,
-    reading: 'failed' as const,
+    requestState: 'failed' as const,
   })),
   getCartActiveOffersAttempt: on(noPayload, { isRefreshing: true }),
   getCartActiveOffersSuccess: on(

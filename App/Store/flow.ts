@@ -7,13 +7,13 @@ export type Journey = 'RET' | 'MFP' | 'MNP';
 const JOURNEYS: Partial<Record<string, Journey>> = { PrepaidUser: 'MFP', NonQuorvelUser: 'MNP', nonQLUser: 'MNP' };
 
 /**
- * The number and contract type that were last sent to digital sales. Plans, prices and orders depend on them. `isHeard`
+ * The number and contract type that were last sent to digital sales. Plans, prices and orders depend on them. `isConfirmed`
  * is true once the request has succeeded.
  */
 export interface Announcement {
   msisdn?: string;
   flowType?: string;
-  isHeard: boolean;
+  isConfirmed: boolean;
 }
 
 export const INITIAL_STATE = {

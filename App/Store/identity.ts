@@ -3,7 +3,7 @@ import {
   type ContactRole,
   FIXED_CONTRACT_OWNER,
   filterMobileSubscribers,
-  levelsBelow,
+  getLevelsBelow,
   setORBHierarchy,
 } from '../Customer/contactRoles';
 import { noPayload, slice } from './slice';
@@ -55,7 +55,7 @@ export const {
   saveDropDownsSelectedLevels: on(
     (chain: ContactRole[], levels: ContactRole[], BAN: boolean) => ({ chain, levels, BAN }),
     (_, { chain: [top, ...way], levels, BAN }) => ({
-      dropdownsSelectedLevels: levelsBelow(
+      dropdownsSelectedLevels: getLevelsBelow(
         levels.find(({ entityId }) => entityId === top.entityId),
         BAN ? way : undefined,
       ),

@@ -18,7 +18,7 @@ export const LIFETIMES: Lifetimes = {
   auth: 'always',
   billing: 'line',
   /** A running order continues, so that the bank's page doesn't close. */
-  cart: { allExcept: ['checkoutSummary', 'isChargeOpen', 'eshop3DS', 'newCardHtml', 'newCardUrl'] },
+  cart: { allExcept: ['checkoutSummary', 'isChargePending', 'eshop3DS', 'newCardHtml', 'newCardUrl'] },
   cartNotes: 'always',
   catalog: 'line',
   changeYourNumber: 'line',

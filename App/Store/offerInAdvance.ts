@@ -1,4 +1,4 @@
-import { nationalNumber } from '../Customer/msisdn';
+import { toNationalNumber } from '../Customer/msisdn';
 import type { FlexCartRequest } from './quoFlex';
 import { anything, type Infer, number, numericAmount, optional, parseAmount, record, text } from './schema';
 import { noPayload, serverErrorPayload, slice } from './slice';
@@ -11,22 +11,22 @@ type CreditJourney = { type: '' } | { type: 'QuoFlex'; data: FlexCartRequest };
 const NO_JOURNEY: CreditJourney = { type: '' };
 
 export const ELIGIBILITY_CODES = {
-  switchedOn: -1,
+  enabled: -1,
   /** The user has to repay an advance first. */
-  owesNow: 5,
-  canBeUsed: [-1, 0, 4],
-  needsRenewals: [1, 2, 3],
-  needsCreditBack: [6, 7],
+  owesAdvance: 5,
+  eligible: [-1, 0, 4],
+  tooFewRenewals: [1, 2, 3],
+  mustRepayFirst: [6, 7],
 };
-const { switchedOn, canBeUsed, needsRenewals, needsCreditBack } = ELIGIBILITY_CODES;
+const { enabled, eligible, tooFewRenewals, mustRepayFirst } = ELIGIBILITY_CODES;
 
 export const eligibilityResponse = record({ value: anything });
 type EligibilityResponse = Infer<typeof eligibilityResponse>;
 export const getEligibilityCode = ({ value }: EligibilityResponse) => parseAmount(value) ?? Number.NaN;
 
 function isEligible(value: number) {
-  if (canBeUsed.includes(value)) return true;
-  return [...needsRenewals, ...needsCreditBack].includes(value) ? false : null;
+  if (eligible.includes(value)) return true;
+  return [...tooFewRenewals, ...mustRepayFirst].includes(value) ? false : null;
 }
 
 /** The user's last advance. */
@@ -50,7 +50,7 @@ export const GIVEN_BACK = 2;
 const OWED: Record<number, boolean> = { 0: false, 1: true, 2: false, 3: true, 4: false };
 
 /** Payment log key for the credit that a number owes. Each top-up repays it. */
-export const debtKey = (number?: string) => `debt ${nationalNumber(number)}`;
+export const debtKey = (number?: string) => `debt ${toNationalNumber(number)}`;
 
 export const INITIAL_STATE = {
   /** Null if unknown, or while the user owes credit. */
@@ -93,8 +93,8 @@ export const {
       const value = getEligibilityCode(payload);
       return {
         isEligible: isEligible(value),
-        showSecondMessage: needsRenewals.includes(value),
-        creditSwitch: value === switchedOn,
+        showSecondMessage: tooFewRenewals.includes(value),
+        creditSwitch: value === enabled,
         loading: false,
       };
     },

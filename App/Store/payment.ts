@@ -33,16 +33,16 @@ export const isExpired = ({ cardExpirationDate }: SavedCard) =>
 /** Why the user tops up: to repay an advance, or to pay for a new number. */
 export type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
 
-type OrderPayment = { way: 'cash' | 'new card' } | { way: 'saved card'; card: SavedCard };
+type OrderPayment = { kind: 'cash' | 'new card' } | { kind: 'saved card'; card: SavedCard };
 
 /**
  * Returns the payment method for the order. Cash comes first, because only the user can select it, whereas a saved card
  * may be preselected.
  */
-export function getChosenPayment(state: typeof INITIAL_STATE): OrderPayment | undefined {
-  if (state.isCashOnDelivery) return { way: 'cash' };
-  if (state.directPaymentWithNewCard) return { way: 'new card' };
-  return state.selectedPaymentMethod ? { way: 'saved card', card: state.selectedPaymentMethod } : undefined;
+export function getOrderPayment(state: typeof INITIAL_STATE): OrderPayment | undefined {
+  if (state.isCashOnDelivery) return { kind: 'cash' };
+  if (state.directPaymentWithNewCard) return { kind: 'new card' };
+  return state.selectedPaymentMethod ? { kind: 'saved card', card: state.selectedPaymentMethod } : undefined;
 }
 
 export const INITIAL_STATE = {

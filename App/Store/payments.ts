@@ -4,7 +4,7 @@ import { slice } from './slice';
 type PaymentState = 'running' | 'at the bank' | 'done' | 'unanswered' | 'refused';
 
 /** An amount that the payment changes. */
-export interface Change {
+export interface AmountChange {
   /** For example "credit 0700100103". */
   figure: string;
   by: number;
@@ -13,11 +13,11 @@ export interface Change {
 }
 
 /** Whether an amount is closer to the expected one than to the one before the change. */
-export const isReflectedIn = ({ from, by }: Change, amount: number) =>
+export const isReflectedIn = ({ from, by }: AmountChange, amount: number) =>
   from !== undefined && Math.abs(amount - from - by) < Math.abs(amount - from);
 
 /** Fields of a record that the payment changes. */
-interface Renewal {
+interface RecordChange {
   /** For example "flex plan 0700100109". */
   record: string;
   fields: object;
@@ -36,7 +36,7 @@ export interface Payment {
   state: PaymentState;
   /** When the state last changed, in ms since 1970. */
   since: number;
-  changes: (Change | Renewal)[];
+  changes: (AmountChange | RecordChange)[];
 }
 
 export const INITIAL_STATE = {
@@ -140,30 +140,30 @@ export function findUnconfirmedPayment(payments: Payments, billKey: string, amou
 const getDonePayments = ({ log }: Payments, maxAgeMs = Number.POSITIVE_INFINITY) =>
   log.filter((payment) => payment.state === 'done' && isRecent(payment, maxAgeMs));
 
-const getRenewals = (payments: Payment[], recordKey: string) =>
+const getRecordChanges = (payments: Payment[], recordKey: string) =>
   payments.flatMap(({ changes }) =>
     changes.flatMap((change) => ('record' in change && change.record === recordKey ? change : [])),
   );
 
-const mergeFields = (renewals: Renewal[]): Record<string, unknown> =>
-  Object.assign({}, ...renewals.map(({ fields }) => fields));
+const mergeFields = (recordChanges: RecordChange[]): Record<string, unknown> =>
+  Object.assign({}, ...recordChanges.map(({ fields }) => fields));
 
 /** Whether a later payment has set other values, such as another Flex plan. */
 const isReplaced = (payments: Payments, { changes }: Payment) =>
   changes.some((change) => {
     if (!('record' in change)) return false;
-    const latestFields = mergeFields(getRenewals(getDonePayments(payments), change.record));
+    const latestFields = mergeFields(getRecordChanges(getDonePayments(payments), change.record));
     return Object.entries(change.fields).some(([name, value]) => latestFields[name] !== value);
   });
 
 /** Returns a record with the changes of recent payments that the back end hasn't counted yet. */
 export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
-  const renewals = getRenewals(getDonePayments(payments, SETTLEMENT_MS), recordKey);
+  const recordChanges = getRecordChanges(getDonePayments(payments, SETTLEMENT_MS), recordKey);
   // If there is none, the record may already include a later payment that got no response.
-  const firstMissing = renewals.findIndex(({ from = {} }) =>
+  const firstMissing = recordChanges.findIndex(({ from = {} }) =>
     Object.entries(from).every(([name, value]) => String(reportedRecord[name as keyof T]) === String(value)),
   );
-  return firstMissing < 0 ? reportedRecord : { ...reportedRecord, ...mergeFields(renewals.slice(firstMissing)) };
+  return firstMissing < 0 ? reportedRecord : { ...reportedRecord, ...mergeFields(recordChanges.slice(firstMissing)) };
 }
 
 const roundToCents = (amount: number) => Math.round(amount * 100) / 100;

@@ -1,4 +1,4 @@
-import { getCustomerId, phoneNumber } from '../Customer/appUser';
+import { getCustomerId, getPhoneNumber } from '../Customer/appUser';
 import { normalizeContactNumber } from '../Customer/msisdn';
 import { CartActions, getPurchase, hasUnlistedCosts, type Purchase } from './cart';
 import type { CartNote } from './cartNotes';
@@ -35,12 +35,12 @@ export const getCartNote = ({ auth, cartNotes }: RootState) => auth.user && cart
 
 /** Returns the note for a contract with a new number, or with the selected line's number. */
 export const createCartNote = (isNewNumber: boolean | null, { auth }: RootState): CartNote =>
-  isNewNumber ? { for: 'new number' } : { for: 'own number', number: phoneNumber(auth.user) };
+  isNewNumber ? { for: 'new number' } : { for: 'own number', number: getPhoneNumber(auth.user) };
 
 /** Returns the number that the contract in the cart is for, if it isn't the selected line's. */
-export function otherNumberInCart(state: RootState) {
+export function getOtherNumberInCart(state: RootState) {
   const chosen = getCartNote(state)?.number;
-  const current = phoneNumber(state.auth.user);
+  const current = getPhoneNumber(state.auth.user);
   return chosen && current && normalizeContactNumber(chosen) !== normalizeContactNumber(current) ? chosen : undefined;
 }
 
@@ -73,10 +73,10 @@ export function selectCartPurchase(state: RootState): CartPurchase {
 }
 
 /** Whether the user has to change something in the cart before they can order it. */
-export const needsBuyerInput = (state: RootState) =>
+export const needsCartReview = (state: RootState) =>
   selectCartPurchase(state).isNewNumber === undefined ||
   hasUnlistedCosts(state.cart.orderItems) ||
-  otherNumberInCart(state) !== undefined;
+  getOtherNumberInCart(state) !== undefined;
 
 /** Also true for a router, because it gets its own number. */
 export const isForNewContract = ({ kind, isNewNumber = false }: CartPurchase) => isNewNumber || kind === 'router';

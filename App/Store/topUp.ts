@@ -1,4 +1,4 @@
-import { nationalNumber } from '../Customer/msisdn';
+import { toNationalNumber } from '../Customer/msisdn';
 import { TOP_UP_CODE_FAULTS, topUpTexts } from '../Localisation/topUpTexts';
 import { defineScheduleActions, NO_SCHEDULE } from './autoTopUp';
 import type { Credit } from './dashboard';
@@ -31,10 +31,11 @@ function proposedAmount([first]: Recommended) {
 }
 
 /** Payment log key for a number's credit, and for its top-ups. */
-export const creditKey = (number?: string) => `credit ${nationalNumber(number)}`;
+export const creditKey = (number?: string) => `credit ${toNationalNumber(number)}`;
 
 /** Payment log key for an option. */
-export const optionKey = (offerId?: number | string, number?: string) => `option ${offerId} ${nationalNumber(number)}`;
+export const optionKey = (offerId?: number | string, number?: string) =>
+  `option ${offerId} ${toNationalNumber(number)}`;
 
 export interface TopUpData {
   topUpAmount: number | string;
@@ -112,7 +113,7 @@ export const INITIAL_STATE = {
  * Returns how much credit the selected offer still requires, in euro. 0 if the balance is unknown, so that the back end
  * decides.
  */
-export function missingCredit({ selectedOffer, balance, balanceErr }: typeof INITIAL_STATE) {
+export function getMissingCredit({ selectedOffer, balance, balanceErr }: typeof INITIAL_STATE) {
   const credit = balanceErr ? undefined : parseAmount(balance);
   return credit === undefined ? 0 : Math.max(0, Number(selectedOffer?.offerPrice) - credit);
 }

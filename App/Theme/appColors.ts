@@ -100,3 +100,5 @@ export const Colors = {
   transparent80: '#000000CC',
   qlAluminiumLight: '#99999966',
 };
+
+export const RED_GRADIENT = ['#A90000', '#E60000', '#FF0000'] as const;

@@ -3,8 +3,8 @@ import type { SandboxPhone } from '../../sandbox/phones.ts';
 import type { Phone } from './phone.ts';
 import { expect, test } from './test.ts';
 
-const UNPAID = 'Plata nu a fost efectuată';
-const UNKNOWN = 'Nu am primit răspunsul la plată.';
+const PAYMENT_FAILED_TEXT = 'Plata nu a fost efectuată';
+const NO_RESPONSE_TEXT = 'Nu am primit răspunsul la plată.';
 
 /** Irina's bank asks her to approve every payment. */
 async function payWithCard(phone: Phone, faults: SandboxPhone['faults'] = {}) {
@@ -20,11 +20,11 @@ const crashPage = ({ browser, isIOS }: Phone) =>
   browser.sendViewEvent(isIOS ? 'topContentProcessDidTerminate' : 'topRenderProcessGone', { didCrash: false });
 
 for (const [title, faults, afterLoad, text] of [
-  ['the first page is unreachable', { 'GET /bank': { isConnectionLost: true } }, undefined, UNPAID],
-  ['the first page returns a server error', { 'GET /bank': { status: 500 } }, undefined, UNPAID],
-  ['the bank’s response is lost', { 'POST /bank': { isConnectionLost: true } }, confirmPayment, UNKNOWN],
-  ['the bank returns an error', { 'POST /bank': { status: 502 } }, confirmPayment, UNKNOWN],
-  ['the system closes the page in the background', {}, crashPage, UNKNOWN],
+  ['the first page is unreachable', { 'GET /bank': { isConnectionLost: true } }, undefined, PAYMENT_FAILED_TEXT],
+  ['the first page returns a server error', { 'GET /bank': { status: 500 } }, undefined, PAYMENT_FAILED_TEXT],
+  ['the bank’s response is lost', { 'POST /bank': { isConnectionLost: true } }, confirmPayment, NO_RESPONSE_TEXT],
+  ['the bank returns an error', { 'POST /bank': { status: 502 } }, confirmPayment, NO_RESPONSE_TEXT],
+  ['the system closes the page in the background', {}, crashPage, NO_RESPONSE_TEXT],
 ] as const)
   test(`shows the outcome of a card payment when ${title}`, async ({ phone }) => {
     await payWithCard(phone, faults);
@@ -36,8 +36,8 @@ test('shows no spinner when a script changes the page’s address', async ({ pho
   await payWithCard(phone);
   phone.browser.pushState('/step-2');
   await phone.waitUntilIdle();
-  const wheels = phone.getViews().filter(({ viewName }) => /ActivityIndicator|ProgressBar/.test(viewName));
-  expect(wheels).toEqual([]);
+  const spinners = phone.getViews().filter(({ viewName }) => /ActivityIndicator|ProgressBar/.test(viewName));
+  expect(spinners).toEqual([]);
 });
 
 test('reloads a page that was opened by a form', async ({ phone }) => {
@@ -98,6 +98,6 @@ test('removes the assistant’s tokens at the next start if the app was closed w
 }) => {
   await phone.signIn('elena');
   const { findView } = startApp({ memory: phone.memory });
-  const cleaner = await findView(({ props }) => props.newSource?.baseUrl, 'empty page');
-  expect(cleaner.props.newSource.html).toContain('localStorage.removeItem("refreshToken")');
+  const cleaningWebView = await findView(({ props }) => props.newSource?.baseUrl, 'empty page');
+  expect(cleaningWebView.props.newSource.html).toContain('localStorage.removeItem("refreshToken")');
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { FoundationTheme, Icon } from 'rn-qlx-foundation';
-import type { Picture } from 'rn-qlx-foundation/Components/Icon';
+import type { ImageSource } from 'rn-qlx-foundation/Components/Icon';
 import { Card } from './Card';
 import { Circle, ContentLoader, Rect } from './ContentLoader';
 import { Images } from './images';
@@ -12,9 +12,9 @@ import { ServiceIcon } from './ServiceIcon';
 export interface HeadLineProps {
   title?: string;
   subtitle?: string;
-  logo?: Picture;
+  logo?: ImageSource;
   /** Defaults to a red arrow. Pass null for none. */
-  arrow?: Picture;
+  arrow?: ImageSource;
   /** Whether it is a card that can be tapped, instead of a row with a line below. */
   isCard?: boolean;
   onPress?: () => void;

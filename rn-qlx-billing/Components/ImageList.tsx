@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { FoundationTheme, Icon } from 'rn-qlx-foundation';
-import type { Picture } from 'rn-qlx-foundation/Components/Icon';
+import type { ImageSource } from 'rn-qlx-foundation/Components/Icon';
 import { QlText } from './QlText';
 import { QlView } from './QlView';
 import { ServiceIcon } from './ServiceIcon';
 
 export interface ImageListProps {
-  images?: readonly Picture[];
+  images?: readonly ImageSource[];
   title?: string;
   showTitle?: boolean;
   /** Without it, taps reach the card around the list. */
@@ -20,7 +20,7 @@ export function ImageList({ images = [], title, showTitle = true, onPress }: Ima
     <>
       {showTitle && <QlText testID="ServicesDetails" i18nKey={title} weight="bold" color={colors.textColorThree} />}
       <QlView row justify="space-between" alignItems="center">
-        <QlView row style={styles.pictures}>
+        <QlView row style={styles.images}>
           {images.map((image, position) => (
             <ServiceIcon key={position} source={image} />
           ))}
@@ -43,6 +43,6 @@ export function ImageList({ images = [], title, showTitle = true, onPress }: Ima
 
 const styles = StyleSheet.create({
   list: { gap: 8 },
-  pictures: { flexShrink: 1, flexWrap: 'wrap', gap: 8 },
+  images: { flexShrink: 1, flexWrap: 'wrap', gap: 8 },
   pressed: { opacity: 0.7 },
 });

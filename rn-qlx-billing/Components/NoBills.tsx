@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { FoundationTheme, Icon, QLText } from 'rn-qlx-foundation';
-import type { Picture } from 'rn-qlx-foundation/Components/Icon';
+import type { ImageSource } from 'rn-qlx-foundation/Components/Icon';
 import { Images } from './images';
 import { QlView } from './QlView';
 
@@ -10,7 +10,7 @@ interface Props {
   subtitlePLaceholder?: readonly string[];
   titleStyle?: StyleProp<TextStyle>;
   subtitleStyle?: StyleProp<TextStyle>;
-  image?: Picture;
+  image?: ImageSource;
 }
 
 export function NoBills({

@@ -27,7 +27,7 @@ export const Bill_Status = {
 
 const { mobileDark, routerDark, tvDark } = Images;
 /** Keyed by the back end's service codes, which are partly misspelt. */
-const PICTURES: Record<string, number | undefined> = {
+const SERVICE_IMAGES: Record<string, number | undefined> = {
   TV: tvDark,
   DATA: mobileDark,
   ROAMING: tvDark,
@@ -36,4 +36,4 @@ const PICTURES: Record<string, number | undefined> = {
 };
 
 export const ServiceToImageMapper = (imageListProp?: { services?: readonly string[] }) =>
-  (imageListProp?.services ?? []).flatMap((service) => PICTURES[service] ?? []);
+  (imageListProp?.services ?? []).flatMap((service) => SERVICE_IMAGES[service] ?? []);

@@ -1,7 +1,7 @@
 // Used only by the operator's other apps.
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Colors } from './FoundationTheme';
-import { Icon, type Picture } from './Icon';
+import { Icon, type ImageSource } from './Icon';
 import { QLText } from './QLText';
 import { useFirstRowTop } from './useFirstRowTop';
 
@@ -9,7 +9,7 @@ interface Props {
   alertMessage: string;
   alertMessagePlaceHolders?: readonly (string | number)[];
   isVisible?: boolean;
-  icon?: Picture;
+  icon?: ImageSource;
   containerStyle?: StyleProp<ViewStyle>;
   alertMessageStyle?: StyleProp<TextStyle>;
 }

@@ -1,7 +1,7 @@
 import { Platform, Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { translate } from './contentTranslation';
 import { createThemedStyles, getThemeImages, type ThemeOverrides, useTheme } from './FoundationTheme';
-import { Icon, type IconProps, type Picture } from './Icon';
+import { Icon, type IconProps, type ImageSource } from './Icon';
 import { QLText } from './QLText';
 
 interface Props<T> {
@@ -50,11 +50,11 @@ export function ErrorScreen<T = undefined>({
 }: Props<T>) {
   const theme = useTheme(themeOverrides);
   const styles = errorStyles(theme);
-  const pictures = (images ?? getThemeImages(theme.name)) as Record<string, Picture>;
+  const iconsByName = (images ?? getThemeImages(theme.name)) as Record<string, ImageSource>;
   return (
     <View style={[styles.card, backgroundStyle]}>
       <Icon
-        name={pictures[iconName]}
+        name={iconsByName[iconName]}
         size={92}
         accessibilityLabel={iconAccessibilityLabel}
         style={[styles.icon, iconStyle as object]}
@@ -78,7 +78,7 @@ export function ErrorScreen<T = undefined>({
           style={[styles.link, txtButtonStyle]}
         />
         <Icon
-          name={pictures[iconButtonName]}
+          name={iconsByName[iconButtonName]}
           size={26}
           accessibilityLabel={arrowAccessibilityLabel}
           style={[styles.linkIcon, iconButtonStyle as object]}

@@ -38,7 +38,7 @@ export function ErrorText({
           name={Images.ic_WarningNotification_White}
           size={20.8}
           accessibilityLabel={imageAccessibilityLabel}
-          style={styles.picture}
+          style={styles.image}
         />
       </View>
       <QLText
@@ -62,7 +62,7 @@ export function HorizontalErrorText({ errorMessage, theme }: { errorMessage: str
   return (
     <View style={styles.rowBox}>
       <View style={styles.rowBand}>
-        <Icon name={Images.ic_WarningNotification_White} style={styles.rowPicture} />
+        <Icon name={Images.ic_WarningNotification_White} style={styles.rowIcon} />
       </View>
       <QLText i18nKey={errorMessage} style={styles.rowMessage} />
     </View>
@@ -82,7 +82,7 @@ const errorStyles = createThemedStyles(({ colors }) =>
       overflow: 'hidden',
     },
     band: { minHeight: 37.4, justifyContent: 'center', backgroundColor: Colors.red },
-    picture: { alignSelf: 'center' },
+    image: { alignSelf: 'center' },
     message: {
       marginTop: 16.6,
       marginBottom: 8.3,
@@ -102,7 +102,7 @@ const errorStyles = createThemedStyles(({ colors }) =>
       overflow: 'hidden',
     },
     rowBand: { flexGrow: 1, justifyContent: 'center', backgroundColor: Colors.qlRed },
-    rowPicture: { width: 30, height: 30, marginVertical: 12, alignSelf: 'center' },
+    rowIcon: { width: 30, height: 30, marginVertical: 12, alignSelf: 'center' },
     rowMessage: {
       flexGrow: 5,
       flexShrink: 1,

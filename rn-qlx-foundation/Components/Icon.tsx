@@ -8,13 +8,13 @@ export const IconTypes = { image: 'image', animatedImage: 'animatedImage', simpl
 export type IconType = (typeof IconTypes)[keyof typeof IconTypes];
 export const IconTypesValues: readonly IconType[] = Object.values(IconTypes);
 
-export type Picture = ImageProps['source'];
+export type ImageSource = ImageProps['source'];
 
 export interface IconProps extends AnimationDescription {
   type?: IconType;
   /** An image, the name of one of this package's images, or with `simpleLine` the name of a glyph. */
-  name?: Picture | GlyphName;
-  source?: Picture;
+  name?: ImageSource | GlyphName;
+  source?: ImageSource;
   size?: number;
   /** Only for `simpleLine`. Images use the `tintColor` in `style`. */
   color?: string;
@@ -39,14 +39,14 @@ export function Icon({
   if (type === IconTypes.simpleLine && typeof name === 'string')
     return <LineGlyph name={name as GlyphName} size={size} color={color} style={style as ViewStyle} {...labels} />;
 
-  const picture = { source: source ?? named(name), contentFit: 'contain' as const, ...labels };
+  const image = { source: source ?? named(name), contentFit: 'contain' as const, ...labels };
   const sized = [{ width: size, height: size }, style as ImageStyle];
-  if (type === IconTypes.animatedImage) return <AnimatedPicture {...picture} style={sized} animation={animation} />;
-  return <Image {...picture} {...extractTintColor(sized)} />;
+  if (type === IconTypes.animatedImage) return <AnimatedIcon {...image} style={sized} animation={animation} />;
+  return <Image {...image} {...extractTintColor(sized)} />;
 }
 
-const named = (picture: Picture) =>
-  typeof picture === 'string' ? ((Images as unknown as Record<string, Picture>)[picture] ?? picture) : picture;
+const named = (image: ImageSource) =>
+  typeof image === 'string' ? ((Images as unknown as Record<string, ImageSource>)[image] ?? image) : image;
 
 /** expo-image takes the tint colour as a prop, not as a style. */
 function extractTintColor(style: StyleProp<ImageStyle>) {
@@ -56,10 +56,10 @@ function extractTintColor(style: StyleProp<ImageStyle>) {
 
 const AnimatedImage = Animated.createAnimatedComponent(Image);
 
-function AnimatedPicture({
+function AnimatedIcon({
   animation,
   style,
-  ...picture
+  ...image
 }: ImageProps & { animation: AnimationDescription; style: StyleProp<ImageStyle> }) {
-  return <AnimatedImage {...picture} {...extractTintColor([style, useAnimatedStyle(animation)])} />;
+  return <AnimatedImage {...image} {...extractTintColor([style, useAnimatedStyle(animation)])} />;
 }

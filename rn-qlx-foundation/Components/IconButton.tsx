@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Icon, type IconProps, type Picture } from './Icon';
+import { Icon, type IconProps, type ImageSource } from './Icon';
 
 interface Props extends Omit<PressableProps, 'style' | 'children'> {
   /** For screen readers. */
   label: string;
-  picture: Picture;
+  image: ImageSource;
   size?: number;
   style?: StyleProp<ViewStyle>;
   icon?: Pick<IconProps, 'testID' | 'style'>;
@@ -13,7 +13,7 @@ interface Props extends Omit<PressableProps, 'style' | 'children'> {
 }
 
 /** Icon-only button with a full-size touch target. */
-export const IconButton = ({ label, picture, size = 24, style, icon, ...rest }: Props) => (
+export const IconButton = ({ label, image, size = 24, style, icon, ...rest }: Props) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
@@ -21,7 +21,7 @@ export const IconButton = ({ label, picture, size = 24, style, icon, ...rest }: 
     {...rest}
     style={({ pressed }) => [style, pressed && styles.pressed]}
   >
-    <Icon name={picture} size={size} {...icon} />
+    <Icon name={image} size={size} {...icon} />
   </Pressable>
 );
 

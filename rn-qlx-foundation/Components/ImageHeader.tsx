@@ -3,9 +3,9 @@ import { Image } from 'expo-image';
 import { useWindowDimensions, View } from 'react-native';
 import { Colors, getThemeImages, useTheme } from './FoundationTheme';
 import { QLHeader, type QLHeaderProps } from './Header/QLHeader';
-import type { Picture } from './Icon';
+import type { ImageSource } from './Icon';
 
-export function ImageHeader({ image, ...header }: QLHeaderProps & { image: Picture }) {
+export function ImageHeader({ image, ...header }: QLHeaderProps & { image: ImageSource }) {
   const { width } = useWindowDimensions();
   const { header_image_overlay } = getThemeImages(useTheme().name);
   const size = { width, height: 214 };

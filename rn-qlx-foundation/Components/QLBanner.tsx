@@ -80,7 +80,7 @@ export function QLBanner({
       <View style={styles.titleRow}>
         {leftIcon !== undefined && <Icon type={leftIconType} name={leftIcon} size={leftIconSize} />}
         <QLText i18nKey={title} style={[styles.title, { color }, titleStyle]} />
-        <IconButton label={labels.close} picture={Images.ic_small_close_white} size={closeIconSize} onPress={close} />
+        <IconButton label={labels.close} image={Images.ic_small_close_white} size={closeIconSize} onPress={close} />
       </View>
       <QLText i18nKey={description} style={[styles.description, { color }, descriptionStyle]} />
       <View style={styles.buttons}>

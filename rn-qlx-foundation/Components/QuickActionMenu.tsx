@@ -13,7 +13,7 @@ import {
 } from 'react-native';
 import { Colors, Fonts, getThemeImages, type ThemeOverrides, useTheme } from './FoundationTheme';
 import { getSheetLayout } from './getSheetLayout';
-import type { IconProps, Picture } from './Icon';
+import type { IconProps, ImageSource } from './Icon';
 import { IconButton } from './IconButton';
 import { Layer } from './Layer';
 import { labels } from './labels';
@@ -37,7 +37,7 @@ interface Props {
   customGradientBackgroundColors?: [string, string, ...string[]];
   withCloseButton?: boolean;
   isBackButton?: boolean;
-  backButtonIcon?: Picture;
+  backButtonIcon?: ImageSource;
   onBackButtonPress?: () => void;
   quickActionMenuCloseIconTestID?: string;
   TitleAccessibilityLabel?: string;
@@ -150,7 +150,7 @@ export function QuickActionMenu({
               {isBackButton && (
                 <IconButton
                   label={labels.back}
-                  picture={backButtonIcon ?? getThemeImages(name).ic_arrow_left}
+                  image={backButtonIcon ?? getThemeImages(name).ic_arrow_left}
                   onPress={onBackButtonPress}
                   style={styles.back}
                 />
@@ -166,7 +166,7 @@ export function QuickActionMenu({
             {withCloseButton && (
               <IconButton
                 label={closeIconAccessibilityLabel ?? labels.close}
-                picture={getThemeImages(name).ic_close}
+                image={getThemeImages(name).ic_close}
                 onPress={closeModal}
                 icon={{
                   testID: quickActionMenuCloseIconTestID,

@@ -2,7 +2,7 @@
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { translate } from './contentTranslation';
 import { createThemedStyles, Fonts, LightThemeColors, type Theme } from './FoundationTheme';
-import { Icon, type Picture } from './Icon';
+import { Icon, type ImageSource } from './Icon';
 import { QLText } from './QLText';
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
   subtitle?: string;
   subtitleStyle?: StyleProp<TextStyle>;
   rightText?: string;
-  rightIcon?: Picture;
+  rightIcon?: ImageSource;
   onRightSectionPress?: () => void;
   style?: StyleProp<ViewStyle>;
   /** Defaults to the light theme, because this component ignores `ThemeProvider`. */

@@ -4,7 +4,7 @@ import { Animated, I18nManager, Platform, StyleSheet, TextInput, type TextInputP
 import { useToggleAnimation } from './animation';
 import { translate } from './contentTranslation';
 import { Fonts, type ThemeOverrides, useTheme } from './FoundationTheme';
-import { Icon, type Picture } from './Icon';
+import { Icon, type ImageSource } from './Icon';
 import { IconButton } from './IconButton';
 import { QLText } from './QLText';
 import { useFontScale } from './textSize';
@@ -18,8 +18,8 @@ export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
   textColor?: string;
   error?: string;
   hint?: string;
-  leftIconName?: Picture;
-  rightIconName?: Picture;
+  leftIconName?: ImageSource;
+  rightIconName?: ImageSource;
   rightIconLabel?: string;
   showRightIcon?: boolean;
   rightIconPress?: () => void;
@@ -106,7 +106,7 @@ export function TextField({
         {showRightIcon && (
           <IconButton
             label={rightIconLabel}
-            picture={rightIconName}
+            image={rightIconName}
             onPress={rightIconPress}
             style={styles.rightIconContainerStyle}
           />

@@ -1,4 +1,4 @@
-import { type ApiRoutes, MW, perPhone } from '../server.ts';
+import { type ApiRoutes, DAY_MS, MW, perPhone } from '../server.ts';
 import { consumption } from './dashboard.ts';
 
 interface Agreement {
@@ -8,8 +8,6 @@ interface Agreement {
 }
 
 const agreements = perPhone<Agreement>({}, { maxAgreementDays: 5 });
-
-const DAY = 24 * 60 * 60 * 1000;
 
 export const paymentAgreement: ApiRoutes = {
   'GET /sso/api-gateway/billing/payment/agreement/': ({ phone, person }) => {
@@ -22,7 +20,7 @@ export const paymentAgreement: ApiRoutes = {
   'PUT /sso/api-gateway/billing/payment/agreement/': ({ phone, body }) => {
     const { invoice } = consumption(phone);
     const agreement = agreements(phone);
-    const days = (body.agreementDate - Date.now()) / DAY;
+    const days = (body.agreementDate - Date.now()) / DAY_MS;
     if (!invoice || agreement.isAgreed || !(days > -1.5 && days < agreement.maxAgreementDays))
       return MW.error('EC5705');
     agreement.isAgreed = true;

@@ -193,7 +193,7 @@ export const FoundationControls = () => (
 
 function Settings() {
   const { ic_settings } = getThemeImages(useTheme().name);
-  return <IconButton label="Setări" picture={ic_settings} onPress={noop} />;
+  return <IconButton label="Setări" image={ic_settings} onPress={noop} />;
 }
 
 function Tabs() {

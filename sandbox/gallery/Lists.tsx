@@ -28,7 +28,7 @@ const ACCOUNTS = [
 ];
 const sibiu = { code: 'SB', name: 'Sibiu' };
 
-const Picture = ({ source }: { source: number }) => <Image source={source} style={styles.picture} />;
+const Picture = ({ source }: { source: number }) => <Image source={source} style={styles.image} />;
 
 export const Lists = () => (
   <WithStore>
@@ -44,7 +44,7 @@ export const Lists = () => (
                   keyboardType="numeric"
                   search={(text) => LINES.filter((each) => each.includes(text))}
                   keyOf={(each) => each}
-                  rowOf={(title) => ({ title, note: 'Abonament', picture: <Picture source={Images.icORBMobile} /> })}
+                  rowOf={(title) => ({ title, note: 'Abonament', image: <Picture source={Images.icORBMobile} /> })}
                   selectedKey={line}
                   onChoose={setLine}
                   mark="radio"
@@ -67,7 +67,7 @@ export const Lists = () => (
                   keyOf={({ id }) => id}
                   rowOf={({ name, isOpen }) => ({
                     title: name,
-                    picture: <Picture source={Images.icBan} />,
+                    image: <Picture source={Images.icBan} />,
                     isDisabled: !isOpen,
                     aside: isOpen ? undefined : 'neeligibil',
                   })}
@@ -253,4 +253,4 @@ function Address() {
   );
 }
 
-const styles = StyleSheet.create({ picture: { width: 28, height: 28 } });
+const styles = StyleSheet.create({ image: { width: 28, height: 28 } });

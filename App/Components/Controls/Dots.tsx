@@ -18,8 +18,8 @@ export const Dots = ({ count, activeIndex, isOnImage = false, size = 7 }: Props)
         style={[
           styles.dot,
           { width: size, height: size, borderRadius: size / 2 },
-          isOnImage && styles.onPicture,
-          position === activeIndex && (isOnImage ? styles.activeOnPicture : styles.active),
+          isOnImage && styles.onImage,
+          position === activeIndex && (isOnImage ? styles.activeOnImage : styles.active),
         ]}
       />
     ))}
@@ -30,6 +30,6 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row', gap: 5 },
   dot: { backgroundColor: Colors.qlSlightGrey },
   active: { backgroundColor: Colors.qlRed },
-  onPicture: { backgroundColor: Colors.qlWhite, opacity: 0.45 },
-  activeOnPicture: { opacity: 1 },
+  onImage: { backgroundColor: Colors.qlWhite, opacity: 0.45 },
+  activeOnImage: { opacity: 1 },
 });

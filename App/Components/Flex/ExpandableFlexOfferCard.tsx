@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { createPlanCardTracker } from '../../Analytics/flexCheckout';
-import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts } from '../../Localisation/flexTexts';
+import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Collapsible } from '../Controls/Collapsible';
@@ -45,7 +45,7 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
       >
         <PlanHeading
           name={title}
-          price={amount === undefined ? title && NO_PRICE : euros(amount)}
+          price={amount === undefined ? title && NO_PRICE : formatEuros(amount)}
           offer={offer}
           arrow={isOpen ? 'arrow-up' : 'arrow-down'}
         />
@@ -58,7 +58,7 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
           <View style={styles.bar} />
           <Text style={styles.plus}>+</Text>
           <View style={styles.voucher}>
-            <Image source={flexImages.voucher} style={styles.drawing} />
+            <Image source={flexImages.voucher} style={styles.icon} />
             <Text style={styles.voucherTitle}>{voucher?.voucherTitle}</Text>
           </View>
           <Collapsible isOpen={isOpen}>
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.qlWhite,
   },
   voucher: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: Spacing.box, paddingTop: 22 },
-  drawing: { width: 34, height: 34 },
+  icon: { width: 34, height: 34 },
   voucherTitle: { ...typography.heading, flex: 1, color: Colors.qlRed },
   voucherContent: { paddingHorizontal: Spacing.box, paddingBottom: Spacing.box },
 });

@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
-import { NO_PRICE } from '../../Localisation/euros';
+import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { Benefit, FlexOffer } from '../../Store/quoFlex';
-import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Colors, RED_GRADIENT, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BoldText } from '../Controls/BoldText';
 import { Collapsible } from '../Controls/Collapsible';
 import { Touchable } from '../Controls/Touchable';
@@ -21,7 +21,7 @@ interface Props extends Pick<FlexOffer, 'name' | 'retailPrice' | 'salePrice' | '
 }
 
 const ROAMING = 'Roaming';
-const DRAWINGS: Partial<Record<string, number>> = {
+const BENEFIT_ICONS: Partial<Record<string, number>> = {
   Internet: flexImages.internet,
   National: flexImages.minutes,
   International: flexImages.international,
@@ -45,7 +45,7 @@ export function FlexOfferCard({
   return (
     <Touchable onPress={onPress} pressedStyle={{ opacity: isOwn ? 0.2 : 0.9 }} style={styles.card}>
       {isOwn && (
-        <LinearGradient colors={OWN_PLAN_GRADIENT} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground} />
+        <LinearGradient colors={RED_GRADIENT} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.ground} />
       )}
       <View style={styles.top}>
         <PlanHeading
@@ -80,10 +80,10 @@ export function FlexOfferCard({
 function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; accent: string }) {
   const isLarge = useFontScale() > MAX_FONT_SCALE_FOR_COLUMNS;
   const { kind, label } = parseBenefitName(benefit);
-  const drawing = DRAWINGS[kind];
+  const icon = BENEFIT_ICONS[kind];
   return (
     <View style={isLarge ? styles.row : styles.tile}>
-      {drawing !== undefined && <Image source={drawing} tintColor={accent} style={styles.mark} />}
+      {icon !== undefined && <Image source={icon} tintColor={accent} style={styles.mark} />}
       <Text style={[styles.label, { color }]}>{label.toUpperCase()}</Text>
       <Text style={[styles.value, { color }]}>{benefit.attributeValue}</Text>
     </View>
@@ -91,7 +91,6 @@ function Tile({ benefit, color, accent }: { benefit: Benefit; color: string; acc
 }
 
 const MAX_FONT_SCALE_FOR_COLUMNS = 1.2;
-const OWN_PLAN_GRADIENT = ['#A90000', '#E60000', '#FF0000'] as const;
 
 const styles = StyleSheet.create({
   card: { ...surface, padding: 0 },

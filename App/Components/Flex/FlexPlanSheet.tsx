@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { flexStopSwitchTagging as tagging } from '../../Analytics/flexEvents';
 import { appStrings } from '../../Localisation/appStrings';
-import { NO_PRICE } from '../../Localisation/euros';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
+import { NO_PRICE } from '../../Localisation/formatEuros';
 import { NO_RESPONSE_TITLE } from '../../Localisation/paymentTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';

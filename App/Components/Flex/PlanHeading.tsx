@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { type GlyphName, LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import { NO_PRICE } from '../../Localisation/euros';
 import { flexTexts } from '../../Localisation/flexTexts';
+import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { FlexOffer } from '../../Store/quoFlex';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { flexImages } from './flexImages';
@@ -12,13 +12,14 @@ interface Props {
   name?: string;
   /** Includes the currency. Omitted while loading. */
   price?: string;
-  offer: Pick<FlexOffer, 'productAttributes'> | null;
+  /** Adds icons for 5G and roaming if this offer includes them. */
+  offer?: Pick<FlexOffer, 'productAttributes'> | null;
   arrow?: GlyphName;
   isOnRed?: boolean;
 }
 
-/** Name and price of a plan, with icons for roaming and 5G. */
-export function PlanHeading({ name = '', price, offer, arrow, isOnRed = false }: Props) {
+/** Name and price of a plan. */
+export function PlanHeading({ name = '', price, offer = null, arrow, isOnRed = false }: Props) {
   const color = isOnRed ? Colors.qlWhite : Colors.qlMineshaft;
   const accent = isOnRed ? Colors.qlWhite : Colors.qlRed;
   return (

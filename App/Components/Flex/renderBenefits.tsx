@@ -7,7 +7,7 @@ import { flexImages } from './flexImages';
 import { parseBenefitName } from './flexOffer';
 
 /** If a benefit contains several of these words, the first one in this list determines its icon. */
-const DRAWINGS = [
+const BENEFIT_ICONS = [
   ['internationale', flexImages.international],
   ['NELIMITAT', flexImages.plan],
   ['Beneficii', flexImages.gift],
@@ -18,7 +18,8 @@ const DRAWINGS = [
   ['Roaming', flexImages.roaming],
   ['NETFLIX', flexImages.television],
 ] as const;
-const drawingOf = (value: string) => DRAWINGS.find(([word]) => value.includes(word))?.[1] ?? flexImages.minutes;
+const getBenefitIcon = (value: string) =>
+  BENEFIT_ICONS.find(([word]) => value.includes(word))?.[1] ?? flexImages.minutes;
 
 export const renderBenefits = (list?: readonly Benefit[]) =>
   list?.length ? (
@@ -28,9 +29,9 @@ export const renderBenefits = (list?: readonly Benefit[]) =>
           benefit.attributeValue && (
             <View key={`${benefit.attributeName} ${benefit.attributeValue}`} style={styles.row}>
               <Image
-                source={drawingOf(benefit.attributeValue)}
+                source={getBenefitIcon(benefit.attributeValue)}
                 tintColor={Colors.qlPrimaryGrey}
-                style={styles.drawing}
+                style={styles.icon}
               />
               <Text style={styles.text}>
                 <BoldText>{parseBenefitName(benefit).label}</BoldText> {benefit.attributeValue}
@@ -44,6 +45,6 @@ export const renderBenefits = (list?: readonly Benefit[]) =>
 const styles = StyleSheet.create({
   list: { gap: 22 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
-  drawing: { width: 24, height: 24 },
+  icon: { width: 24, height: 24 },
   text: { ...typography.body, flex: 1 },
 });

@@ -16,7 +16,7 @@ export interface ChoiceRowContent {
   title: string;
   note?: string;
   /** On the left, 32 points wide. */
-  picture?: ReactNode;
+  image?: ReactNode;
   /** On the right, such as the reason why the item is disabled. */
   aside?: string;
   isDisabled?: boolean;
@@ -117,7 +117,7 @@ interface RowProps<Item> extends Pick<ChoiceListProps<Item>, 'rowOf' | 'onChoose
 
 /** Memoized, because the list renders at each step of a scroll. */
 const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, height }: RowProps<Item>) {
-  const { title, note, picture, aside, isDisabled, testID } = rowOf(item);
+  const { title, note, image, aside, isDisabled, testID } = rowOf(item);
   const isRadio = mark === 'check' || mark === 'radio';
   // Show as many lines as possible, because the names of two companies may differ only at the end.
   const lines = Math.floor(height / (LINE_HEIGHT * useFontScale(MAX_FONT_SCALE)));
@@ -133,7 +133,7 @@ const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, hei
       pressedStyle={styles.pressed}
       style={[styles.row, { height }]}
     >
-      {picture && <View style={styles.picture}>{picture}</View>}
+      {image && <View style={styles.image}>{image}</View>}
       <View style={styles.words}>
         <TileText
           maxFontScale={MAX_FONT_SCALE}
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.qlBorder,
   },
   pressed: { backgroundColor: Colors.qlConcrete, transform: [] }, // no scaling, because rows extend from edge to edge
-  picture: { width: 32, alignItems: 'center' },
+  image: { width: 32, alignItems: 'center' },
   words: { flex: 1 },
   title: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: LINE_HEIGHT },
   pale: { color: Colors.qlSteel },

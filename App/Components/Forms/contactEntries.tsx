@@ -54,7 +54,7 @@ export function useContacts() {
 export const toContactRow = ({ givenName, familyName, number }: ContactEntry): ChoiceRowContent => ({
   title: `${givenName} ${familyName}`.trim(),
   note: number,
-  picture: <Badge initials={[givenName, familyName].map(([first = '']) => first).join('')} />,
+  image: <Badge initials={[givenName, familyName].map(([first = '']) => first).join('')} />,
 });
 
 const Badge = ({ initials }: { initials: string }) => (

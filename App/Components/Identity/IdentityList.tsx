@@ -44,9 +44,7 @@ export function IdentityList({ explicitItems, selectedKey, isQuoFlex, onChoose }
       const isIneligible = isQuoFlex && !isPrepaid(entity);
       return {
         title: getEntityTitle(entity),
-        picture: (
-          <Image source={Images[getEntityImage(entity, entity.entityId === selectedKey)]} style={styles.picture} />
-        ),
+        image: <Image source={Images[getEntityImage(entity, entity.entityId === selectedKey)]} style={styles.image} />,
         isDisabled: isIneligible,
         aside: isIneligible ? identityTexts.notEligible : undefined,
         testID: 'lbl-entityName',
@@ -71,4 +69,4 @@ export function IdentityList({ explicitItems, selectedKey, isQuoFlex, onChoose }
   );
 }
 
-const styles = StyleSheet.create({ picture: { width: 28, height: 28 } });
+const styles = StyleSheet.create({ image: { width: 28, height: 28 } });

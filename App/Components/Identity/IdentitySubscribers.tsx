@@ -45,12 +45,12 @@ export function IdentitySubscribers(props: Props) {
       rowOf={(line) => ({
         title: getSubscriberNumber(line) ?? '',
         note: line.orbSubscriber?.productCatalog?.family,
-        picture: (
+        image: (
           <Image
             testID="IDS-C3-img-msisdn"
             source={ServiceToImageMapper(line.orbSubscriber?.productCatalog?.family)}
             tintColor={line === currentLine ? Colors.qlRed : undefined}
-            style={styles.picture}
+            style={styles.image}
           />
         ),
         testID: 'btn-title',
@@ -75,7 +75,7 @@ const LoadingRows = () =>
 const styles = StyleSheet.create({
   back: { marginLeft: -10 },
   close: { marginRight: -10 },
-  picture: { width: 28, height: 28 },
+  image: { width: 28, height: 28 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 56, paddingHorizontal: Spacing.screen },
   square: { width: 32 },
   bar: { width: 160 },

@@ -1,4 +1,4 @@
-import { nationalNumber } from '../../Customer/msisdn';
+import { toNationalNumber } from '../../Customer/msisdn';
 import { appStrings, getObjPropertyValue } from '../../Localisation/appStrings';
 
 const { LOGOUT } = appStrings;
@@ -32,7 +32,7 @@ const WITH_TITLE = [
 
 /** "40712345678" → "0712.345.678" */
 const formatPhoneNumber = (phoneNumber: string) =>
-  nationalNumber(phoneNumber).replace(
+  toNationalNumber(phoneNumber).replace(
     /\d{9,}/,
     (digits) => `${digits.slice(0, 4)}.${digits.slice(4, 7)}.${digits.slice(7)}`,
   );

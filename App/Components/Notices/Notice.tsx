@@ -29,7 +29,7 @@ export type NoticeProps = PropsWithChildren<{
   /** Replaces the icon or its colours. */
   iconOverrides?: Partial<(typeof NOTICE_STYLES)['error']>;
   /** Shown instead of the icon. */
-  picture?: ReactNode;
+  image?: ReactNode;
   title?: ReactNode;
   /** Can contain bold parts. Empty lines separate paragraphs. */
   text?: ReactNode;
@@ -46,7 +46,7 @@ export type NoticeProps = PropsWithChildren<{
 export function Notice({
   kind = 'error',
   iconOverrides,
-  picture,
+  image,
   title,
   text,
   action,
@@ -59,7 +59,7 @@ export function Notice({
   return (
     <View style={styles.notice}>
       <ScrollView tabIndex={0} alwaysBounceVertical={false} contentContainerStyle={styles.message}>
-        {picture ?? (
+        {image ?? (
           <View style={[styles.disc, { backgroundColor }]}>
             <Image source={icon} tintColor={color} style={styles.icon} />
           </View>

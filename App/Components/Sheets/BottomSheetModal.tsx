@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren } from 'react';
 import { type DimensionValue, StyleSheet, Text, View } from 'react-native';
-import { Colors, Fonts, IS_IOS_DEVICE, Spacing } from '../../Theme/AppTheme';
+import { Colors, Fonts, IS_IOS_DEVICE, RED_GRADIENT, Spacing } from '../../Theme/AppTheme';
 import { CloseButton } from '../Controls/BackAndCloseButtons';
 import { Sheet, type SheetProps } from './Sheet';
 
@@ -39,7 +39,6 @@ export type BottomSheetModalProps = PropsWithChildren<{
 }> &
   CloseProps;
 
-const RED = ['#A90000', '#E60000', '#FF0000'] as const;
 const WHITE = ['#ffffff', '#ffffff', '#ffffff'] as const;
 
 /** On iOS, low sheets are 10% higher, because they have less room for their content there. */
@@ -72,7 +71,7 @@ export function BottomSheetModal({
 }: BottomSheetModalProps) {
   const isRed = type === 'primary';
   const color = isRed ? Colors.qlWhite : Colors.qlMineshaft;
-  const gradient = isRed ? RED : customBgColor || WHITE;
+  const gradient = isRed ? RED_GRADIENT : customBgColor || WHITE;
   return (
     <Sheet
       isVisible={isModalVisible}

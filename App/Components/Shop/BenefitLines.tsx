@@ -31,7 +31,7 @@ export function BenefitLines({ offer }: { offer: ServicePlan }) {
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
           <View key={index} style={styles.line}>
-            <Image source={getBenefitIcon(benefit)} tintColor={Colors.qlRed} style={styles.drawing} />
+            <Image source={getBenefitIcon(benefit)} tintColor={Colors.qlRed} style={styles.icon} />
             <Text style={styles.text}>
               <BoldText>{first}</BoldText> {others.join(' ')}
             </Text>
@@ -45,6 +45,6 @@ export function BenefitLines({ offer }: { offer: ServicePlan }) {
 const styles = StyleSheet.create({
   lines: { gap: 22 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  drawing: { width: 24, height: 24 },
+  icon: { width: 24, height: 24 },
   text: { ...typography.body, flex: 1 },
 });

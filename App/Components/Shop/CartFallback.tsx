@@ -31,7 +31,7 @@ export function CartFallback({ hasFailed, onRetry, text = texts.emptyText, actio
   return (
     <Notice
       kind="nothing"
-      picture={<Image source={require('../../Images/Eshop/SimReplacement/cos-icon.svg')} style={styles.drawing} />}
+      image={<Image source={require('../../Images/Eshop/SimReplacement/cos-icon.svg')} style={styles.icon} />}
       title={texts.empty}
       text={text}
       action={action}
@@ -41,4 +41,4 @@ export function CartFallback({ hasFailed, onRetry, text = texts.emptyText, actio
   );
 }
 
-const styles = StyleSheet.create({ drawing: { width: 96, height: 96 } });
+const styles = StyleSheet.create({ icon: { width: 96, height: 96 } });

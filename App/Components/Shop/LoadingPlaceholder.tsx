@@ -13,7 +13,7 @@ export function LoadingPlaceholder({ number = 1 }: { number?: number }) {
       {Array.from({ length: number }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the placeholders are identical
         <View key={index} style={[styles.card, size]}>
-          <Shimmer height={140} style={styles.picture} />
+          <Shimmer height={140} style={styles.image} />
           {LINES.map((width) => (
             <Shimmer key={width} height={12} style={{ width }} />
           ))}
@@ -26,5 +26,5 @@ export function LoadingPlaceholder({ number = 1 }: { number?: number }) {
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.tiles },
   card: { ...surface, alignItems: 'center', gap: 12 },
-  picture: { width: '45%', marginBottom: 8 },
+  image: { width: '45%', marginBottom: 8 },
 });

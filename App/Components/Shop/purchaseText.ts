@@ -1,4 +1,4 @@
-import { NO_PRICE } from '../../Localisation/euros';
+import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { OrderItem } from '../../Store/cart';
 import { formatStorage } from './skuDetails';
 

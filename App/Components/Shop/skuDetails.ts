@@ -1,5 +1,5 @@
 import { appConfig } from '../../Config/appConfig';
-import { NO_PRICE } from '../../Localisation/euros';
+import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { OrderItem } from '../../Store/cart';
 import type { ImageSizes, Sku } from '../../Store/catalog';
 import { parseAmount } from '../../Store/schema';

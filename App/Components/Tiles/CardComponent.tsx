@@ -17,7 +17,7 @@ import {
   type CardAmount,
   type CardComponentProps,
   currencyOf,
-  extraCost,
+  getExtraCost,
   getTileAccessibilityLabel,
   totalText,
 } from './tileTexts';
@@ -162,7 +162,7 @@ function Amount(props: CardComponentProps) {
 /** Rendered even when empty, so that the amount above keeps its position. */
 function DueDateAndCost(props: CardComponentProps) {
   const { invoiceText, invoiceDueDate } = props;
-  const [cost, label] = extraCost(props);
+  const [cost, label] = getExtraCost(props);
   return (
     <View>
       {invoiceDueDate ? (

@@ -21,7 +21,7 @@ export const DefaultCellViewer = ({ title, onPress, loading }: Props) =>
     </Placeholder>
   ) : (
     <Touchable style={styles.cell} onPress={onPress}>
-      <Image source={Images.users} contentFit="contain" style={styles.picture} />
+      <Image source={Images.users} contentFit="contain" style={styles.image} />
       <TileText style={styles.title}>{title}</TileText>
       <Image source={Images.rightArrow} contentFit="contain" style={styles.arrow} />
     </Touchable>
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     ...shadowing,
   },
-  picture: { width: 48, height: 48 },
+  image: { width: 48, height: 48 },
   title: { ...typography.subheading, flex: 1, marginLeft: 12 },
   arrow: { width: 32, height: 32 },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ContentPicture } from './ContentPicture';
+import { ContentImage } from './ContentImage';
 import { getContentImageSource } from './getContentImageSource';
 import { tileStyles } from './tileStyles';
 
@@ -11,11 +11,11 @@ interface Props {
 /** Card of the discovery area that consists of one image. The parent handles taps. */
 export const DiscoveryCard = ({ extraInfo, onEmpty }: Props) => (
   <View style={[tileStyles.tile, styles.card]}>
-    <ContentPicture source={getContentImageSource(extraInfo.image)} onError={onEmpty} style={styles.picture} />
+    <ContentImage source={getContentImageSource(extraInfo.image)} onError={onEmpty} style={styles.image} />
   </View>
 );
 
 const styles = StyleSheet.create({
   card: { flex: 1, padding: 0, borderRadius: 10, overflow: 'hidden' },
-  picture: { flex: 1 },
+  image: { flex: 1 },
 });

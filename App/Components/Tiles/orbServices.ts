@@ -9,11 +9,11 @@ export const ORB_SERVICE_NAMES = {
 };
 
 const { orbDigital, orbInternet, orbStandard, orbTelecomm } = ORB_SERVICE_NAMES;
-const PICTURES = new Map([
+const SERVICE_IMAGES = new Map([
   [orbDigital, Images.icTV],
   [orbStandard, Images.icTV],
   [orbInternet, Images.icRouter],
   [orbTelecomm, Images.icOrbTelecom],
 ]);
 
-export const ServiceToImageMapper = (family = '') => PICTURES.get(family) ?? Images.icORBMobile;
+export const ServiceToImageMapper = (family = '') => SERVICE_IMAGES.get(family) ?? Images.icORBMobile;

@@ -58,7 +58,7 @@ export function totalText({ tileType, hideTotal, totalAmount }: CardComponentPro
 export const currencyOf = ({ tileType }: CardComponentProps) => (tileType === 'factura' ? ' lei' : '€');
 
 /** Returns the amount with its currency, and the label. */
-export function extraCost({ aditionalCostText, aditionalCostCurrency = '' }: CardComponentProps) {
+export function getExtraCost({ aditionalCostText, aditionalCostCurrency = '' }: CardComponentProps) {
   if (!aditionalCostText) return [];
   const [cost, ...label] = aditionalCostText.split(',');
   return [`${cost}${aditionalCostCurrency === 'EUR' ? '€' : aditionalCostCurrency}`, label.join(',')];
@@ -74,7 +74,7 @@ export function getTileAccessibilityLabel(tile: CardComponentProps) {
     remainingAmount && `${remainingText(remainingAmount)} ${totalText(tile)}`.trim(),
     hasAmount && `${invoiceAmount}${currencyOf(tile)}`,
     invoiceDueDate && `${tile.invoiceText} ${invoiceDueDate}`,
-    extraCost(tile).join(' '),
+    getExtraCost(tile).join(' '),
     tile.showGracePeriod ? texts.flexExpired : renewalDays && texts.renewsIn(renewalDays),
     tile.showSeeMore ? texts.seeDetails : tile.tapHint,
     paginationCount > 1 && texts.pageOf(activeIndex + 1, paginationCount),

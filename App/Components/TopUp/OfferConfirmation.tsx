@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging, tnpsTagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
-import { euros } from '../../Localisation/euros';
+import { formatEuros } from '../../Localisation/formatEuros';
 import { activationTexts } from '../../Localisation/paymentTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { topUpService } from '../../Services/topUp';
@@ -65,7 +65,7 @@ export function OfferConfirmation({ dismiss }: TopUpContentProps) {
           {isFromCredit ? (
             <>
               {texts.subtitle}
-              <BoldText>{euros(offer.offerPrice)}</BoldText>
+              <BoldText>{formatEuros(offer.offerPrice)}</BoldText>
               {texts.subtitleContinue}
             </>
           ) : (

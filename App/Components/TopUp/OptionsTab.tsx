@@ -3,12 +3,12 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging } from '../../Analytics/topUpEvents';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
-import { euros } from '../../Localisation/euros';
+import { formatEuros } from '../../Localisation/formatEuros';
 import type { Category, Option } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Touchable } from '../Controls/Touchable';
-import { chipIcon, offerIcon } from './offerIcons';
+import { getChipIcon, getOfferIcon } from './offerIcons';
 
 interface Props {
   availableOffersSubCategory: readonly (Category | undefined)[];
@@ -53,14 +53,14 @@ export function OptionsTab({
               style={[surface, styles.row]}
             >
               <Image
-                source={offerIcon(option.offerCategoryStrCode)}
+                source={getOfferIcon(option.offerCategoryStrCode)}
                 tintColor={Colors.qlMineshaft}
                 style={styles.icon}
               />
               <View style={styles.texts}>
                 <Text style={styles.name}>{option.offerName}</Text>
                 <Text style={typography.note}>
-                  {`${euros(option.offerPrice)}${isTvaIncluded ? ` ${texts.vatIncluded}` : ''}`}
+                  {`${formatEuros(option.offerPrice)}${isTvaIncluded ? ` ${texts.vatIncluded}` : ''}`}
                 </Text>
               </View>
               <Image source={Images.icChevronRightRed} style={styles.arrow} />
@@ -89,7 +89,7 @@ const Filters = ({ categories, chosen, onChoose }: FiltersProps) => (
     {[ALL, ...categories].map((one) => {
       if (!one || one.category === 'Hidden') return null;
       const isChosen = one.category === chosen;
-      const icon = chipIcon(one.categoryStrCode);
+      const icon = getChipIcon(one.categoryStrCode);
       const color = isChosen ? Colors.qlWhite : Colors.qlMineshaft;
       return (
         <Touchable

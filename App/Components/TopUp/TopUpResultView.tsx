@@ -36,7 +36,7 @@ export const TopUpResultView = (props: Props) => {
           ? { text: texts.answerSurvey, onPress: () => onButtonClick('Yes') }
           : { text: buttonText, onPress: () => onButtonClick() }
       }
-      picture={showTnpsData && IS_SMALL_DEVICE ? <Image source={Images.icSuccess} style={styles.small} /> : undefined}
+      image={showTnpsData && IS_SMALL_DEVICE ? <Image source={Images.icSuccess} style={styles.small} /> : undefined}
       secondAction={showTnpsData ? { text: texts.notNow, onPress: () => onButtonClick('No') } : undefined}
     >
       {showTnpsData && <Text style={styles.question}>{tnpsMessage}</Text>}

@@ -13,5 +13,5 @@ const ICONS: Record<string, number> = {
   EXCL: exclusive,
 };
 
-export const chipIcon = (code = '') => (code === 'Toate' ? allOffers : ICONS[code]);
-export const offerIcon = (code = '') => ICONS[code] ?? idCard;
+export const getChipIcon = (code = '') => (code === 'Toate' ? allOffers : ICONS[code]);
+export const getOfferIcon = (code = '') => ICONS[code] ?? idCard;

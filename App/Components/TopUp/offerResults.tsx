@@ -6,7 +6,7 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { topUpService } from '../../Services/topUp';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
-import { isCreditPending, missingCredit, TopUpActions } from '../../Store/topUp';
+import { getMissingCredit, isCreditPending, TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { TopUpResultView } from './TopUpResultView';
 import type { TopUpContentProps } from './topUpContentTypes';
@@ -63,7 +63,7 @@ export function OfferNotActivated({ dismiss }: TopUpContentProps) {
 
 /** Opens the top-up form with the missing amount. If the credit has arrived in the meantime, opens the offer again. */
 function topUpMissingCredit() {
-  const missing = missingCredit(store.getState().topUp);
+  const missing = getMissingCredit(store.getState().topUp);
   tagging.onErrorButtonClick();
   if (missing === 0) {
     showTopUpContent('activatePrepaidOffer', { isActivateOfferFlow: true, activateOfferWithExistentCredit: true });

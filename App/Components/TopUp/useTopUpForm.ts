@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { createValueStore } from 'rn-qlx-foundation/Components/createValueStore';
-import { type AppUser, phoneNumber } from '../../Customer/appUser';
-import { nationalNumber, PHONE_LENGTH } from '../../Customer/msisdn';
+import { type AppUser, getPhoneNumber } from '../../Customer/appUser';
+import { PHONE_LENGTH, toNationalNumber } from '../../Customer/msisdn';
 import { getPayerDetails } from '../../Customer/payer';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { useAppSelector } from '../../Store/hooks';
@@ -85,7 +85,7 @@ export function useTopUpForm() {
     ...{ code, setCode, shouldSaveCard, setShouldSaveCard, isEditingMethod, setEditingMethod },
     isOtherNumber: phoneNumberFAF !== '' && emailFAF !== '',
     /** Number that receives the credit, in national format. */
-    recipient: nationalNumber(phoneNumberFAF || (user && phoneNumber(user)) || ''),
+    recipient: toNationalNumber(phoneNumberFAF || (user && getPhoneNumber(user)) || ''),
   };
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Fonts, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
-import { Icon, type Picture } from 'rn-qlx-foundation/Components/Icon';
+import { Icon, type ImageSource } from 'rn-qlx-foundation/Components/Icon';
 import type { SubTrayItem } from '../../Customer/trayContent';
 import { Colors } from '../../Theme/AppTheme';
 import { Touchable } from '../Controls/Touchable';
@@ -9,7 +9,7 @@ import { Badge, getBadgeSize } from './Badge';
 import { useTrayText } from './trayText';
 
 interface Props extends Pick<SubTrayItem, 'itemTitle' | 'itemSubTitle' | 'itemSubtitleWithBadge' | 'isCurrent'> {
-  image?: Picture;
+  image?: ImageSource;
   notification?: number;
   onPress: () => void;
   index: number;

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
-import { Icon, type Picture } from 'rn-qlx-foundation/Components/Icon';
+import { Icon, type ImageSource } from 'rn-qlx-foundation/Components/Icon';
 import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Badge, getBadgeSize } from './Badge';
 import { useTraySize } from './trayMeasures';
@@ -9,7 +9,7 @@ import { useTrayText } from './trayText';
 
 export interface TabProps {
   title: string;
-  icon?: Picture;
+  icon?: ImageSource;
   notification?: number;
   onPress: () => void;
 }

@@ -69,7 +69,7 @@ export function TrayAssistantModal({ isVisible, onHideModal, trayIcon, children 
             style={styles.sheet}
           >
             <View style={styles.close}>
-              <IconButton label={labels.close} picture={Images.ic_close_white} size={25} onPress={onHideModal} />
+              <IconButton label={labels.close} image={Images.ic_close_white} size={25} onPress={onHideModal} />
             </View>
             <View style={[styles.edge, { height: barHeight }]}>
               <View style={[styles.panel, { height: panel }]}>

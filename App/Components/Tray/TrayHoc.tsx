@@ -9,8 +9,8 @@ import {
   useState,
 } from 'react';
 import { getThemeImages, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
-import type { Picture } from 'rn-qlx-foundation/Components/Icon';
-import { type SubTray, type SubTrayItem, type TrayData, type TrayGroup, trayTabs } from '../../Customer/trayContent';
+import type { ImageSource } from 'rn-qlx-foundation/Components/Icon';
+import { getTrayTabs, type SubTray, type SubTrayItem, type TrayData, type TrayGroup } from '../../Customer/trayContent';
 import { appStrings } from '../../Localisation/appStrings';
 import { Notice } from '../Notices/Notice';
 import { getContentImageSource } from '../Tiles/getContentImageSource';
@@ -87,14 +87,14 @@ export function TrayHoc({
   const close = () => toggleModal();
   useImperativeHandle(ref, () => ({ toggleModal }));
 
-  const tabs = trayTabs(data);
+  const tabs = getTrayTabs(data);
   const isGone = activeSubTray >= tabs.length; // another user's tray may have fewer tabs
   useEffect(() => {
     if (isGone) close();
   });
 
   const getImage = (name = '') =>
-    getContentImageSource(name) ?? new Map<string, Picture>(Object.entries(getThemeImages(theme))).get(name);
+    getContentImageSource(name) ?? new Map<string, ImageSource>(Object.entries(getThemeImages(theme))).get(name);
 
   const createPressHandler = (item: SubTrayItem) => () => {
     onPressSubTrayItems(item);

@@ -45,7 +45,7 @@ export function TrayModal({ isVisible, title, content, toggleModal, headingRef }
               <IconButton
                 label={labels.close}
                 testID="closeIcon"
-                picture={getThemeImages(name).ic_close}
+                image={getThemeImages(name).ic_close}
                 onPress={() => toggleModal()}
               />
             </View>

@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
-import { pageOrigin } from '../../Platform/pageOrigin';
+import { getPageOrigin } from '../../Platform/getPageOrigin';
 import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../../Platform/WebFrame';
 import { Colors } from '../../Theme/AppTheme';
 import { Notice } from '../Notices/Notice';
@@ -18,8 +18,8 @@ export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'onExter
 /** Web page with a spinner while it loads and a notice if it fails to load. */
 export function WebPage({ source, pageData, indicator = 'first load', renderError, ref, ...rest }: WebPageProps) {
   const address = 'uri' in source ? source.uri : source.html;
-  const hasValidSource = 'html' in source || pageOrigin(address) !== undefined;
-  const origin = pageData && pageOrigin(pageData.origin);
+  const hasValidSource = 'html' in source || getPageOrigin(address) !== undefined;
+  const origin = pageData && getPageOrigin(pageData.origin);
   useCleanupOnClose(origin, pageData?.entries);
   const frame = useRef<WebFrameHandle>(null);
   const [isLoading, setLoading] = useState(indicator !== 'none');

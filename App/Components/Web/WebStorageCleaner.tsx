@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { appConfig } from '../../Config/appConfig';
-import { pageOrigin } from '../../Platform/pageOrigin';
+import { getPageOrigin } from '../../Platform/getPageOrigin';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { lazyComponent } from '../Frame/lazyComponent';
@@ -16,7 +16,7 @@ const PAGES = [
   { address: appConfig.kiru_url, keys: [...ASSISTANT_ENTRIES] },
   { address: appConfig.loyalty_url, keys: [...CLUB_ENTRIES] },
 ].flatMap(({ address, keys }) => {
-  const origin = pageOrigin(address);
+  const origin = getPageOrigin(address);
   return origin ? { origin, keys } : [];
 });
 const ORIGINS = new Set(PAGES.map(({ origin }) => origin));

@@ -1,7 +1,7 @@
 import { appConfig } from '../../Config/appConfig';
-import { pageOrigin } from '../../Platform/pageOrigin';
+import { getPageOrigin } from '../../Platform/getPageOrigin';
 
-const host = (address: string) => pageOrigin(address)?.split('//')[1];
+const host = (address: string) => getPageOrigin(address)?.split('//')[1];
 /**
  * Returns the parts of the path and fragment. Ignores the query, because a bank's page may contain the success address
  * there.

@@ -8,7 +8,7 @@ import { call, select } from './effects';
 /** Waits while a matching request about the contract type is running. Digital sales uses the one that arrives last. */
 export function* waitForOnboarding(shouldWaitFor: (announcement: Announcement) => boolean = () => true) {
   const isPending = (announcement: Announcement | null) =>
-    announcement !== null && !announcement.isHeard && shouldWaitFor(announcement);
+    announcement !== null && !announcement.isConfirmed && shouldWaitFor(announcement);
   while (isPending(yield* select(({ flow }) => flow.announced))) yield take('*');
 }
 
@@ -44,7 +44,7 @@ export function* syncContractType(isNewContract: boolean | null, isOrder = false
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
   const { flowType, msisdn } = profileService.getOnboardingBody(buyer, stage);
   const announcement = yield* select(({ flow }) => flow.announced);
-  const isUpToDate = announcement?.isHeard && announcement.flowType === flowType && announcement.msisdn === msisdn;
+  const isUpToDate = announcement?.isConfirmed && announcement.flowType === flowType && announcement.msisdn === msisdn;
   if (!isUpToDate) yield* sendOnboarding(buyer, stage);
   else if (isOrder) yield race([call(resendOnboarding, buyer, stage), delay(TIMEOUT_MS)]);
 }

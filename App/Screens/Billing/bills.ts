@@ -1,5 +1,5 @@
 import { ServiceToImageMapper } from '../../Components/Tiles/orbServices';
-import { type AppUser, contactNumber } from '../../Customer/appUser';
+import { type AppUser, getContactNumber } from '../../Customer/appUser';
 import type { ContactRole } from '../../Customer/contactRoles';
 import { DateFormatters, type DateLike } from '../../Localisation/dates';
 import type { CurrentBill, Payer, PreviousBill } from '../../Store/billing';
@@ -24,7 +24,7 @@ export interface BillInfo {
   togglePayBill?: () => void;
 }
 
-export const serviceIcons = (subscribers: readonly ContactRole[]) => [
+export const getServiceIcons = (subscribers: readonly ContactRole[]) => [
   ...new Set(subscribers.map(({ orbSubscriber }) => ServiceToImageMapper(orbSubscriber?.productCatalog?.family))),
 ];
 
@@ -72,7 +72,7 @@ export const getBillPayer = ({ legacyUser, legacyRole, webUser, webUserSeamless 
   email: legacyUser?.qlSsoEmail || webUserSeamless?.email || '',
   firstName: legacyUser?.qlSsoFirstName || webUserSeamless?.given_name || '',
   lastName: legacyUser?.qlSsoLastName || webUserSeamless?.family_name || '',
-  phoneNumber: contactNumber({ legacyRole, webUser }) || '',
+  phoneNumber: getContactNumber({ legacyRole, webUser }) || '',
   qlSid: legacyRole?.qlSid || '',
   customerId: legacyRole?.qlCid || '',
 });

@@ -53,7 +53,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
   const bodies: Record<CynModalContent, NoticeProps> = {
     default: {
       kind: 'information',
-      picture: <></>,
+      image: <></>,
       title: texts.confirmQuestion,
       text: texts.irreversible,
       action: { text: texts.yes, onPress: () => changeNumber(price) },

@@ -10,7 +10,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
-import { euros } from '../../Localisation/euros';
+import { formatEuros } from '../../Localisation/formatEuros';
 import {
   ChangeYourNumberActions,
   formatOfferedNumber,
@@ -107,8 +107,8 @@ function Summary({ tier, number }: { tier: Tier; number: string }) {
     amountDue === 0
       ? [',', ` ${texts.free}`]
       : appliedVoucher
-        ? ['', ` ${euros(amountDue)}`]
-        : [' pentru', ` ${euros(amountDue)}`];
+        ? ['', ` ${formatEuros(amountDue)}`]
+        : [' pentru', ` ${formatEuros(amountDue)}`];
   return (
     <Text accessibilityLiveRegion="polite" style={typography.body}>
       <PartlyBold parts={[...texts.summary(tier.name, number), ...cost]} />

@@ -3,7 +3,7 @@ import { Heading } from '../../Components/Controls/Heading';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { TileText } from '../../Components/Tiles/TileText';
 import { TIER_TEXTS, changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
-import { euros, NO_PRICE } from '../../Localisation/euros';
+import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { isFree, priceOf, type Tier } from '../../Store/changeYourNumber';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -38,7 +38,7 @@ export const TierCards = ({ tiers, chosen, onChoose }: Props) => (
               {eligible ? TIER_TEXTS[name] : texts.availableFrom(date_next_change_allowed)}
             </TileText>
             <TileText style={[typography.subheading, styles.price]}>
-              {price === undefined ? NO_PRICE : price ? euros(price) : texts.free}
+              {price === undefined ? NO_PRICE : price ? formatEuros(price) : texts.free}
             </TileText>
           </Touchable>
         );

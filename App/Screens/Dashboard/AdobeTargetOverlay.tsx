@@ -6,7 +6,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { Sheet } from '../../Components/Sheets/Sheet';
-import { ContentPicture } from '../../Components/Tiles/ContentPicture';
+import { ContentImage } from '../../Components/Tiles/ContentImage';
 import type { Target } from '../../Navigation/contentTarget';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { nativeBridge } from '../../Platform/nativeBridge';
@@ -119,11 +119,11 @@ function OfferBody({
           accessibilityLabel={offer.title}
           style={[styles.banner, { height: 0.4 * height }]}
         >
-          <ContentPicture
+          <ContentImage
             source={offer.bannerimage}
             contentFit="contain"
             onError={() => setImageFailed(true)}
-            style={styles.picture}
+            style={styles.image}
           />
         </Touchable>
       ) : null}
@@ -151,6 +151,6 @@ const styles = StyleSheet.create({
   title: { ...typography.title, textAlign: 'center', paddingHorizontal: Spacing.page },
   text: { ...typography.body, textAlign: 'center', paddingHorizontal: Spacing.page },
   banner: { width: '100%' },
-  picture: { flex: 1 },
+  image: { flex: 1 },
   buttons: { flexGrow: 1, justifyContent: 'flex-end', gap: 12, paddingHorizontal: Spacing.page },
 });

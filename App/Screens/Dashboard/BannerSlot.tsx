@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { Dots } from '../../Components/Controls/Dots';
 import type { CustomerContent, Tile } from '../../Customer/dashboardContent';
 import { Spacing } from '../../Theme/AppTheme';
+import { ImageTile } from './ImageTile';
 import { layoutStyles } from './layout';
 import { MissingContent } from './MissingContent';
-import { PictureTile } from './PictureTile';
 import { ConsumptionPlaceholder } from './Placeholders';
 import { TileCarousel } from './TileCarousel';
 import type { TilesProps } from './tilesProps';
@@ -27,7 +27,7 @@ export function BannerSlot({ content, isContentMissing, openTile }: TilesProps) 
       items={banners}
       renderPage={(banner, page) => (
         <>
-          <PictureTile tile={banner} testID="dashboard-banner" onPress={openTile} />
+          <ImageTile tile={banner} testID="dashboard-banner" onPress={openTile} />
           {banners.length > 1 && (
             <View style={styles.dots}>
               <Dots isOnImage count={banners.length} activeIndex={page} />

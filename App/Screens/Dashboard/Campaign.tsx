@@ -11,14 +11,14 @@ const AdobeTargetOverlay = lazyComponent(
 );
 
 interface Props {
-  customer?: AppUser;
+  user?: AppUser;
   isLoaded: boolean;
   openTarget: OpenTarget;
 }
 
 /** A separate component, so that the dashboard doesn't re-render whenever the tray or a sheet opens. */
-export function Campaign({ customer, isLoaded, openTarget }: Props) {
-  const { hasOffer, offer, close, showAgain } = useCampaign(customer, isLoaded);
+export function Campaign({ user, isLoaded, openTarget }: Props) {
+  const { hasOffer, offer, close, showAgain } = useCampaign(user, isLoaded);
   useEffect(() => onHostEvent('callAdobeTarget', showAgain), [showAgain]);
   return hasOffer && <AdobeTargetOverlay adobeData={offer} closeAdobeModal={close} openTarget={openTarget} />;
 }

@@ -9,7 +9,7 @@ import { getRenewaleDays } from './consumption';
 import { layoutStyles } from './layout';
 import { loadDashboard } from './loadDashboard';
 import { ConsumptionPlaceholder } from './Placeholders';
-import { consumptionTarget } from './targets';
+import { getConsumptionTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
 export function ConsumptionSlot({ user, content, openTarget }: TilesProps) {
@@ -20,7 +20,7 @@ export function ConsumptionSlot({ user, content, openTarget }: TilesProps) {
   const flexPlan = useFlexPlan(user);
   if (!content || (balances.length === 0 && isLoading)) return <ConsumptionPlaceholder />;
 
-  const openDetails = () => openTarget(consumptionTarget(user, content.topup?.isNewTopUpOn ?? false));
+  const openDetails = () => openTarget(getConsumptionTarget(user, content.topup?.isNewTopUpOn ?? false));
   if (balances.length === 0)
     return (
       <View style={layoutStyles.page}>

@@ -6,9 +6,9 @@ import type { Tile } from '../../Customer/dashboardContent';
 import { isNoConsumer } from '../../Customer/kinds';
 import { useAppSelector } from '../../Store/hooks';
 import { SessionSelectors } from '../../Store/session';
+import { ImageTile } from './ImageTile';
 import { layoutStyles } from './layout';
 import { MissingContent } from './MissingContent';
-import { PictureTile } from './PictureTile';
 import { TilePlaceholder } from './Placeholders';
 import type { TilesProps } from './tilesProps';
 
@@ -32,7 +32,7 @@ export function ContentTiles({ user, content, isContentMissing, openTarget, open
   return (
     <View style={layoutStyles.column}>
       {content ? (
-        <PictureTile tile={content.gamification} onPress={isNoConsumer(user) ? openServices : openTile} />
+        <ImageTile tile={content.gamification} onPress={isNoConsumer(user) ? openServices : openTile} />
       ) : (
         <TilePlaceholder />
       )}
@@ -42,7 +42,7 @@ export function ContentTiles({ user, content, isContentMissing, openTarget, open
 }
 
 function ShopTile({ tile, onPress }: { tile?: Tile; onPress: (tile: Tile) => void }) {
-  if (tile?.imageURL) return <PictureTile tile={tile} onPress={onPress} />;
+  if (tile?.imageURL) return <ImageTile tile={tile} onPress={onPress} />;
   if (!tile?.navigation) return null;
   return (
     <CardComponent

@@ -1,7 +1,7 @@
 import { use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
-import { ContentPicture } from '../../Components/Tiles/ContentPicture';
+import { ContentImage } from '../../Components/Tiles/ContentImage';
 import { getContentImageSource } from '../../Components/Tiles/getContentImageSource';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
@@ -39,13 +39,18 @@ function useRecommendedPlan() {
 export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmpty }: Props) {
   const offer = useRecommendedPlan();
   const fallBack = navigation.fallBackCardImage;
-  const picture = (offer ? image : fallBack) ?? fallBack ?? image; // the content may contain only one of the two
+  const shownImage = (offer ? image : fallBack) ?? fallBack ?? image; // the content may contain only one of the two
   return (
     <View
       style={[tileStyles.tile, styles.card]}
       {...(!offer && { accessible: true, accessibilityRole: 'image', accessibilityLabel: texts.plans })}
     >
-      <ContentPicture key={picture} source={getContentImageSource(picture)} onError={onEmpty} style={styles.picture} />
+      <ContentImage
+        key={shownImage}
+        source={getContentImageSource(shownImage)}
+        onError={onEmpty}
+        style={styles.image}
+      />
       {offer && <Offer offer={offer} text={navigation.cardText} />}
     </View>
   );
@@ -93,7 +98,7 @@ function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: Servi
 const white = { color: Colors.qlWhite, textAlign: 'center' } as const;
 const styles = StyleSheet.create({
   card: { flex: 1, padding: 0, borderRadius: 10, overflow: 'hidden' },
-  picture: StyleSheet.absoluteFill,
+  image: StyleSheet.absoluteFill,
   words: { position: 'absolute', left: Spacing.screen, right: Spacing.screen, bottom: 20 },
   name: { ...Fonts.quorvel.regular, ...white, fontSize: 22, lineHeight: 28 },
   text: { ...Fonts.quorvel.regular, ...white, fontSize: 18, lineHeight: 24 },

@@ -19,14 +19,14 @@ import { AccountTiles } from './AccountTiles';
 import { Campaign } from './Campaign';
 import { DashboardTray } from './DashboardTray';
 import { Discovery } from './Discovery';
-import { LastUpdate } from './LastUpdate';
 import { PullToRefresh } from './PullToRefresh';
 import { handleTilePress } from './pressHandlers';
+import { RefreshButton } from './RefreshButton';
 import { useDashboard } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
 import { useOpenTarget } from './useOpenTarget';
 import { useTagVariables } from './useTagVariables';
-import { customerName, Welcome } from './Welcome';
+import { getCustomerName, Welcome } from './Welcome';
 
 const WebLayer = lazyComponent(
   () => import('../../Components/Web/WebLayer').then((file) => file.WebLayer),
@@ -36,7 +36,7 @@ const WebLayer = lazyComponent(
 export const DashboardScreen = withPageTracker(function DashboardScreen() {
   const navigation = useNavigation();
   const user = useAppSelector(({ auth }) => auth.user);
-  const { customer, content, isContentMissing, lastUpdate } = useDashboard();
+  const { dashboardUser, content, isContentMissing, lastUpdate } = useDashboard();
   const { open: openTarget, signInSheet, webPage, faqSheet } = useOpenTarget();
   const openTile = useCallback((tile: Tile) => handleTilePress(tile, openTarget), [openTarget]);
   useHostEvents();
@@ -57,13 +57,13 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       >
         <Welcome user={user} />
         <AccountTiles {...{ user, content, isContentMissing, openTarget, openTile }} />
-        {content && <LastUpdate time={lastUpdate} />}
+        {content && <RefreshButton time={lastUpdate} />}
         <Discovery {...{ content, scrollArea, openTarget }} />
       </ScrollView>
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       <LogoutOverlay
         {...signInSheet}
-        username={customerName(user)}
+        username={getCustomerName(user)}
         phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
       />
       <DashboardTray
@@ -72,7 +72,7 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
         isHidden={signInSheet.isVisible || faqSheet?.visible === true}
       />
       <TopUpModal />
-      <Campaign customer={customer} isLoaded={content !== undefined} openTarget={openTarget} />
+      <Campaign user={dashboardUser} isLoaded={content !== undefined} openTarget={openTarget} />
       {webPage.uri !== '' && <WebLayer {...webPage} />}
       {faqSheet && <FAQScreen {...faqSheet} />}
     </View>

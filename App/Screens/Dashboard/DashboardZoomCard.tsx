@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ContentPicture } from '../../Components/Tiles/ContentPicture';
+import { ContentImage } from '../../Components/Tiles/ContentImage';
 import { TileText } from '../../Components/Tiles/TileText';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import { useAppSelector } from '../../Store/hooks';
@@ -23,12 +23,7 @@ export function DashboardZoomCard() {
     <View style={[tileStyles.tile, styles.card]}>
       {title && photo && photo !== failedPhoto ? (
         <>
-          <ContentPicture
-            source={photo}
-            contentFit="cover"
-            onError={() => setFailedPhoto(photo)}
-            style={styles.picture}
-          />
+          <ContentImage source={photo} contentFit="cover" onError={() => setFailedPhoto(photo)} style={styles.image} />
           <View style={styles.strip}>
             <TileText numberOfLines={3} style={typography.body}>
               {cut(title)}
@@ -44,7 +39,7 @@ export function DashboardZoomCard() {
 
 const styles = StyleSheet.create({
   card: { flex: 1, padding: 0, borderRadius: 10, overflow: 'hidden' },
-  picture: { flex: 8 },
+  image: { flex: 8 },
   strip: { flex: 2, justifyContent: 'center', paddingHorizontal: Spacing.box },
   whole: { flex: 1 },
 });

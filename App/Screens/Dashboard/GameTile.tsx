@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import { ImageTile } from './ImageTile';
 import { layoutStyles } from './layout';
 import { MissingContent } from './MissingContent';
-import { PictureTile } from './PictureTile';
 import { PaymentPlaceholder } from './Placeholders';
 import type { TilesProps } from './tilesProps';
 
@@ -12,7 +12,7 @@ export function GameTile({ content, isContentMissing, openTile }: TilesProps) {
     <View style={layoutStyles.column}>
       {!content && <PaymentPlaceholder />}
       {isContentMissing && <MissingContent />}
-      <PictureTile tile={content?.gamification} testID="dashboard-PaymentCardTouchable" onPress={openTile} />
+      <ImageTile tile={content?.gamification} testID="dashboard-PaymentCardTouchable" onPress={openTile} />
     </View>
   );
 }

@@ -19,7 +19,7 @@ import { layoutStyles } from './layout';
 import { loadDashboard } from './loadDashboard';
 import { PaymentPlaceholder } from './Placeholders';
 import { getCableInvoiceTileProps, getCreditTileProps, getInvoiceTileProps } from './payment';
-import { creditTarget, paymentTarget } from './targets';
+import { getCreditTarget, getPaymentTarget } from './targets';
 import type { TilesProps } from './tilesProps';
 
 export const PaymentTile = (props: TilesProps) => (
@@ -38,11 +38,11 @@ function Payment({ user, content, openTarget }: TilesProps) {
   const isNewTopUpOn = content.topup?.isNewTopUpOn ?? false;
   const openPayment = () => {
     dashboardEvents.onFacturaTileClick(getUserVisitorType(user));
-    openTarget(paymentTarget(user));
+    openTarget(getPaymentTarget(user));
   };
   const openCredit = () => {
     dashboardEvents.onCreditTileClick();
-    openTarget(creditTarget(user, isNewTopUpOn));
+    openTarget(getCreditTarget(user, isNewTopUpOn));
   };
 
   // `payment` may still belong to a line of another kind.
@@ -54,7 +54,7 @@ function Payment({ user, content, openTarget }: TilesProps) {
         message={appStrings.dashboard.PaymentCardError}
         retryText={appStrings.COMMON.tryAgain}
         onRetry={loadDashboard}
-        onPress={isPrepaid(user) ? () => openTarget(creditTarget(user, isNewTopUpOn)) : openPayment}
+        onPress={isPrepaid(user) ? () => openTarget(getCreditTarget(user, isNewTopUpOn)) : openPayment}
         testID="dashboard-PaymentCardTouchable"
       />
     );

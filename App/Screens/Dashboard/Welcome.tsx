@@ -5,7 +5,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
-export function customerName({ isSeamless, webUser, webUserSeamless, legacyRole }: AppUser) {
+export function getCustomerName({ isSeamless, webUser, webUserSeamless, legacyRole }: AppUser) {
   const { given_name, family_name } = isSeamless ? webUserSeamless : webUser;
   return [given_name, family_name].filter(Boolean).join(' ') || legacyRole?.qlPhoneNumber;
 }
@@ -14,7 +14,7 @@ export const Welcome = ({ user }: { user: AppUser }) => (
   <View style={styles.welcome}>
     <Image source={Images.quorvelLogo} testID="img-logo" style={styles.logo} />
     <Text accessibilityRole="header" testID="lbl-welcome" style={styles.greeting}>
-      {appStrings.dashboard.Welcome} {customerName(user)}
+      {appStrings.dashboard.Welcome} {getCustomerName(user)}
     </Text>
   </View>
 );

@@ -8,7 +8,7 @@ import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 
 /** Returns the user if the dashboard can load. After a password sign-in, customers have to select a line first. */
-export function selectActiveCustomer({ auth: { user, isLoggedIn } }: RootState) {
+export function selectDashboardUser({ auth: { user, isLoggedIn } }: RootState) {
   const isServed = isLoggedIn && user && (user.isSeamless || user.legacyRole || isNonQuorvel(user));
   return isServed ? user : undefined;
 }
@@ -25,14 +25,14 @@ function requestDashboard(user: AppUser, shouldLoadPayment: boolean) {
 }
 
 export function loadDashboard() {
-  const user = selectActiveCustomer(store.getState());
+  const user = selectDashboardUser(store.getState());
   // Hybrid customers have no payment tile.
   if (user) requestDashboard(user, user.legacyRole !== undefined && !isHybrid(user));
 }
 
 /** Reloads the dashboard. Does nothing after log-out, because the bill screen calls this whenever it closes. */
 export function refreshDashboard() {
-  const user = selectActiveCustomer(store.getState());
+  const user = selectDashboardUser(store.getState());
   if (!user) return;
   dashboardEvents.onRefreshClick();
   requestDashboard(user, user.legacyRole !== undefined);

@@ -1,5 +1,5 @@
 import type { AppUser } from '../../Customer/appUser';
-import { consumptionTarget, creditTarget, paymentTarget } from './targets';
+import { getConsumptionTarget, getCreditTarget, getPaymentTarget } from './targets';
 
 const customer = (isSeamless: boolean, legacyRole: AppUser['legacyRole'], email = '') =>
   ({ isSeamless, legacyRole, webUserSeamless: {}, legacyUser: { qlSsoEmail: email } }) as AppUser;
@@ -15,7 +15,7 @@ test.each([
   ['a user without a subscription', true, { qlSsoUserRole: 'nonQLUser' }, { signInFor: 'Factura' }],
   ['a cable customer', false, { qlCRMRole: 'FixedContractOwner' }, { route: 'BillingScreen' }],
 ])('opens the right screen for the invoice of %s', (_, isSeamless, role, target) => {
-  expect(paymentTarget(customer(isSeamless, role))).toEqual(target);
+  expect(getPaymentTarget(customer(isSeamless, role))).toEqual(target);
 });
 
 test.each([
@@ -24,7 +24,7 @@ test.each([
   ['a prepaid customer', false, prepaid, true, { topUpTab: 0 }],
   ['a prepaid customer without the app’s own top-up', false, prepaid, false, { host: 'servicesTale' }],
 ])('opens the right screen for the consumption of %s', (_, isSeamless, role, isNewTopUpOn, target) => {
-  expect(consumptionTarget(customer(isSeamless, role), isNewTopUpOn)).toEqual(target);
+  expect(getConsumptionTarget(customer(isSeamless, role), isNewTopUpOn)).toEqual(target);
 });
 
 test.each([
@@ -32,5 +32,5 @@ test.each([
   ['', true, { topUp: 'topUpData' }],
   ['ana@example.ro', false, { host: 'goToOwnRecharge' }],
 ])('opens the right top-up for the email address "%s"', (email, isNewTopUpOn, target) => {
-  expect(creditTarget(customer(false, prepaid, email), isNewTopUpOn)).toEqual(target);
+  expect(getCreditTarget(customer(false, prepaid, email), isNewTopUpOn)).toEqual(target);
 });

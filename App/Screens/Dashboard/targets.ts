@@ -1,10 +1,10 @@
 import type { AppUser } from '../../Customer/appUser';
-import { isCable, isPostpaid, isPrepaid, userRole } from '../../Customer/kinds';
+import { getUserRole, isCable, isPostpaid, isPrepaid } from '../../Customer/kinds';
 import { isPayerKnown } from '../../Customer/payer';
 import type { Target } from '../../Navigation/contentTarget';
 
-export function paymentTarget(user: AppUser): Target {
-  const role = userRole(user) ?? '';
+export function getPaymentTarget(user: AppUser): Target {
+  const role = getUserRole(user) ?? '';
   const { isSeamless } = user;
   if (!isSeamless && ['SubUser', 'PowerUser'].includes(role)) return { host: 'payAnotherBill' };
   if (role === 'nonQLUser') return { signInFor: 'Factura' };
@@ -13,14 +13,14 @@ export function paymentTarget(user: AppUser): Target {
   return { host: role === 'ResSub' ? 'goToPayBillOwn' : 'billingOverview' };
 }
 
-export function consumptionTarget(user: AppUser, isNewTopUpOn: boolean): Target {
+export function getConsumptionTarget(user: AppUser, isNewTopUpOn: boolean): Target {
   if (user.isSeamless && isPostpaid(user)) return { signInFor: '' };
   if (isPrepaid(user) && isNewTopUpOn) return { topUpTab: 0 };
   return { host: 'servicesTale' };
 }
 
 /** The top-up sheet first asks for the payer's details if they are incomplete. */
-export function creditTarget(user: AppUser, isNewTopUpOn: boolean): Target {
+export function getCreditTarget(user: AppUser, isNewTopUpOn: boolean): Target {
   if (!isNewTopUpOn) return { host: 'goToOwnRecharge' };
   return { topUp: isPayerKnown(user) ? 'topUp' : 'topUpData' };
 }

@@ -20,18 +20,18 @@ function parseOffers(response: string): CampaignOffer[] {
  * Loads the customer's campaign offers once, and shows the first one after its delay while the dashboard is in front.
  * The delay restarts when a sheet or the tray closes.
  */
-export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
+export function useCampaign(user: AppUser | undefined, isLoaded: boolean) {
   const isFocused = useIsFocused();
   const isTrayOpen = useAppSelector(({ dashboard }) => dashboard.trayVisible);
   const isCovered = useIsLayerOpen() || isTrayOpen;
-  const [requestedCustomer, setRequestedCustomer] = useState<AppUser>();
+  const [requestedUser, setRequestedUser] = useState<AppUser>();
   const [offer, setOffer] = useState<CampaignOffer>();
   const [phase, setPhase] = useState<'waits' | 'shows' | 'is over'>('waits');
   const [showRequestCount, setShowRequestCount] = useState(0);
-  if (customer?.legacyRole && isLoaded && customer !== requestedCustomer) setRequestedCustomer(customer);
+  if (user?.legacyRole && isLoaded && user !== requestedUser) setRequestedUser(user);
 
   useEffect(() => {
-    if (!requestedCustomer) return;
+    if (!requestedUser) return;
     let isCurrent = true;
     const handleResponse = (response: string) => {
       if (isCurrent) setOffer(parseOffers(response)[0]);
@@ -41,7 +41,7 @@ export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
       isCurrent = false;
       setOffer(undefined);
     };
-  }, [requestedCustomer]);
+  }, [requestedUser]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these restarts the delay
   useEffect(() => setPhase('waits'), [offer, isFocused, showRequestCount]);
@@ -53,7 +53,7 @@ export function useCampaign(customer: AppUser | undefined, isLoaded: boolean) {
     return () => clearTimeout(timer);
   }, [offer, isFocused, isCovered, phase, showRequestCount]);
 
-  const isDue = phase === 'shows' && isFocused && isLoaded && customer === requestedCustomer;
+  const isDue = phase === 'shows' && isFocused && isLoaded && user === requestedUser;
   return {
     hasOffer: offer !== undefined,
     offer: isDue ? offer : undefined,

@@ -12,7 +12,7 @@ import {
   isLoading,
   loadDashboard,
   refreshDashboard,
-  selectActiveCustomer,
+  selectDashboardUser,
   selectHasData,
   selectIsDataStale,
 } from './loadDashboard';
@@ -37,19 +37,19 @@ const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
 
 /** Loads the dashboard, and reloads it when the user switches lines or returns to the app. */
 export function useDashboard() {
-  const customer = useAppSelector(selectActiveCustomer, isSameCustomer);
+  const dashboardUser = useAppSelector(selectDashboardUser, isSameCustomer);
   const hasLoadedRef = useRef(false);
   // A layout effect, so that the previous line's data never appears under the new line's name.
   useLayoutEffect(() => {
-    if (!customer) return;
+    if (!dashboardUser) return;
     if (hasLoadedRef.current) {
       refreshDashboard();
       rootNavigationService.closeScreensAbove('DashboardScreen', ROUTES_KEPT_ON_LINE_CHANGE);
     } else loadDashboard();
     hasLoadedRef.current = true;
-  }, [customer]);
+  }, [dashboardUser]);
   useAppForeground(loadDashboard);
-  return { customer, ...useContent(), lastUpdate: useLastUpdateTime() };
+  return { dashboardUser, ...useContent(), lastUpdate: useLastUpdateTime() };
 }
 
 const NO_CONTENT: CustomerContent = { title: '', discoveryItems: [] };

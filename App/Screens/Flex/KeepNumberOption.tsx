@@ -4,7 +4,7 @@ import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analyti
 import { flexPlanPageTagging } from '../../Analytics/flexEvents';
 import { flexImages } from '../../Components/Flex/flexImages';
 import { PickerField } from '../../Components/Forms/PickerField';
-import { type AppUser, contactNumber, isTrue, phoneNumber } from '../../Customer/appUser';
+import { type AppUser, getContactNumber, getPhoneNumber, isTrue } from '../../Customer/appUser';
 import { hasPrepaidRole, isQuoFlexUserCheck } from '../../Customer/kinds';
 import { convertMsisdn } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
@@ -51,7 +51,7 @@ function orderWithOwnNumber(user: AppUser) {
  */
 function selectChosenNumber({ quoFlex, auth }: RootState) {
   const number = quoFlex.selectedSubscriber?.subscriber?.serialNumber;
-  return number && convertMsisdn(number) === convertMsisdn(phoneNumber(auth.user)) ? number : undefined;
+  return number && convertMsisdn(number) === convertMsisdn(getPhoneNumber(auth.user)) ? number : undefined;
 }
 
 /** Loads the profile of the selected number, because its first month isn't free if it had a Flex plan before. */
@@ -77,7 +77,7 @@ export function KeepNumberOption() {
   const isOperatorNumber = hasOperatorNumber(user);
   return (
     <NumberOption
-      picture={isOperatorNumber ? flexImages.keepNumber : flexImages.portIn}
+      image={isOperatorNumber ? flexImages.keepNumber : flexImages.portIn}
       title={isOperatorNumber ? texts.keepNumber : texts.portNumber}
       text={isOperatorNumber ? texts.keepNumberDesc : texts.portNumberDesc}
       disabled={isLoading || (isCustomer && !(selectedNumber && isSelected))}
@@ -95,7 +95,7 @@ export function KeepNumberOption() {
         </View>
       ) : (
         <View style={styles.number}>
-          <Text style={typography.subheading}>{contactNumber(user)?.replace(/^4./, '')}</Text>
+          <Text style={typography.subheading}>{getContactNumber(user)?.replace(/^4./, '')}</Text>
         </View>
       )}
     </NumberOption>

@@ -8,7 +8,7 @@ import { store } from '../../Store/store';
 import { surface, typography } from '../../Theme/AppTheme';
 
 type Props = PropsWithChildren<{
-  picture: number;
+  image: number;
   title: string;
   text: string;
   disabled?: boolean;
@@ -16,11 +16,11 @@ type Props = PropsWithChildren<{
   onPress: () => void;
 }>;
 
-export function NumberOption({ picture, title, text, disabled, isBusy, onPress, children }: Props) {
+export function NumberOption({ image, title, text, disabled, isBusy, onPress, children }: Props) {
   const isPriced = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer?.salePrice !== undefined);
   return (
     <View style={styles.way}>
-      <Image source={picture} style={styles.icon} />
+      <Image source={image} style={styles.icon} />
       <Text accessibilityRole="header" style={[typography.subheading, styles.centred]}>
         {title}
       </Text>

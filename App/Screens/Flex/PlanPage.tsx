@@ -5,8 +5,8 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
-import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
+import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { FlexHeader } from './FlexHeader';
@@ -38,7 +38,7 @@ export function PlanPage({ isLoading = false, footer, children }: Props) {
               <Text style={typography.title}>{offer?.name}</Text>
               {offer && (
                 <Text style={typography.subheading}>
-                  {amount === undefined ? NO_PRICE : euros(amount)}
+                  {amount === undefined ? NO_PRICE : formatEuros(amount)}
                   {amount !== undefined && <Text style={typography.note}>{flexTexts.forMonth}</Text>}
                 </Text>
               )}
@@ -55,10 +55,10 @@ export function PlanPage({ isLoading = false, footer, children }: Props) {
 
 function Banner({ title }: { title?: string }) {
   const { height } = useWindowDimensions();
-  const picture = useAppSelector(({ flexLanding }) => flexLanding.data.flexProductPageBanner);
+  const image = useAppSelector(({ flexLanding }) => flexLanding.data.flexProductPageBanner);
   return (
     <View style={[styles.banner, { minHeight: height / 3.5, paddingTop: useStatusBarHeight() }]}>
-      <Image source={picture} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
+      <Image source={image} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
       <FlexHeader title={title} />
     </View>
   );

@@ -12,7 +12,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
-import { FittedPicture } from '../../Components/Tiles/FittedPicture';
+import { FittedImage } from '../../Components/Tiles/FittedImage';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
@@ -58,7 +58,7 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
           onScroll={areDetailsShown ? undefined : ({ nativeEvent }) => setDetailsShown(nativeEvent.contentOffset.y > 5)}
           contentContainerStyle={[styles.content, { minHeight: height + 80 }]}
         >
-          <FittedPicture
+          <FittedImage
             source={
               hasFreeMonth || hasVoucher ? content.flexListingPageIconsBanner : content.flexListingPageIconsBannerNormal
             }

@@ -8,8 +8,8 @@ import { closeFlexPlanSheet, FlexPlanSheet, openFlexStop, openFlexSwitch } from 
 import { benefits } from '../../Components/Flex/flexOffer';
 import { PlanHeading } from '../../Components/Flex/PlanHeading';
 import { renderBenefits } from '../../Components/Flex/renderBenefits';
-import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
+import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { useAppSelector } from '../../Store/hooks';
 import { isSamePlan } from '../../Store/quoFlex';
 import { Colors, Spacing, surface } from '../../Theme/AppTheme';
@@ -27,7 +27,11 @@ export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOption
       <PlanPage>
         <View style={styles.card}>
           <View style={styles.heading}>
-            <PlanHeading name={offer?.name} price={amount === undefined ? NO_PRICE : euros(amount)} offer={null} />
+            <PlanHeading
+              name={offer?.name}
+              price={amount === undefined ? NO_PRICE : formatEuros(amount)}
+              offer={null}
+            />
           </View>
           <View style={styles.benefits}>{renderBenefits(benefits(offer))}</View>
         </View>

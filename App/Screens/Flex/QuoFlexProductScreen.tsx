@@ -54,7 +54,7 @@ export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScree
             <Heading>{flexTexts.chooseVariant}</Heading>
             <KeepNumberOption />
             <NumberOption
-              picture={flexImages.newNumber}
+              image={flexImages.newNumber}
               title={texts.newNumber}
               text={texts.newNumberDesc}
               onPress={orderWithNewNumber}

@@ -5,8 +5,8 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { CountyAndCityFields } from '../../Components/Forms/CountyAndCityFields';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
-import { contactNumber } from '../../Customer/appUser';
-import { nationalNumber, PHONE_LENGTH } from '../../Customer/msisdn';
+import { getContactNumber } from '../../Customer/appUser';
+import { PHONE_LENGTH, toNationalNumber } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type FlexDelivery, PORT_IN, QuoFlexActions } from '../../Store/quoFlex';
@@ -31,7 +31,8 @@ function getSavedDelivery({ quoFlex: { shippingAddress, personData }, auth }: Ro
     addressLine: address.addressLine,
     county: address.county,
     city: address.city ?? '',
-    shippingMsisdn: ('shippingMsisdn' in address && address.shippingMsisdn) || nationalNumber(contactNumber(auth.user)),
+    shippingMsisdn:
+      ('shippingMsisdn' in address && address.shippingMsisdn) || toNationalNumber(getContactNumber(auth.user)),
   };
 }
 

@@ -7,7 +7,7 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Notice } from '../../Components/Notices/Notice';
-import { FittedPicture } from '../../Components/Tiles/FittedPicture';
+import { FittedImage } from '../../Components/Tiles/FittedImage';
 import { FLEX_NEXT_STEPS, flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { FlowActions } from '../../Store/flow';
@@ -49,7 +49,7 @@ export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSu
       >
         <NextSteps />
         {hasVoucher && (
-          <FittedPicture source={flexSuccessPageBanner} width={width - 2 * Spacing.page} defaultAspectRatio={1.8} />
+          <FittedImage source={flexSuccessPageBanner} width={width - 2 * Spacing.page} defaultAspectRatio={1.8} />
         )}
       </Notice>
     </View>

@@ -8,8 +8,8 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { ChoiceField } from '../../Components/Forms/ChoiceField';
 import { FieldErrorMessage, FormInput } from '../../Components/Forms/FormInput';
 import { type Errors, hasErrors } from '../../Components/Forms/getFieldError';
-import { contactNumber } from '../../Customer/appUser';
-import { nationalNumber } from '../../Customer/msisdn';
+import { getContactNumber } from '../../Customer/appUser';
+import { toNationalNumber } from '../../Customer/msisdn';
 import {
   OPERATORS,
   OPERATORS_DETAILS_POSTPAY,
@@ -48,7 +48,7 @@ function savePortInData(values: PortInData, isPrepaid: boolean) {
 }
 
 export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDataScreen() {
-  const number = useAppSelector(({ auth }) => nationalNumber(contactNumber(auth.user)));
+  const number = useAppSelector(({ auth }) => toNationalNumber(getContactNumber(auth.user)));
   const [values, setValues] = useState(() => store.getState().quoFlex.portInData);
   const [isPrepaid, setPrepaid] = useState(() => store.getState().quoFlex.migratedNoType);
   const [errors, setErrors] = useState<Errors>({});

@@ -15,12 +15,12 @@ const { porting, portingContinue, portingInfo: info } = appStrings.FLEX;
 
 /** Every second part is bold. */
 const STEPS = [
-  { picture: flexImages.firstStep, parts: ['', info.p1a, info.p1b] },
-  { picture: flexImages.form, parts: [info.p2a, info.p2b, info.p2c] },
-  { picture: flexImages.adviser, parts: [info.p3a, info.p3b, info.p3c] },
-  { picture: flexImages.simCard, parts: [info.p4a, info.p4b] },
-  { picture: flexImages.message, parts: [info.p5a, info.p5b, info.p5c] },
-  { picture: flexImages.plan, parts: ['', info.p6a, info.p6b] },
+  { image: flexImages.firstStep, parts: ['', info.p1a, info.p1b] },
+  { image: flexImages.form, parts: [info.p2a, info.p2b, info.p2c] },
+  { image: flexImages.adviser, parts: [info.p3a, info.p3b, info.p3c] },
+  { image: flexImages.simCard, parts: [info.p4a, info.p4b] },
+  { image: flexImages.message, parts: [info.p5a, info.p5b, info.p5c] },
+  { image: flexImages.plan, parts: ['', info.p6a, info.p6b] },
 ];
 
 function handleContinue() {
@@ -40,10 +40,10 @@ export const QuoFlexPortInInfoScreen = withPageTracker(function QuoFlexPortInInf
           <Image source={flexImages.portIn} style={styles.illustration} />
         </View>
         <View style={styles.steps}>
-          {STEPS.map(({ picture, parts }) => (
-            <View key={picture} style={styles.step}>
+          {STEPS.map(({ image, parts }) => (
+            <View key={image} style={styles.step}>
               <View style={styles.disc}>
-                <Image source={picture} tintColor={Colors.qlRed} style={styles.icon} />
+                <Image source={image} tintColor={Colors.qlRed} style={styles.icon} />
               </View>
               <Text style={styles.text}>
                 <PartlyBold parts={parts} />

@@ -17,8 +17,8 @@ import { showAlertText } from '../../Components/Frame/showAlertText';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
-import { contactNumber } from '../../Customer/appUser';
-import { nationalNumber } from '../../Customer/msisdn';
+import { getContactNumber } from '../../Customer/appUser';
+import { toNationalNumber } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
@@ -164,7 +164,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
 
 /** Shows the number that moves to Flex, so that users with several numbers can check it. */
 function KeptNumber() {
-  const number = useAppSelector(({ auth }) => nationalNumber(contactNumber(auth.user)));
+  const number = useAppSelector(({ auth }) => toNationalNumber(getContactNumber(auth.user)));
   const flowType = useAppSelector(({ quoFlex }) => quoFlex.flowType);
   if (flowType === NEW_FLEX) return null;
   return (

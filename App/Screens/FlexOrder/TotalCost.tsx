@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { usePromotions } from '../../Components/Flex/usePromotions';
-import { euros, NO_PRICE } from '../../Localisation/euros';
 import { flexTexts } from '../../Localisation/flexTexts';
+import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { useAppSelector } from '../../Store/hooks';
 import { PREPAID_TO_FLEX } from '../../Store/quoFlex';
 import { typography } from '../../Theme/AppTheme';
@@ -12,7 +12,7 @@ export function TotalCost({ deliveryTime }: { deliveryTime: string }) {
   const amount = item?.salePrice?.amount;
   const hasDelivery = useAppSelector(({ quoFlex }) => quoFlex.flowType !== PREPAID_TO_FLEX);
   const { hasFreeMonth } = usePromotions();
-  const price = euros(amount);
+  const price = formatEuros(amount);
   const isKnown = amount !== undefined;
   return (
     <View style={styles.costs}>

@@ -15,7 +15,7 @@ import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
-import { euros } from '../../Localisation/euros';
+import { formatEuros } from '../../Localisation/formatEuros';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { useAppSelector, useIsCardPageOpening, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
@@ -45,7 +45,7 @@ export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvan
 }, 'OfferInAdvanceDetailsScreen');
 
 const formatAmount = (amount: number | string) =>
-  parseAmount(amount) === undefined ? costControlTexts.unknown : euros(amount);
+  parseAmount(amount) === undefined ? costControlTexts.unknown : formatEuros(amount);
 
 function AdvanceCredit() {
   const { noCredit, loading, isOrderLoading, hasFailed, ...creditDetails } = useAppSelector(
@@ -162,7 +162,7 @@ const Confirmation = (props: { isOn: boolean; isVisible: boolean; onClose: () =>
   >
     <Notice
       kind="success"
-      picture={
+      image={
         props.isOn ? undefined : (
           <Image source={require('../../Images/Eshop/offermoney.svg')} contentFit="contain" style={styles.money} />
         )

@@ -50,7 +50,7 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
         background={Colors.qlWhite}
       >
         <ScrollView tabIndex={0} style={styles.scroll} contentContainerStyle={styles.content}>
-          <Image source={require('../../Images/Eshop/offerinadvance.svg')} contentFit="cover" style={styles.picture} />
+          <Image source={require('../../Images/Eshop/offerinadvance.svg')} contentFit="cover" style={styles.image} />
           {isEligible === null && hasFailed ? (
             <Notice
               text={texts.failed}
@@ -80,8 +80,8 @@ function Explanation({ hasDebt }: { hasDebt: boolean }) {
   const paymentKey = creditKey(usePhoneNumber());
   // Right after a repayment, the back end may not know about it yet.
   if (isEligible === null && !hasDebt) return <PaymentStatusNote paymentKey={paymentKey} />;
-  const refusal = showSecondMessage ? texts.needsRenewals : texts.needsCreditBack;
-  return (isEligible ? texts.canBeUsed : refusal).map((parts) => (
+  const refusal = showSecondMessage ? texts.tooFewRenewals : texts.mustRepayFirst;
+  return (isEligible ? texts.eligible : refusal).map((parts) => (
     <Text key={parts[0]} style={typography.body}>
       <PartlyBold parts={parts} />
     </Text>
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   scroll: { flex: 1 },
   content: { flexGrow: 1 },
-  picture: { width: '100%', height: 220 },
+  image: { width: '100%', height: 220 },
   words: { gap: Spacing.box, padding: Spacing.page },
   foot: { padding: Spacing.screen },
 });

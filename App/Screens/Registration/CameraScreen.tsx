@@ -17,7 +17,7 @@ import { type DocumentType, PrepaidRegActions } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { FlashButton, type FlashMode } from './FlashButton';
-import { PicturePreview } from './PicturePreview';
+import { PhotoPreview } from './PhotoPreview';
 import { RegistrationLanguageProvider } from './RegistrationLanguageProvider';
 
 function getInstruction(texts: RegistrationTexts, document: DocumentType | null, isBack: boolean) {
@@ -57,10 +57,10 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
   const camera = useRef<Camera>(null);
   const isReady = useRef(false);
   const [flash, setFlash] = useState<FlashMode>('auto');
-  const [picture, setPicture] = useState<string>();
+  const [photo, setPhoto] = useState<string>();
   /** Approved on this visit. The store may still contain the front of another document. */
-  const [frontPicture, setFrontPicture] = useState<string>();
-  const isBack = needsBack && isFrontIdImageStored && frontPicture !== undefined;
+  const [frontPhoto, setFrontPhoto] = useState<string>();
+  const isBack = needsBack && isFrontIdImageStored && frontPhoto !== undefined;
 
   useFocusEffect(
     useCallback(() => {
@@ -75,7 +75,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
     if (!camera.current || !isReady.current) return;
     isReady.current = false; // ignore taps until the photo is taken
     try {
-      setPicture(await takePicture(camera.current));
+      setPhoto(await takePicture(camera.current));
       lockOrientation('portrait');
       store.dispatch(PrepaidRegActions.openCameraModal());
     } catch (error) {
@@ -90,14 +90,14 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
   }
 
   function approve() {
-    if (!picture) return;
+    if (!photo) return;
     if (isBack) {
-      store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: frontPicture, idScanBackBase64: picture }));
+      store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: frontPhoto, idScanBackBase64: photo }));
     } else if (needsBack) {
-      setFrontPicture(picture);
-      store.dispatch(PrepaidRegActions.storeFrontIdImage(picture));
+      setFrontPhoto(photo);
+      store.dispatch(PrepaidRegActions.storeFrontIdImage(photo));
       reopenCamera();
-    } else store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: picture }));
+    } else store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: photo }));
   }
 
   const isUpright = window.height > window.width; // browsers may ignore `lockOrientation`
@@ -137,10 +137,10 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
             <FlashButton flash={flash} onChange={setFlash} />
           </View>
         </View>
-        <PicturePreview
+        <PhotoPreview
           // If a link interrupted an earlier visit, the preview is still marked as open in the store.
-          isVisible={cameraScreenIsModalVisible && picture !== undefined}
-          base64={picture}
+          isVisible={cameraScreenIsModalVisible && photo !== undefined}
+          base64={photo}
           fit="contain"
           isLoading={loading}
           onRetake={reopenCamera}

@@ -17,7 +17,7 @@ import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { FlashButton, type FlashMode } from './FlashButton';
-import { PicturePreview } from './PicturePreview';
+import { PhotoPreview } from './PhotoPreview';
 import { RegistrationLanguageProvider } from './RegistrationLanguageProvider';
 import { findCui } from './validateCui';
 
@@ -110,7 +110,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
             <FlashButton flash={flash} onChange={setFlash} />
           </View>
         </ScreenContainer>
-        <PicturePreview
+        <PhotoPreview
           isVisible={isModalVisible}
           base64={scan.fileBase64}
           fit="cover"

@@ -9,7 +9,7 @@ import { type CompanyData, PrepaidRegActions, PrepaidRegSelectors } from '../../
 import { store } from '../../Store/store';
 import { typography } from '../../Theme/AppTheme';
 import { FormField } from './FormField';
-import { PictureField } from './PictureField';
+import { PhotoField } from './PhotoField';
 import { TabPage } from './TabPage';
 
 const FIELDS = ['companyName', 'companyAddress', 'regCode'] as const;
@@ -28,7 +28,7 @@ function validateField(field: Field, value: string) {
  */
 function getScannedCertificate({ companyName, regCode, fileBase64 }: CompanyData) {
   const code = companyName || !fileBase64 ? '' : regCode.replace(/\D/g, '');
-  return { code, picture: code ? { name: `${code}.jpg`, base64: fileBase64 } : undefined };
+  return { code, photo: code ? { name: `${code}.jpg`, base64: fileBase64 } : undefined };
 }
 
 /** Registers a company. The ID of its legal representative follows. */
@@ -37,22 +37,22 @@ export function CompanyTab() {
   const idType = useAppSelector(PrepaidRegSelectors.selectRoIdCode);
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const serverError = useAppSelector(PrepaidRegSelectors.selectServerError);
-  const [{ code, picture: scannedPicture }] = useState(() =>
+  const [{ code, photo: scannedPhoto }] = useState(() =>
     getScannedCertificate(PrepaidRegSelectors.selectCompanyData(store.getState())),
   );
   const [form, setForm] = useState({ companyName: '', companyAddress: '', regCode: code });
   const [errors, setErrors] = useState<Partial<Record<Field, string>>>({});
-  const [picture, setPicture] = useState<PickedFile | undefined>(scannedPicture);
+  const [photo, setPhoto] = useState<PickedFile | undefined>(scannedPhoto);
   /** Whether this form was sent. Otherwise, `serverError` belongs to another request. */
   const [hasSent, setSent] = useState(false);
 
   const send = () => {
     const newErrors = Object.fromEntries(FIELDS.map((field) => [field, validateField(field, form[field])]));
     setErrors(newErrors);
-    if (!picture || Object.values(newErrors).some(Boolean)) return;
+    if (!photo || Object.values(newErrors).some(Boolean)) return;
     setSent(true);
     const choice = { documentType: 'CI', idType, personType: 'PJ' } as const;
-    store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...form, fileBase64: picture.base64, ...choice }));
+    store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...form, fileBase64: photo.base64, ...choice }));
   };
   const renderField = (name: Field, label: string) => (
     <FormField
@@ -71,8 +71,8 @@ export function CompanyTab() {
       {renderField('companyName', texts.prepaid_screen_tab2_input1_label)}
       {renderField('companyAddress', texts.prepaid_screen_tab2_input2_label)}
       {renderField('regCode', texts.prepaid_screen_tab2_input3_label)}
-      <PictureField text={texts.prepaid_screen_tab2_submit_button} picture={picture} onChange={setPicture} />
-      {picture && (
+      <PhotoField text={texts.prepaid_screen_tab2_submit_button} photo={photo} onChange={setPhoto} />
+      {photo && (
         <>
           <Text style={styles.next}>{texts.prepaid_screen_tab2_legal_id}</Text>
           <FormMessage isVisible={hasSent && !isLoading && serverError !== null} message={texts.general_error} />

@@ -13,7 +13,7 @@ export function ConfirmNewPhoneNumberScreen() {
     <RegistrationPage header={{ isBackVisible: false, isLogoVisible: true }}>
       <Notice
         kind="success"
-        picture={<Image source={Images.PrepaidRegistration.kiruWinking} contentFit="contain" style={styles.kiru} />}
+        image={<Image source={Images.PrepaidRegistration.kiruWinking} contentFit="contain" style={styles.kiru} />}
         title={texts.prepaid_screen_finish_title}
         text={texts.prepaid_screen_enroll_new_number_finish_subtitle}
         action={{ text: texts.prepaid_screen_finish_cta, onPress: returnToHost }}

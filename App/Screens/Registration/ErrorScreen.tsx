@@ -42,7 +42,7 @@ export const ErrorScreen = withPageTracker(function ErrorScreen() {
     : { secondAction: { text: texts.prepaid_screen_error_retry_button, onPress: () => navigate('CameraScreen') } };
   return (
     <RegistrationPage header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }}>
-      <Notice picture={<WarningTriangleIcon />} text={messageOf(texts, reason)} {...actionProps} />
+      <Notice image={<WarningTriangleIcon />} text={messageOf(texts, reason)} {...actionProps} />
     </RegistrationPage>
   );
 }, 'ErrorScreen');

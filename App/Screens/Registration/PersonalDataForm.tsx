@@ -14,7 +14,7 @@ import { store } from '../../Store/store';
 import { CountryPickerField } from './CountryPickerField';
 import { FieldMessage, FormField } from './FormField';
 import { formatDateSlashFormat } from './formatDate';
-import { PictureField } from './PictureField';
+import { PhotoField } from './PhotoField';
 import {
   type DocumentInfo,
   type Errors,
@@ -172,16 +172,16 @@ export function PersonalDataForm({ documentInfo, place, show }: Props) {
       />
       {isEditable && (
         <>
-          <PictureField
+          <PhotoField
             text={texts.prepaid_screen_upload_document_cta}
-            picture={data.fileName}
+            photo={data.fileName}
             onChange={(fileName) => updateData({ fileName })}
           />
           {hasBack(documentInfo) && data.fileName && (
             <>
-              <PictureField
+              <PhotoField
                 text={texts.prepaid_screen_upload_document_cta_back}
-                picture={data.fileNameBack}
+                photo={data.fileNameBack}
                 onChange={(fileNameBack) => updateData({ fileNameBack })}
               />
               <FieldMessage error={errors.fileNameBack} />

@@ -44,7 +44,7 @@ export function ConfirmationOverlay({ isVisible, onConfirm, onPressNo, onCloseMo
       ) : (
         <Notice
           kind="information"
-          picture={image && <Image source={image} style={styles.picture} />}
+          image={image && <Image source={image} style={styles.image} />}
           title={title}
           text={message}
           action={{ text: texts.confirmationOverlayYESButton, onPress: onConfirm, isBusy: loading }}
@@ -62,4 +62,4 @@ export function ConfirmationOverlay({ isVisible, onConfirm, onPressNo, onCloseMo
   );
 }
 
-const styles = StyleSheet.create({ picture: { width: 96, height: 96 } });
+const styles = StyleSheet.create({ image: { width: 96, height: 96 } });

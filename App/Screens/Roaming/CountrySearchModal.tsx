@@ -22,7 +22,7 @@ interface Props {
 }
 
 const nameOf = ({ countryName }: Country) => countryName;
-const rowOf = (country: Country) => ({ title: country.countryName, picture: <Flag country={country} /> });
+const rowOf = (country: Country) => ({ title: country.countryName, image: <Flag country={country} /> });
 
 /** Countries whose name starts with the search text. Before the user types, only the popular ones. */
 export function CountrySearchModal({ isVisible, countries, handleSelectCountry, onClose }: Props) {

@@ -22,7 +22,7 @@ export const RoamingErrorContainer = ({ isWarning = false, errorMessage, hyperLi
     <View accessibilityRole="alert" style={styles.message}>
       <Image
         source={isWarning ? Images.icYellowWarning : Images.icWarningNotificationUiredActive}
-        style={styles.picture}
+        style={styles.image}
       />
       <Text testID={testID} style={styles.text}>
         {errorMessage}
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   box: { gap: 12, borderWidth: 1, borderColor: Colors.qlRed },
   warning: { borderColor: Colors.qlFireBush },
   message: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: { width: 32, height: 32 },
+  image: { width: 32, height: 32 },
   text: { ...typography.body, flex: 1 },
   link: { textDecorationLine: 'underline' },
 });

@@ -5,7 +5,7 @@ import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import type { AppUser } from '../../Customer/appUser';
 import { checkSingleSubscriber } from '../../Customer/identityHierarchyHelper';
-import { nationalNumber } from '../../Customer/msisdn';
+import { toNationalNumber } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
 import { useAppSelector } from '../../Store/hooks';
 import { IdentityActions } from '../../Store/identity';
@@ -48,7 +48,7 @@ function Status() {
 }
 
 function NumberRow({ user: { legacyRole, contactRoles } }: { user: AppUser }) {
-  const number = nationalNumber(legacyRole?.qlPhoneNumber);
+  const number = toNationalNumber(legacyRole?.qlPhoneNumber);
   const canChange = !checkSingleSubscriber(contactRoles);
   return (
     <Touchable
@@ -58,7 +58,7 @@ function NumberRow({ user: { legacyRole, contactRoles } }: { user: AppUser }) {
       style={styles.number}
     >
       <View style={styles.side}>
-        <Image source={Images.icMobile} style={styles.picture} />
+        <Image source={Images.icMobile} style={styles.image} />
         <Text style={typography.body}>{number}</Text>
       </View>
       {canChange && (
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
   },
   side: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  picture: { width: 24, height: 24 },
+  image: { width: 24, height: 24 },
   change: { ...typography.note, color: Colors.qlMineshaft },
   chevron: { width: 20, height: 20 },
 });

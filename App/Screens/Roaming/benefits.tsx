@@ -18,7 +18,7 @@ interface RowProps {
 
 const Row = ({ image, text, note, children }: RowProps) => (
   <View style={styles.row}>
-    <Image source={image} style={styles.picture} />
+    <Image source={image} style={styles.image} />
     <View style={styles.text}>
       <Text style={typography.body}>{text}</Text>
       {note && <Text style={typography.note}>{note}</Text>}
@@ -27,7 +27,7 @@ const Row = ({ image, text, note, children }: RowProps) => (
   </View>
 );
 
-const OPTION_PICTURES: Record<string, number> = {
+const OPTION_ICONS: Record<string, number> = {
   localCalls: calls,
   internationalCalls: icConnectsHomeToPhone,
   sms: smsText,
@@ -43,12 +43,12 @@ export const OptionBenefits = ({ option }: { option: RoamingOption }) =>
     .map(([name, value]) => (
       <Row
         key={name}
-        image={OPTION_PICTURES[name]}
+        image={OPTION_ICONS[name]}
         text={[value, texts.option[name as keyof typeof texts.option]].filter(Boolean).join(' ')}
       />
     ));
 
-const RATE_PICTURES: Record<string, number> = { internet: dataSharing, smsSent: smsText };
+const RATE_ICONS: Record<string, number> = { internet: dataSharing, smsSent: smsText };
 
 export const ZoneRates = ({ rates, country }: { rates: Rates; country: string }) => (
   <>
@@ -58,11 +58,7 @@ export const ZoneRates = ({ rates, country }: { rates: Rates; country: string })
       return (
         label &&
         rate !== undefined && (
-          <Row
-            key={name}
-            image={RATE_PICTURES[name] ?? calls}
-            text={name === 'callLocal' ? `${label} ${country}` : label}
-          >
+          <Row key={name} image={RATE_ICONS[name] ?? calls} text={name === 'callLocal' ? `${label} ${country}` : label}>
             <Price value={rate} />
           </Row>
         )
@@ -88,7 +84,7 @@ const styles = StyleSheet.create({
     columnGap: 12,
     minHeight: 36,
   },
-  picture: { width: 24, height: 24 },
+  image: { width: 24, height: 24 },
   text: { flex: 1, minWidth: 150 },
   price: { marginLeft: 'auto' },
 });

@@ -4,7 +4,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { getPriceTexts } from '../../Components/Shop/skuDetails';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
-import { NO_PRICE } from '../../Localisation/euros';
+import { NO_PRICE } from '../../Localisation/formatEuros';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { CartActions } from '../../Store/cart';
 import type { Sku } from '../../Store/catalog';

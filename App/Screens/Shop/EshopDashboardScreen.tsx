@@ -20,7 +20,7 @@ import { Colors, Fonts } from '../../Theme/AppTheme';
 
 interface ShopTile {
   caption: string;
-  picture: number;
+  image: number;
   /** Width divided by height. */
   aspectRatio: number;
   entryAction: Action;
@@ -28,25 +28,25 @@ interface ShopTile {
 
 const PHONES: ShopTile = {
   caption: texts.phonesTile,
-  picture: require('../../Images/Eshop/EshopDashboard/phone.svg'),
+  image: require('../../Images/Eshop/EshopDashboard/phone.svg'),
   aspectRatio: 370 / 300,
   entryAction: FlowActions.phoneToServiceEntryPoint(false),
 };
 const SIM: ShopTile = {
   caption: texts.simTile,
-  picture: require('../../Images/Eshop/EshopDashboard/sim.svg'),
+  image: require('../../Images/Eshop/EshopDashboard/sim.svg'),
   aspectRatio: 180 / 250,
   entryAction: SimOnlyActions.simOnlyEntryPoint(),
 };
 const PLANS: ShopTile = {
   caption: texts.plansTile,
-  picture: require('../../Images/Eshop/EshopDashboard/abonamente.svg'),
+  image: require('../../Images/Eshop/EshopDashboard/abonamente.svg'),
   aspectRatio: 180 / 250,
   entryAction: SubscriptionActions.serviceOnlyEntryPoint(),
 };
 const ACCESSORIES: ShopTile = {
   caption: texts.accessoriesTile,
-  picture: require('../../Images/Eshop/EshopDashboard/accesorii.svg'),
+  image: require('../../Images/Eshop/EshopDashboard/accesorii.svg'),
   aspectRatio: 370 / 150,
   entryAction: CartActions.mifiEntryPoint(),
 };
@@ -108,10 +108,10 @@ export const EshopDashboardScreen = withPageTracker(function EshopDashboardScree
 }, 'EshopDashboardScreen');
 
 function PictureTile({ tile, captionStyle }: { tile: ShopTile; captionStyle?: StyleProp<TextStyle> }) {
-  const { caption, picture, aspectRatio, entryAction } = tile;
+  const { caption, image, aspectRatio, entryAction } = tile;
   return (
     <Touchable onPress={() => store.dispatch(entryAction)} style={[styles.tile, { aspectRatio }]}>
-      <Image source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <Image source={image} contentFit="cover" style={StyleSheet.absoluteFill} />
       <TileText maxFontScale={1.1} style={[styles.caption, captionStyle]}>
         {caption}
       </TileText>

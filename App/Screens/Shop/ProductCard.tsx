@@ -4,7 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { isPreorder, StockLine } from '../../Components/Shop/StockLine';
 import { getImageSource, getSkuDetails } from '../../Components/Shop/skuDetails';
-import { NO_PRICE } from '../../Localisation/euros';
+import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { Product } from '../../Store/catalog';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 
@@ -27,7 +27,7 @@ export const ProductCard = memo(function ProductCard({ product, width, height, o
       onPress={() => onTapProduct(name)}
       style={[styles.card, { width, height }, isPreorder(product) && styles.preorder]}
     >
-      <Image source={getImageSource(front)} contentFit="contain" recyclingKey={name} style={styles.picture} />
+      <Image source={getImageSource(front)} contentFit="contain" recyclingKey={name} style={styles.image} />
       <Text numberOfLines={3} style={styles.name}>
         {`${manufacturer} ${name}`.trim()}
       </Text>
@@ -47,7 +47,7 @@ export const ProductCard = memo(function ProductCard({ product, width, height, o
 const styles = StyleSheet.create({
   card: { ...surface, alignItems: 'center', padding: Spacing.tiles },
   preorder: { borderWidth: 2, borderColor: Colors.qlVividViolet, padding: Spacing.tiles - 2 },
-  picture: { width: 140, height: 140, marginBottom: 8 },
+  image: { width: 140, height: 140, marginBottom: 8 },
   name: { ...typography.subheading, ...Fonts.quorvel.regular, lineHeight: 22, textAlign: 'center' },
   amount: { ...Fonts.quorvel.bold, fontSize: 28, lineHeight: 34, color: Colors.qlMineshaft, marginTop: 'auto' },
   currency: { fontSize: 20 },

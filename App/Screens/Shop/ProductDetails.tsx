@@ -12,19 +12,19 @@ import { StrikethroughPrice } from './StrikethroughPrice';
 import { usePlanChoice } from './usePlanChoice';
 import { VariantPickers } from './VariantPickers';
 
-const NO_PICTURE: ImageSizes[] = [{}];
+const NO_IMAGES: ImageSizes[] = [{}];
 
 export function ProductDetails({ product }: { product: Product }) {
   const { width, height } = useWindowDimensions();
   const planChoice = usePlanChoice();
   const { manufacturer = '', name, defaultSku } = product;
   const { price, originalPrice } = getPriceTexts(defaultSku);
-  const pictures = defaultSku?.imageUrls?.length ? defaultSku.imageUrls : NO_PICTURE;
+  const images = defaultSku?.imageUrls?.length ? defaultSku.imageUrls : NO_IMAGES;
   return (
     <View style={styles.box}>
       <View style={styles.phone}>
         <Carousel
-          data={pictures}
+          data={images}
           width={width}
           itemWidth={width / 2 + 40}
           renderItem={(sizes) => (

@@ -7,7 +7,7 @@ import { FormMessage } from '../../Components/Forms/FormMessage';
 import { PriceLine } from '../../Components/Shop/PriceLine';
 import { formatPhoneName, formatPrice } from '../../Components/Shop/purchaseText';
 import { getCartImageSource } from '../../Components/Shop/skuDetails';
-import { nationalNumber } from '../../Customer/msisdn';
+import { toNationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import {
@@ -19,7 +19,7 @@ import {
   totalOf,
 } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
-import { getCartNote, needsBuyerInput, otherNumberInCart, selectCartPurchase } from '../../Store/purchase';
+import { getCartNote, getOtherNumberInCart, needsCartReview, selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { NumberQuestion } from './NumberQuestion';
@@ -33,8 +33,8 @@ type Price = OrderItem['totalPrice'];
 
 export function CartContent({ purchase }: Props) {
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
-  const otherNumber = useAppSelector(otherNumberInCart);
-  const isInputNeeded = useAppSelector(needsBuyerInput);
+  const otherNumber = useAppSelector(getOtherNumberInCart);
+  const needsReview = useAppSelector(needsCartReview);
   const hasHiddenItems = useAppSelector(({ cart }) => hasUnlistedCosts(cart.orderItems));
   const { kind, item } = purchase;
   const acceptsVoucher = kind === 'phone' || kind === 'router';
@@ -64,10 +64,10 @@ export function CartContent({ purchase }: Props) {
       <View style={styles.foot}>
         {acceptsVoucher && <Voucher />}
         <FormMessage isVisible={hasHiddenItems} message={texts.holdsMore} />
-        <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(nationalNumber(otherNumber))} />
+        <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(toNationalNumber(otherNumber))} />
         <ActionButton
           text={texts.continue}
-          disabled={isInputNeeded || !hasKnownPrices(purchase)}
+          disabled={needsReview || !hasKnownPrices(purchase)}
           loading={isRefreshing}
           marginTop={0}
           onPress={() => handleContinue(purchase)}
@@ -92,7 +92,7 @@ function handleContinue({ kind }: Purchase) {
 
 function Picture({ kind, item }: Purchase) {
   const source = kind === 'phone' ? getCartImageSource(item) : kind === 'router' ? ROUTER : SIM_CARD;
-  return <Image source={source} contentFit="contain" accessibilityLabel={item.title} style={styles.picture} />;
+  return <Image source={source} contentFit="contain" accessibilityLabel={item.title} style={styles.image} />;
 }
 
 function Description({ purchase: { kind, item, plan, installment } }: Props) {
@@ -138,7 +138,7 @@ function getPriceLines(purchase: Purchase): [name: string, price: Price][] {
 
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', gap: Spacing.tiles, paddingRight: 4 },
-  picture: { width: 72, height: 88 },
+  image: { width: 72, height: 88 },
   words: { flex: 1, gap: 4 },
   name: { ...typography.body, ...Fonts.quorvel.bold },
   bin: { marginTop: -10 },

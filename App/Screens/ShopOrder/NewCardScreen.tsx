@@ -11,7 +11,7 @@ import { store } from '../../Store/store';
 const openOrderConfirmation = () => rootNavigationService.navigate('OrderConfirmationScreen');
 
 function endPayment() {
-  store.dispatch(CartActions.setCartProps('isChargeOpen', false));
+  store.dispatch(CartActions.setCartProps('isChargePending', false));
   openOrderConfirmation();
 }
 

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ChoiceRow } from '../../Components/Controls/ChoiceRow';
 import { getCustomerId } from '../../Customer/appUser';
-import { nationalNumber } from '../../Customer/msisdn';
+import { toNationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { CartNoteActions } from '../../Store/cartNotes';
 import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
-import { createCartNote, getCartNote, otherNumberInCart, selectCartPurchase } from '../../Store/purchase';
+import { createCartNote, getCartNote, getOtherNumberInCart, selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { surface, typography } from '../../Theme/AppTheme';
 
@@ -19,7 +19,7 @@ function saveNumberChoice(isNewNumber: boolean) {
 export function NumberQuestion() {
   const isNewNumber = useAppSelector((state) => selectCartPurchase(state).isNewNumber);
   const isAnswered = useAppSelector((state) => getCartNote(state)?.isAnswer);
-  const isForOther = useAppSelector((state) => otherNumberInCart(state) !== undefined);
+  const isForOther = useAppSelector((state) => getOtherNumberInCart(state) !== undefined);
   const ownNumber = usePhoneNumber();
   if (isNewNumber !== undefined && !isAnswered) return null;
   return (
@@ -28,7 +28,7 @@ export function NumberQuestion() {
         {texts.forWhichNumber}
       </Text>
       <ChoiceRow kind="radio" isChosen={isNewNumber === false && !isForOther} onPress={() => saveNumberChoice(false)}>
-        <Text style={typography.body}>{texts.ownNumber(nationalNumber(ownNumber))}</Text>
+        <Text style={typography.body}>{texts.ownNumber(toNationalNumber(ownNumber))}</Text>
       </ChoiceRow>
       <ChoiceRow kind="radio" isChosen={isNewNumber === true} onPress={() => saveNumberChoice(true)}>
         <Text style={typography.body}>{texts.newNumber}</Text>

@@ -13,7 +13,7 @@ const TEAL = { color: Colors.qlBlueLagoon };
 /** The order was placed, but its card payment may still be open. */
 export const OrderConfirmationScreen = withPageTracker(function OrderConfirmationScreen() {
   const summary = useAppSelector(({ cart }) => cart.checkoutSummary);
-  const isChargeOpen = useAppSelector(({ cart }) => cart.isChargeOpen);
+  const isChargePending = useAppSelector(({ cart }) => cart.isChargePending);
   const orderNumber = summary?.order?.orderNumber || summary?.orderNumber;
   const [before, number, after] = texts.orderNumber(String(orderNumber));
   return (
@@ -32,7 +32,7 @@ export const OrderConfirmationScreen = withPageTracker(function OrderConfirmatio
                   <Text>{`${after}\n\n`}</Text>
                 </>
               )}
-              {isChargeOpen && `${texts.chargeOpen}\n\n`}
+              {isChargePending && `${texts.chargePending}\n\n`}
               {texts.weWillCall}
             </>
           }

@@ -18,10 +18,10 @@ import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { CartFallback } from '../../Components/Shop/CartFallback';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { CartActions, getPurchase, hasKnownPrices, SHOP_ORDER } from '../../Store/cart';
+import { CartActions, getPurchase, hasKnownPrices, SHOP_ORDER_KEY } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
-import { getChosenPayment, PaymentActions, type SavedCard } from '../../Store/payment';
-import { needsBuyerInput, selectCartPurchase } from '../../Store/purchase';
+import { getOrderPayment, PaymentActions, type SavedCard } from '../../Store/payment';
+import { needsCartReview, selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -52,13 +52,13 @@ function selectPurchaseType(state: RootState) {
 function useReturnToCartOnChange() {
   const purchaseType = useAppSelector(selectPurchaseType);
   const [initialPurchaseType] = useState(purchaseType);
-  const isInputNeeded = useAppSelector(needsBuyerInput);
+  const needsReview = useAppSelector(needsCartReview);
   const returnToCartIfNeeded = useCallback(() => {
     const hasChanged = initialPurchaseType !== undefined && purchaseType !== initialPurchaseType;
-    if (!purchaseType || !(hasChanged || isInputNeeded)) return;
+    if (!purchaseType || !(hasChanged || needsReview)) return;
     rootNavigationService.navigate('ShoppingCartScreen');
     showAlertText('warning', texts.cartChanged, 'ShoppingCartScreen');
-  }, [purchaseType, initialPurchaseType, isInputNeeded]);
+  }, [purchaseType, initialPurchaseType, needsReview]);
   useFocusEffect(returnToCartIfNeeded);
 }
 
@@ -80,16 +80,16 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
    * The order button waits until the cart is loaded, the buyer's data is accepted, and it is known whether a previous
    * order is being processed. That order may exist even if its response was lost.
    */
-  const isCartLoading = useAppSelector(({ cart }) => cart.reading === 'running');
+  const isCartLoading = useAppSelector(({ cart }) => cart.requestState === 'running');
   const isWaiting =
     useAppSelector(({ cart, personalInformation }) => cart.isCheckingOrders || personalInformation.loading) ||
     isCartLoading;
   const isDataRefused = useAppSelector(({ personalInformation }) => personalInformation.serverError !== null);
   const isCartChanged = useAppSelector(({ cart }) => cart.isChanged);
-  const hasCartFailed = useAppSelector(({ cart }) => cart.reading === 'failed');
+  const hasCartFailed = useAppSelector(({ cart }) => cart.requestState === 'failed');
   const hasPurchase = useAppSelector(({ cart }) => cart.orderItems.length > 0) && !hasCartFailed;
   const hasPrice = useAppSelector(({ cart }) => hasKnownPrices(getPurchase(cart.orderItems)));
-  const hasPayment = useAppSelector(({ payment }) => getChosenPayment(payment) !== undefined);
+  const hasPayment = useAppSelector(({ payment }) => getOrderPayment(payment) !== undefined);
   return (
     <>
       <WhiteHeader title={texts.summary} exitButton="close" />
@@ -100,7 +100,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <Payment onChange={() => setSheetOpen(true)} />
             <OrderedItems />
             <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
-            <PaymentStatusNote paymentKey={SHOP_ORDER} texts={texts.lastOrder} />
+            <PaymentStatusNote paymentKey={SHOP_ORDER_KEY} texts={texts.lastOrder} />
             <FormMessage isVisible={isCartChanged} message={texts.cartChanged} />
             <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
             <ActionButton
@@ -136,7 +136,7 @@ function Delivery() {
 
 function Payment({ onChange }: { onChange: () => void }) {
   const payment = useAppSelector((state) => state.payment);
-  const chosen = getChosenPayment(payment);
+  const chosen = getOrderPayment(payment);
   const isLoading = payment.loading;
   if (!chosen)
     return (
@@ -154,10 +154,10 @@ function Payment({ onChange }: { onChange: () => void }) {
   return (
     <View style={editableBoxStyle}>
       <EditRow title={texts.payment} label={texts.change} isLabelShown onPress={onChange} />
-      {chosen.way === 'saved card' ? (
+      {chosen.kind === 'saved card' ? (
         <ChosenCard card={chosen.card} />
       ) : (
-        <Text style={typography.body}>{chosen.way === 'cash' ? texts.cash : texts.byCard}</Text>
+        <Text style={typography.body}>{chosen.kind === 'cash' ? texts.cash : texts.byCard}</Text>
       )}
     </View>
   );

@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { PriceLine } from '../../Components/Shop/PriceLine';
 import { formatPhoneName, formatPrice } from '../../Components/Shop/purchaseText';
-import { nationalNumber } from '../../Customer/msisdn';
-import { NO_PRICE } from '../../Localisation/euros';
+import { toNationalNumber } from '../../Customer/msisdn';
+import { NO_PRICE } from '../../Localisation/formatEuros';
 import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
 import { getPurchase, type OrderItem, type Purchase, totalOf } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
@@ -30,7 +30,7 @@ export function OrderedItems() {
 function selectNumberText(state: RootState) {
   const { hasContract, isNewNumber } = selectCartPurchase(state);
   if (!hasContract) return undefined;
-  return isNewNumber ? PURCHASE_TEXTS.newNumber : nationalNumber(getCartNote(state)?.number);
+  return isNewNumber ? PURCHASE_TEXTS.newNumber : toNationalNumber(getCartNote(state)?.number);
 }
 
 function NumberLine() {

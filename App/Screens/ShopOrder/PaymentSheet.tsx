@@ -7,7 +7,7 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { useAppSelector } from '../../Store/hooks';
-import { getChosenPayment, PaymentActions } from '../../Store/payment';
+import { getOrderPayment, PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { chooseCardPayment, chooseCashPayment, chooseNewCard, chooseSavedCard } from './paymentChoice';
@@ -37,10 +37,10 @@ export function PaymentSheet({ isOpen, onClose }: Props) {
 
 function PaymentOptions({ onClose }: Pick<Props, 'onClose'>) {
   const payment = useAppSelector((state) => state.payment);
-  const chosen = getChosenPayment(payment);
+  const chosen = getOrderPayment(payment);
   const [isCardWanted, setCardWanted] = useState(false);
-  const isCard = chosen ? chosen.way !== 'cash' : isCardWanted;
-  const isNewCard = chosen?.way === 'new card';
+  const isCard = chosen ? chosen.kind !== 'cash' : isCardWanted;
+  const isNewCard = chosen?.kind === 'new card';
   const { paymentMethods, maxReached, saveCard } = payment;
 
   const confirm = () => {
@@ -61,7 +61,7 @@ function PaymentOptions({ onClose }: Pick<Props, 'onClose'>) {
         >
           <Text style={typography.body}>{texts.byCard}</Text>
         </ChoiceRow>
-        <ChoiceRow kind="radio" isChosen={chosen?.way === 'cash'} onPress={chooseCashPayment}>
+        <ChoiceRow kind="radio" isChosen={chosen?.kind === 'cash'} onPress={chooseCashPayment}>
           <Text style={typography.body}>{texts.cash}</Text>
         </ChoiceRow>
       </View>
@@ -96,7 +96,7 @@ function PaymentOptions({ onClose }: Pick<Props, 'onClose'>) {
       )}
       <View style={styles.foot}>
         <ActionButton
-          text={chosen ? texts.chooseWay[chosen.way] : texts.choosePayment}
+          text={chosen ? texts.chooseWay[chosen.kind] : texts.choosePayment}
           disabled={!chosen}
           marginTop={0}
           onPress={confirm}

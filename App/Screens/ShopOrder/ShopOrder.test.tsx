@@ -270,7 +270,7 @@ test.each([
 ])('returns to the cart only if its new contents need other data: %s', async (_, items, found, screens) => {
   mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems: found }) });
   renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: MFP, items }));
-  await waitFor(() => expect(store.getState().cart).toMatchObject({ reading: null, isChanged: true }));
+  await waitFor(() => expect(store.getState().cart).toMatchObject({ requestState: null, isChanged: true }));
   expect(navigate.mock.calls.flat()).toEqual(screens);
 });
 

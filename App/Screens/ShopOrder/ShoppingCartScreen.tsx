@@ -10,7 +10,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { CartFallback } from '../../Components/Shop/CartFallback';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
-import { nationalNumber } from '../../Customer/msisdn';
+import { toNationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { CartActions, getPurchase } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
@@ -26,7 +26,7 @@ const loadActiveOffers = () => void store.dispatch(CartActions.getCartActiveOffe
 export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() {
   const purchase = getPurchase(useAppSelector(({ cart }) => cart.orderItems));
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
-  const hasFailed = useAppSelector(({ cart }) => cart.reading === 'failed');
+  const hasFailed = useAppSelector(({ cart }) => cart.requestState === 'failed');
   // Called on focus, because a new purchase in the cart has another voucher, or none.
   useFocusEffect(useCallback(loadActiveOffers, []));
 
@@ -55,7 +55,7 @@ function Top({ isKnown, count }: { isKnown: boolean; count: number }) {
     <View>
       <Heading>{isKnown ? texts.inCart(count) : ' '}</Heading>
       <View style={styles.row}>
-        <Text style={typography.body}>{nationalNumber(msisdn)}</Text>
+        <Text style={typography.body}>{toNationalNumber(msisdn)}</Text>
         <Touchable onPress={refresh} style={styles.reload}>
           <Text style={styles.reloadText}>{texts.reload}</Text>
           <RefreshIcon color={Colors.qlAnotherRed} />

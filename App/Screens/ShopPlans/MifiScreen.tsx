@@ -14,7 +14,7 @@ import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
-import { euros, NO_PRICE } from '../../Localisation/euros';
+import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
@@ -71,7 +71,7 @@ function Router() {
         )}
         <Text style={typography.body}>{texts.withPlan(mifiService?.name)}</Text>
       </View>
-      <Image source={require('../../Images/Eshop/Mifi/router.svg')} contentFit="cover" style={styles.picture} />
+      <Image source={require('../../Images/Eshop/Mifi/router.svg')} contentFit="cover" style={styles.image} />
       <View style={styles.words}>
         {mifiService && <BenefitLines offer={mifiService} />}
         <ActionButton
@@ -90,7 +90,7 @@ function Router() {
 
 const Price = ({ amount, per }: { amount?: number | string; per: string }) => (
   <Text style={styles.price}>
-    {euros(amount)}
+    {formatEuros(amount)}
     <Text style={styles.per}>{per}</Text>
   </Text>
 );
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   prices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.page },
   price: { ...typography.figure, color: Colors.qlRed },
   per: { ...typography.note, ...Fonts.quorvel.regular },
-  picture: { width: '100%', aspectRatio: 390 / 240 },
+  image: { width: '100%', aspectRatio: 390 / 240 },
   cable: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,13 +7,13 @@ import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
-import { NO_PRICE } from '../../Localisation/euros';
+import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
 type Props = PropsWithChildren<{
   title: string;
-  picture: number;
+  image: number;
   offer: ServicePlan | null;
   /** Explains the price, for example that it is monthly. */
   note: string;
@@ -22,7 +22,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** Page of a plan or a SIM card. `children` are the buttons to buy it. */
-export function OfferPage({ title, picture, offer, note, fallback, children }: Props) {
+export function OfferPage({ title, image, offer, note, fallback, children }: Props) {
   return (
     <>
       <WhiteHeader title={title} />
@@ -30,7 +30,7 @@ export function OfferPage({ title, picture, offer, note, fallback, children }: P
         {offer ? (
           <HideOnScrollView contentContainerStyle={[styles.page, { paddingBottom: TAB_BAR_HEIGHT }]}>
             <View style={styles.top}>
-              <Image source={picture} contentFit="cover" style={styles.picture} />
+              <Image source={image} contentFit="cover" style={styles.image} />
               <Text accessibilityRole="header" style={styles.name}>
                 {offer.name}
               </Text>
@@ -65,7 +65,7 @@ export function OfferPage({ title, picture, offer, note, fallback, children }: P
 const styles = StyleSheet.create({
   page: { gap: Spacing.tiles },
   top: { backgroundColor: Colors.qlWhite },
-  picture: { width: '100%', aspectRatio: 390 / 200 },
+  image: { width: '100%', aspectRatio: 390 / 200 },
   name: { ...typography.title, textAlign: 'center', padding: Spacing.screen },
   box: { padding: Spacing.screen, gap: Spacing.page, backgroundColor: Colors.qlWhite },
   price: { flexDirection: 'row', alignItems: 'center', gap: Spacing.box },

@@ -15,7 +15,7 @@ export function SimScreen() {
   return (
     <OfferPage
       title={texts.sims}
-      picture={require('../../Images/Eshop/simCard.svg')}
+      image={require('../../Images/Eshop/simCard.svg')}
       offer={sim}
       note={texts.simPrice}
       fallback={null}

@@ -17,7 +17,7 @@ export function SubscriptionScreen() {
   return (
     <OfferPage
       title={texts.plans}
-      picture={require('../../Images/Eshop/plan.svg')}
+      image={require('../../Images/Eshop/plan.svg')}
       offer={plan}
       note={texts.planPrice}
       fallback={

@@ -20,7 +20,7 @@ export function SubscriptionSwitchFlowScreen() {
     <View style={styles.screen}>
       <WhiteHeader />
       <Notice
-        picture={<Image source={require('../../Images/Eshop/kiru.svg')} contentFit="contain" style={styles.kiru} />}
+        image={<Image source={require('../../Images/Eshop/kiru.svg')} contentFit="contain" style={styles.kiru} />}
         kind="information"
         title={texts.hello}
         text={texts.noRenewal}

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { flexLandingTagging } from '../../Analytics/flexEvents';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { ContentPicture } from '../../Components/Tiles/ContentPicture';
+import { ContentImage } from '../../Components/Tiles/ContentImage';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
@@ -16,7 +16,7 @@ export function FlexBanner() {
   };
   return (
     <Touchable accessibilityLabel={appStrings.FLEX.whatsFlex} onPress={open} style={styles.banner}>
-      <ContentPicture source={flexLandingBanner} style={StyleSheet.absoluteFill} />
+      <ContentImage source={flexLandingBanner} style={StyleSheet.absoluteFill} />
     </Touchable>
   );
 }

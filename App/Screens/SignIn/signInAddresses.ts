@@ -1,5 +1,5 @@
 import { appConfig } from '../../Config/appConfig';
-import { pageOrigin } from '../../Platform/pageOrigin';
+import { getPageOrigin } from '../../Platform/getPageOrigin';
 
 const { auth_url, auth_verified_url, auth_verification_url, seamless_login_redirection_url, user_actions_base_url } =
   appConfig;
@@ -9,7 +9,7 @@ const gateway = seamless_login_redirection_url.replace(/#.*/, '');
 export const VERIFICATION_PAGE = `${user_actions_base_url}${auth_verification_url}?redirect_uri=${auth_verified_url}`;
 
 /** Only addresses of these origins may sign a user in. */
-const TRUSTED_ORIGINS = [auth_url, gateway].map(pageOrigin);
+const TRUSTED_ORIGINS = [auth_url, gateway].map(getPageOrigin);
 
 /** Paths of the texts in `SignInErrorSheet`. */
 export type SignInError = readonly [title: string, text: string];
@@ -31,7 +31,7 @@ export const findSignInOutcome = (address: string) =>
 /** Returns the one-time ID of a completed sign-in. */
 export function tokenId(address: string) {
   const id = /[?&#]tokens_id=([^&#]+)/i.exec(address)?.[1];
-  if (!id || !TRUSTED_ORIGINS.includes(pageOrigin(address))) return undefined;
+  if (!id || !TRUSTED_ORIGINS.includes(getPageOrigin(address))) return undefined;
   try {
     return decodeURIComponent(id);
   } catch {

@@ -43,7 +43,7 @@ export const SimReplacementScreen = withPageTracker(function SimReplacementScree
             </Section>
             <Section title={texts.ways}>
               <ReplacementOption
-                picture={CART}
+                image={CART}
                 text={texts.orderCard}
                 button={texts.order}
                 onPress={() => store.dispatch(SimOnlyActions.simOnlyEntryPoint())}
@@ -54,7 +54,7 @@ export const SimReplacementScreen = withPageTracker(function SimReplacementScree
             </Section>
             <Section title={texts.ways}>
               <ReplacementOption
-                picture={SHOP}
+                image={SHOP}
                 text={texts.buyInShop}
                 button={texts.shops}
                 onPress={() => navigate('ShopsMapScreen')}
@@ -76,26 +76,26 @@ const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   </View>
 );
 
-const OptionHeading = ({ picture, text }: { picture: number; text: string }) => (
+const OptionHeading = ({ image, text }: { image: number; text: string }) => (
   <View style={styles.heading}>
-    <Image source={picture} style={styles.picture} />
+    <Image source={image} style={styles.image} />
     <Text style={styles.headingText}>{text}</Text>
   </View>
 );
 
 const ReplacementOption = ({
-  picture,
+  image,
   text,
   button,
   onPress,
 }: {
-  picture: number;
+  image: number;
   text: string;
   button: string;
   onPress: () => void;
 }) => (
   <>
-    <OptionHeading picture={picture} text={text} />
+    <OptionHeading image={image} text={text} />
     <ActionButton type="secondary" height={40} marginTop={0} text={button} onPress={onPress} />
   </>
 );
@@ -166,10 +166,10 @@ function NewCardForm() {
   };
   return (
     <>
-      <OptionHeading picture={CARDS} text={texts.change} />
+      <OptionHeading image={CARDS} text={texts.change} />
       <Divider />
       <View style={styles.heading}>
-        <Image source={BAR_CODE} style={styles.picture} />
+        <Image source={BAR_CODE} style={styles.image} />
         <Text style={[typography.body, styles.hint]}>{texts.scanHint}</Text>
       </View>
       <ActionButton type="secondary" marginTop={0} text={texts.scan} onPress={() => navigate('ScanBarCodeScreen')} />
@@ -203,7 +203,7 @@ const styles = StyleSheet.create({
   box: { ...surface, gap: Spacing.box },
   divider: { height: 1, backgroundColor: Colors.qlBorder },
   heading: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
-  picture: { width: 48, height: 48 },
+  image: { width: 48, height: 48 },
   headingText: { ...typography.subheading, flex: 1 },
   hint: { flex: 1 },
   value: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Spacing.tiles },

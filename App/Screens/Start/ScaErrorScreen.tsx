@@ -43,7 +43,7 @@ export function ScaErrorScreen() {
         isBackVisible={false}
         hasBorder
       />
-      <Notice picture={<WarningTriangleIcon />} text={params.errorMessage || message}>
+      <Notice image={<WarningTriangleIcon />} text={params.errorMessage || message}>
         {params.showNavLinkScaErrorBanner && (
           <LinkButton title={backToAccount} textStyle={styles.link} onPress={leave} />
         )}

@@ -24,8 +24,8 @@ const FLEX_STARTS = 2;
 
 /** Counts the starts that could open the Flex landing page. Returns whether this one does. */
 export async function countFlexStart({ flexIsVisible, scaLandingSlider = [] }: LandingConfig) {
-  const hasPictures = scaLandingSlider.length > 0;
-  const count = flexIsVisible && hasPictures ? await incrementCounter('@appOpenings') : undefined;
+  const hasImages = scaLandingSlider.length > 0;
+  const count = flexIsVisible && hasImages ? await incrementCounter('@appOpenings') : undefined;
   return count !== undefined && count <= FLEX_STARTS;
 }
 

@@ -5,14 +5,14 @@ import { topUpTagging } from '../../Analytics/topUpEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { type AppUser, phoneNumber } from '../../Customer/appUser';
+import { type AppUser, getPhoneNumber } from '../../Customer/appUser';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
-import { nationalNumber } from '../../Customer/msisdn';
+import { toNationalNumber } from '../../Customer/msisdn';
 import { getPayerDetails } from '../../Customer/payer';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { getCurrentTime } from '../../Localisation/dates';
-import { euros } from '../../Localisation/euros';
+import { formatEuros } from '../../Localisation/formatEuros';
 import { topUpService } from '../../Services/topUp';
 import { useAppSelector } from '../../Store/hooks';
 import { openTopUp } from '../../Store/topUpSheet';
@@ -47,7 +47,7 @@ export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: (
         </View>
       </View>
       <View style={styles.row}>
-        <Text style={typography.note}>{nationalNumber(phoneNumber(user))}</Text>
+        <Text style={typography.note}>{toNationalNumber(getPhoneNumber(user))}</Text>
         <Touchable onPress={refresh} style={styles.refresh}>
           <Text style={typography.note}>{texts.updatedAt(time)}</Text>
           <RefreshIcon color={Colors.qlMineshaft} />
@@ -65,7 +65,7 @@ function Credit() {
     <Text accessibilityLiveRegion="polite" style={typography.figure}>
       {balance !== null && !hasFailed ? (
         <>
-          {euros(balance)}
+          {formatEuros(balance)}
           <Text style={typography.note}>{` ${texts.credit}`}</Text>
         </>
       ) : (

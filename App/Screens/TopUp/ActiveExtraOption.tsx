@@ -5,7 +5,7 @@ import { Chevron } from '../../Components/Controls/Chevron';
 import { Collapsible } from '../../Components/Controls/Collapsible';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
-import { euros } from '../../Localisation/euros';
+import { formatEuros } from '../../Localisation/formatEuros';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import type { OfferCardProps } from './ActiveService';
@@ -38,7 +38,7 @@ export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onDeact
       </Touchable>
       <Collapsible isOpen={isOpen}>
         <View style={styles.details}>
-          <DetailRow label={texts.price} value={offerPrice !== undefined && euros(offerPrice)} />
+          <DetailRow label={texts.price} value={offerPrice !== undefined && formatEuros(offerPrice)} />
           <DetailRow label={texts.duration} value={period !== undefined && texts.days(period)} />
           <DetailRow label={texts.activeSince} value={startDate && formatShortDate(startDate)} />
           <DetailRow label={texts.endsOn} value={endDate && formatShortDate(endDate)} />

@@ -9,7 +9,7 @@ import { ProgressBarComponent } from '../../Components/Controls/ProgressBarCompo
 import { Touchable } from '../../Components/Controls/Touchable';
 import { openFlexStop } from '../../Components/Flex/FlexPlanSheet';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
-import { euros } from '../../Localisation/euros';
+import { formatEuros } from '../../Localisation/formatEuros';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
 import type { OfferBalance, OwnOffer } from '../../Store/prepaidOffers';
@@ -45,7 +45,7 @@ export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onDeactivat
         <Balance key={i} {...balance} />
       ))}
       <View style={styles.line} />
-      <DetailRow label={texts.price} value={offer.offerPrice !== undefined && euros(offer.offerPrice)} />
+      <DetailRow label={texts.price} value={offer.offerPrice !== undefined && formatEuros(offer.offerPrice)} />
       <Collapsible isOpen={isOpen}>
         <View style={styles.details}>
           <Details offer={offer} isFlexUser={isFlexUser} onDeactivate={onDeactivate} />
@@ -64,8 +64,8 @@ function Balance(balance: OfferBalance) {
   const { text, percent } = formatBalance(balance);
   return (
     <View style={styles.balance}>
-      <View style={styles.icon}>
-        {BENEFIT_ICONS[balanceType] && <Image source={BENEFIT_ICONS[balanceType]} style={styles.drawing} />}
+      <View style={styles.iconBox}>
+        {BENEFIT_ICONS[balanceType] && <Image source={BENEFIT_ICONS[balanceType]} style={styles.icon} />}
       </View>
       <View style={styles.amounts}>
         <View style={styles.row}>
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   card: { gap: Spacing.tiles, paddingBottom: 0 },
   active: { ...typography.note, ...bold, color: Colors.qlForest },
   balance: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
-  icon: {
+  iconBox: {
     width: 40,
     height: 40,
     alignItems: 'center',
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: Colors.qlConcrete,
   },
-  drawing: { width: 24, height: 24 },
+  icon: { width: 24, height: 24 },
   amounts: { flex: 1, gap: 6 },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Spacing.tiles },
   description: { flexShrink: 1 },

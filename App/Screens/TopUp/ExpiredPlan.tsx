@@ -5,11 +5,10 @@ import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { appStrings } from '../../Localisation/appStrings';
 import { openTopUp } from '../../Store/topUpSheet';
-import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Colors, RED_GRADIENT, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 const texts = appStrings.FLEX_SELF_CARE;
-const RED = ['#A90000', '#E60000', '#FF0000'] as const;
 
 function pay() {
   flexCostControlTagging.onPayGracePeriodButtonClick();
@@ -17,7 +16,7 @@ function pay() {
 }
 
 export const ExpiredPlan = () => (
-  <LinearGradient colors={RED} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.card}>
+  <LinearGradient colors={RED_GRADIENT} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.card}>
     <View style={styles.row}>
       <Image source={Images.icWarningWhite} style={styles.icon} />
       <View style={styles.texts}>

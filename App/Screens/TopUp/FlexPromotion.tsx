@@ -27,12 +27,12 @@ export function FlexPromotion() {
         source={flexPromoCostControlBanner}
         onLoad={({ source }) => setAspectRatio(source.width / source.height || USUAL_RATIO)}
         onError={() => setImageFailed(true)}
-        style={[styles.picture, { aspectRatio }]}
+        style={[styles.image, { aspectRatio }]}
       />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', borderRadius: 6, backgroundColor: Colors.qlLilyWhite },
+  image: { width: '100%', borderRadius: 6, backgroundColor: Colors.qlLilyWhite },
 });

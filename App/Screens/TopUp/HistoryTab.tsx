@@ -7,12 +7,12 @@ import { Notice } from '../../Components/Notices/Notice';
 import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScroll';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { dateFormatter } from '../../Localisation/dates';
-import { euros } from '../../Localisation/euros';
+import { formatEuros } from '../../Localisation/formatEuros';
 import { useAppSelector } from '../../Store/hooks';
 import type { Recharge, RechargeHistory } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { layoutStyles, OptionsPlaceholder } from './placeholders';
-import { barsOf, monthName, monthsOf, shortMonth } from './recharges';
+import { barsOf, getMonthName, getShortMonthName, monthsOf } from './recharges';
 
 export function HistoryTab() {
   const history = useAppSelector(({ topUp }) => topUp.history);
@@ -49,9 +49,9 @@ function Months({ history }: { history: RechargeHistory }) {
         data={bars}
         minNumberOfBars={1}
         isLastBarExpanded
-        getTimePeriod={monthName}
-        getMonth={monthName}
-        getShortMonth={shortMonth}
+        getTimePeriod={getMonthName}
+        getMonth={getMonthName}
+        getShortMonth={getShortMonthName}
       />
       <View style={layoutStyles.scene}>
         <Heading>{texts.history}</Heading>
@@ -60,7 +60,7 @@ function Months({ history }: { history: RechargeHistory }) {
             recharges.length > 0 && (
               <View key={date.toISOString()} style={layoutStyles.section}>
                 <Text accessibilityRole="header" style={[typography.subheading, styles.month]}>
-                  {monthName(date)}
+                  {getMonthName(date)}
                 </Text>
                 <View style={[surface, styles.card]}>
                   {recharges.map((recharge, i) => (
@@ -82,7 +82,7 @@ const Row = ({ summary, date, amount, isFirst }: Recharge & { isFirst: boolean }
       <Text style={typography.body}>{summary}</Text>
       {date && <Text style={typography.note}>{dateFormatter(date, 'HH:mm - DD.MM.YYYY')}</Text>}
     </View>
-    <Text style={styles.amount}>{amount === undefined ? texts.unknown : euros(amount)}</Text>
+    <Text style={styles.amount}>{amount === undefined ? texts.unknown : formatEuros(amount)}</Text>
   </View>
 );
 

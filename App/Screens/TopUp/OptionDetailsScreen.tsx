@@ -14,7 +14,7 @@ import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { useAppSelector } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
-import { missingCredit } from '../../Store/topUp';
+import { getMissingCredit } from '../../Store/topUp';
 import { openTopUp } from '../../Store/topUpSheet';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -35,7 +35,7 @@ const isFlexUser = () => isQuoFlexUserCheck(store.getState().auth.user?.legacyRo
 
 function buyFromCredit(option: Option) {
   if (isFlexUser()) flexCostControlTagging.onActivateWithCreditButtonClick(option);
-  if (missingCredit(store.getState().topUp) > 0) openTopUp('activatePrepaidOfferInsufficientFunds', NO_SPINNER);
+  if (getMissingCredit(store.getState().topUp) > 0) openTopUp('activatePrepaidOfferInsufficientFunds', NO_SPINNER);
   else openConfirmation(true);
 }
 
@@ -64,7 +64,7 @@ export function OptionDetailsScreen() {
         <ImageBackground
           source={Images.TopUp.offerBg}
           contentPosition="bottom"
-          style={[styles.picture, { paddingTop: useStatusBarHeight() }]}
+          style={[styles.image, { paddingTop: useStatusBarHeight() }]}
         >
           <View style={styles.bar}>
             <BackButton size={30} color={Colors.qlMineshaft} onPress={leave} />
@@ -121,7 +121,7 @@ function Buttons({ option }: { option: Option }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlWhite },
   content: { flexGrow: 1 },
-  picture: { minHeight: calcHeight(100 / 3.5) },
+  image: { minHeight: calcHeight(100 / 3.5) },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 4 },
   balance: { width: 44 },
   details: { gap: Spacing.tiles, paddingHorizontal: Spacing.screen, paddingVertical: 32 },

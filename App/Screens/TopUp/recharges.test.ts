@@ -1,5 +1,5 @@
 import { rechargeHistory } from '../../Store/prepaidOffers';
-import { barsOf, monthName, monthsOf } from './recharges';
+import { barsOf, getMonthName, monthsOf } from './recharges';
 
 const recharge = (amount: number | string | null) => ({ summary: 'Card', date: '2026-03-03T14:05:00', amount });
 
@@ -11,7 +11,7 @@ test('sorts the bars from the oldest month, each in the right year', () => {
   ];
   const response = rechargeHistory({ monthlyRechargeHistoryList }, 'the response');
   const bars = barsOf(monthsOf(response.monthlyRechargeHistoryList ?? [], new Date(2027, 1, 28)));
-  expect(bars.map(({ startDate, value }) => [monthName(startDate), startDate.getFullYear(), value])).toEqual([
+  expect(bars.map(({ startDate, value }) => [getMonthName(startDate), startDate.getFullYear(), value])).toEqual([
     ['Decembrie', 2026, 0],
     ['Ianuarie', 2027, null],
     ['Februarie', 2027, 18],

@@ -2,8 +2,8 @@ import { DateFormatters, type DateLike, Helpers } from '../../Localisation/dates
 import type { Recharge, RechargeHistory } from '../../Store/prepaidOffers';
 import { parseAmount } from '../../Store/schema';
 
-export const monthName = (date: DateLike) => Helpers.capitalize(DateFormatters.getMonth(date));
-export const shortMonth = (date: DateLike) => monthName(date).slice(0, 3);
+export const getMonthName = (date: DateLike) => Helpers.capitalize(DateFormatters.getMonth(date));
+export const getShortMonthName = (date: DateLike) => getMonthName(date).slice(0, 3);
 
 /** The API returns only the month's number, so a month after the current one belongs to last year. */
 const getFirstDayOfMonth = (month: number, today: Date) =>

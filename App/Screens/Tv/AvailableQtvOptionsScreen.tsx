@@ -9,7 +9,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
-import { euros } from '../../Localisation/euros';
+import { formatEuros } from '../../Localisation/formatEuros';
 import { tvOptionTexts as texts, tvTexts } from '../../Localisation/tvTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { type QtvOffer, QuorvelTvActions } from '../../Store/quorvelTv';
@@ -60,7 +60,7 @@ function Options({ onChoose }: { onChoose: (offer: QtvOffer) => void }) {
           <View style={styles.head}>
             <Heading size="subheading">{offer.offerName}</Heading>
             <Text style={typography.body}>
-              <BoldText>{euros(offer.offerPrice)}</BoldText>
+              <BoldText>{formatEuros(offer.offerPrice)}</BoldText>
               {texts.perMonth}
             </Text>
           </View>

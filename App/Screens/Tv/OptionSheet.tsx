@@ -52,7 +52,7 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
       <Notice
         isOnRed
         kind="information"
-        picture={<Image source={Images.television} style={styles.television} />}
+        image={<Image source={Images.television} style={styles.television} />}
         title={texts.question}
         text={texts.summary(offer.offerShortDescription ?? offer.offerName, offer.offerPrice)}
         action={{ text: texts.continue, onPress: () => store.dispatch(QuorvelTvActions.activateOfferAttempt(offer)) }}

@@ -20,7 +20,7 @@ interface Props {
 const numberOf = ({ PrimaryResourceValue = '' }: QtvIdentity) => PrimaryResourceValue;
 const rowOf = (identity: QtvIdentity) => ({
   title: numberOf(identity),
-  picture: <Image source={IDENTITY_TYPE_ICONS[identity.PrimaryResourceType ?? '']} style={ICON} />,
+  image: <Image source={IDENTITY_TYPE_ICONS[identity.PrimaryResourceType ?? '']} style={ICON} />,
 });
 
 export const QtvIdentityList = ({ identitiesList, selectedIdentity, onValueChange }: Props) => (

@@ -64,7 +64,7 @@ function Message({ content, onShowOffers }: { content: QtvModalContent; onShowOf
       return (
         <Notice
           kind="information"
-          picture={<Image source={Images.quorveltv} style={LOGO} />}
+          image={<Image source={Images.quorveltv} style={LOGO} />}
           text={texts.noTv}
           action={{ text: texts.seeOffers, onPress: onShowOffers }}
           secondAction={{ text: texts.notNow, onPress: leaveTv }}

@@ -5,13 +5,13 @@ import { useToggleAnimation } from '../animation';
 import { Blink } from '../Blink';
 import { translate } from '../contentTranslation';
 import { Colors, Fonts, getThemeImages, Metrics, type ThemeOverrides, useTheme } from '../FoundationTheme';
-import { Icon, type Picture } from '../Icon';
+import { Icon, type ImageSource } from '../Icon';
 import { AnimatedQLText } from '../QLText';
 import { Accordion } from './Accordion';
 
 export interface CollapsibleSection {
   title: string;
-  icon?: Picture;
+  icon?: ImageSource;
   iconTestID?: string;
   iconAccessibilityLabel?: string;
   content?: ReactNode;
@@ -82,7 +82,7 @@ export function Collapsible({ items = [], type = 'primary', activeSections, them
             </Blink>
             <AnimatedQLText i18nKey={title} testID={`checkItemTitle${index}`} style={[styles.title, { color }]} />
           </View>
-          <Chevron isOpen={isOpen} index={index} picture={getThemeImages(theme.name).TImages.ic_chevron_down[type]} />
+          <Chevron isOpen={isOpen} index={index} image={getThemeImages(theme.name).TImages.ic_chevron_down[type]} />
         </View>
       )}
       renderContent={({ content }) => <View style={styles.content}>{content}</View>}
@@ -90,7 +90,7 @@ export function Collapsible({ items = [], type = 'primary', activeSections, them
   );
 }
 
-function Chevron({ isOpen, index, picture }: { isOpen: boolean; index: number; picture: Picture }) {
+function Chevron({ isOpen, index, image }: { isOpen: boolean; index: number; image: ImageSource }) {
   const rotation = useToggleAnimation(isOpen, 200);
   const rotateX = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '-180deg'] });
   return (
@@ -99,7 +99,7 @@ function Chevron({ isOpen, index, picture }: { isOpen: boolean; index: number; p
       accessibilityLabel={String(isOpen)}
       style={{ transform: [{ perspective: 1000 }, { rotateX }] }}
     >
-      <Icon name={picture} size={32} />
+      <Icon name={image} size={32} />
     </Animated.View>
   );
 }

@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { createThemedStyles, getThemeImages, type ThemeOverrides, useTheme } from '../FoundationTheme';
-import type { Picture } from '../Icon';
+import type { ImageSource } from '../Icon';
 import { IconButton } from '../IconButton';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
@@ -38,12 +38,12 @@ export interface QLHeaderProps extends Omit<SubHeaderProps, 'scrolled' | 'isColl
   showBack?: boolean;
   onBack?: () => void;
   /** An image, or the name of one of this package's images. */
-  leftIcon?: Picture;
+  leftIcon?: ImageSource;
   backButtonAccessibilityLabel?: string;
   backButtonTestID?: string;
   showClose?: boolean;
   onClose?: () => void;
-  rightIcon?: Picture;
+  rightIcon?: ImageSource;
   closeButtonAccessibilityLabel?: string;
   closeButtonTestID?: string;
   withSubHeader?: boolean;
@@ -106,7 +106,7 @@ export function QLHeader({
           {showBack && (
             <IconButton
               label={backButtonAccessibilityLabel ?? labels.back}
-              picture={leftIcon ?? images.ic_arrow_left}
+              image={leftIcon ?? images.ic_arrow_left}
               size={25.2}
               testID={backButtonTestID}
               onPress={onBack}
@@ -127,7 +127,7 @@ export function QLHeader({
           {showClose && (
             <IconButton
               label={closeButtonAccessibilityLabel ?? labels.close}
-              picture={rightIcon ?? images.ic_close}
+              image={rightIcon ?? images.ic_close}
               size={25.2}
               testID={closeButtonTestID}
               onPress={onClose}

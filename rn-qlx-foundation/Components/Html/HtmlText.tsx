@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { openLink } from '../openLink';
 import { Fonts } from '../Themes/fonts';
-import { HtmlPicture } from './HtmlPicture';
+import { HtmlImage } from './HtmlImage';
 import { type Element, INLINE, type Node, parseHtml } from './parseHtml';
 
 interface Props {
@@ -75,7 +75,7 @@ function Block({ element, options, bullet }: { element: Element; options: TextOp
   const content = (own?: TextStyle) => renderBlocks(children, { style: [style, own], onLinkPress }, tag === 'ol');
   switch (tag) {
     case 'img':
-      return <HtmlPicture {...element} />;
+      return <HtmlImage {...element} />;
     case 'hr':
       return <View style={styles.rule} />;
     case 'li':

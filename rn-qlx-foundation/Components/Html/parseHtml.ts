@@ -24,7 +24,7 @@ const DROPPED = new Set(
   'script style iframe frame frameset embed object svg head title textarea template noscript select'.split(' '),
 );
 const LINK = /^(https?:|mailto:|tel:)/i;
-const PICTURE = /^https:/i;
+const IMAGE_URL = /^https:/i;
 
 const sanitizeUrl = (address: string | undefined, pattern: RegExp) =>
   address && pattern.test(address.trim()) ? address.trim() : undefined;
@@ -48,11 +48,11 @@ export function parseHtml(html: string): Node[] {
       const children: Node[] = isKnown ? [] : siblings;
       if (tag === 'br') siblings.push('\n');
       else if (tag === 'img') {
-        const picture = sanitizeUrl(src, PICTURE);
-        if (picture)
+        const image = sanitizeUrl(src, IMAGE_URL);
+        if (image)
           siblings.push({
             tag,
-            src: picture,
+            src: image,
             alt,
             width: parsePixels(width),
             height: parsePixels(height),

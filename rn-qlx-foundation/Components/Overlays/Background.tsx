@@ -3,22 +3,22 @@ import { ImageBackground } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { Picture } from '../Icon';
+import type { ImageSource } from '../Icon';
 
 type Gradient = [string, string, ...string[]];
 
 interface Props {
-  picture?: Picture;
-  /** Gradient from top to bottom, or a single colour. Ignored if there is a `picture`. */
+  image?: ImageSource;
+  /** Gradient from top to bottom, or a single colour. Ignored if there is an `image`. */
   colors: string | Gradient;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-export function Background({ picture, colors, style, children, ...rest }: Props) {
-  if (picture)
+export function Background({ image, colors, style, children, ...rest }: Props) {
+  if (image)
     return (
-      <ImageBackground {...rest} source={picture} style={style}>
+      <ImageBackground {...rest} source={image} style={style}>
         {children}
       </ImageBackground>
     );

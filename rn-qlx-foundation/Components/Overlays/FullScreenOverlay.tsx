@@ -4,7 +4,7 @@ import { type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { Animated, I18nManager, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { getThemeImages, type ThemeOverrides, useTheme, type Variant } from '../FoundationTheme';
-import { Icon, type Picture } from '../Icon';
+import { Icon, type ImageSource } from '../Icon';
 import { IconButton } from '../IconButton';
 import { labels } from '../labels';
 import { timing } from '../motion';
@@ -18,7 +18,7 @@ interface Props extends Omit<ImageBackgroundProps, 'style' | 'source'> {
   isAnimated?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Replaces the background image of `type`. */
-  source?: Picture;
+  source?: ImageSource;
   theme?: ThemeOverrides;
 }
 
@@ -35,8 +35,8 @@ export function FullScreenOverlay({
   theme: themeOverrides,
   ...rest
 }: Props) {
-  const pictures = getThemeImages(useTheme(themeOverrides).name).TImages;
-  const target = source ?? pictures.background[type];
+  const images = getThemeImages(useTheme(themeOverrides).name).TImages;
+  const target = source ?? images.background[type];
   const [shown, setShown] = useState(target);
   const [opacity] = useState(() => new Animated.Value(1));
   const previousType = useRef<Variant>('primary');
@@ -62,7 +62,7 @@ export function FullScreenOverlay({
       {showHeader && (
         <FullScreenOverlayHeader
           type={type === 'secondary' ? 'secondary' : 'primary'}
-          pictures={pictures}
+          images={images}
           onClose={onClose}
         />
       )}
@@ -73,18 +73,18 @@ export function FullScreenOverlay({
 
 interface HeaderProps {
   type: 'primary' | 'secondary';
-  pictures: ReturnType<typeof getThemeImages>['TImages'];
+  images: ReturnType<typeof getThemeImages>['TImages'];
   onClose?: () => void;
 }
 
-function FullScreenOverlayHeader({ type, pictures, onClose }: HeaderProps) {
+function FullScreenOverlayHeader({ type, images, onClose }: HeaderProps) {
   const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
   return (
     <View testID="headerView" style={[styles.header, { marginTop: Platform.OS === 'ios' ? statusBar + 20 : 50 }]}>
-      <Icon name={pictures.QLLogo[type]} size={36} testID="qlLogo" />
+      <Icon name={images.QLLogo[type]} size={36} testID="qlLogo" />
       <IconButton
         label={labels.close}
-        picture={pictures.ic_close[type]}
+        image={images.ic_close[type]}
         onPress={onClose}
         style={{ padding: 7 }}
         testID="EIOcloseButton"

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { isIPhoneDeviceWithNotch } from '../device';
 import { Colors, Fonts, Images, Metrics } from '../FoundationTheme';
-import type { Picture } from '../Icon';
+import type { ImageSource } from '../Icon';
 import { IconButton } from '../IconButton';
 import { labels } from '../labels';
 import { type ButtonType, QLButton } from '../QLButton';
@@ -17,13 +17,13 @@ import { type OverlayType, OverlayTypes } from './OverlayTypes';
 export interface OverlayProps {
   title: string;
   description: string;
-  image: Picture;
+  image: ImageSource;
   buttonTitle: string;
   onClosePress: () => void;
   onButtonPress: () => void;
-  closeIcon?: Picture;
+  closeIcon?: ImageSource;
   /** Replaces the background colours. */
-  backgroundImage?: Picture;
+  backgroundImage?: ImageSource;
   backgroundColors?: string | [string, string, ...string[]];
   containerStyle?: StyleProp<ViewStyle>;
   containerProps?: object;
@@ -34,7 +34,7 @@ export interface OverlayProps {
   buttonType?: ButtonType;
 }
 
-/** Background and close button of an overlay. `children` arranges the picture, the texts and the button. */
+/** Background and close button of an overlay. `children` arranges the image, the texts and the button. */
 function Sheet({
   props,
   colors,
@@ -46,23 +46,23 @@ function Sheet({
 }: {
   props: OverlayProps;
   colors: NonNullable<OverlayProps['backgroundColors']>;
-  closeIcon?: Picture;
+  closeIcon?: ImageSource;
   buttonType?: ButtonType;
   texts: { title: TextStyle; description: TextStyle };
   button?: ViewStyle;
-  children: (parts: { picture: ReactNode; words: ReactNode; action: ReactNode }) => ReactNode;
+  children: (parts: { image: ReactNode; words: ReactNode; action: ReactNode }) => ReactNode;
 }) {
   const { title, description, image, imageProps, containerProps, containerStyle } = props;
   return (
     <Background
       {...containerProps}
-      picture={props.backgroundImage}
+      image={props.backgroundImage}
       colors={props.backgroundColors ?? colors}
       style={[styles.fill, { paddingBottom: useBottomInset() }, containerStyle]}
     >
       <OverlayCloseButton icon={props.closeIcon ?? closeIcon} onPress={props.onClosePress} />
       {children({
-        picture: <Image contentFit="contain" style={styles.picture} {...imageProps} source={image} />,
+        image: <Image contentFit="contain" style={styles.image} {...imageProps} source={image} />,
         words: (
           <>
             <QLText i18nKey={title} accessibilityRole="header" style={[styles.title, texts.title]} />
@@ -92,11 +92,11 @@ const white = { title: { color: Colors.white }, description: { color: Colors.whi
 
 export const CardOverlay = (props: OverlayProps) => (
   <Sheet props={props} colors={Colors.transparent} texts={dark}>
-    {({ picture, words, action }) => (
+    {({ image, words, action }) => (
       <>
         <View style={styles.fill} />
         <View style={styles.card}>
-          <View style={styles.centred}>{picture}</View>
+          <View style={styles.centred}>{image}</View>
           <View style={styles.words}>{words}</View>
           {action}
         </View>
@@ -107,9 +107,9 @@ export const CardOverlay = (props: OverlayProps) => (
 
 export const CenteredOverlay = (props: OverlayProps) => (
   <Sheet props={props} colors={[Colors.offWhite, Colors.white]} texts={dark} button={buttonStyle}>
-    {({ picture, words, action }) => (
+    {({ image, words, action }) => (
       <>
-        <View style={[styles.fill, styles.pictureBox]}>{picture}</View>
+        <View style={[styles.fill, styles.imageBox]}>{image}</View>
         <View style={styles.fill}>
           <View style={[styles.words, { marginHorizontal: 40 }]}>{words}</View>
           {action}
@@ -128,10 +128,10 @@ export const TopOverlay = (props: OverlayProps) => (
     texts={white}
     button={buttonStyle}
   >
-    {({ picture, words, action }) => (
+    {({ image, words, action }) => (
       <>
         <View style={[styles.fill, styles.topWords]}>{words}</View>
-        <View style={styles.corner}>{picture}</View>
+        <View style={styles.corner}>{image}</View>
         {action}
       </>
     )}
@@ -144,22 +144,22 @@ export function getProperOverlayType(type?: OverlayType) {
 }
 
 interface CloseProps {
-  icon?: Picture;
+  icon?: ImageSource;
   onPress: () => void;
 }
 
 export const OverlayCloseButton = ({ icon = Images.ic_close, ...rest }: CloseProps) => (
-  <IconButton label={labels.close} picture={icon} {...rest} style={[styles.close, { top: useFirstRowTop() - 5 }]} />
+  <IconButton label={labels.close} image={icon} {...rest} style={[styles.close, { top: useFirstRowTop() - 5 }]} />
 );
 
 const bottom = isIPhoneDeviceWithNotch() ? 45 : 32;
-const picture = Math.min(160, 0.19 * Metrics.screenHeight);
+const image = Math.min(160, 0.19 * Metrics.screenHeight);
 const buttonStyle = { marginHorizontal: 16, marginBottom: bottom };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   close: { position: 'absolute', zIndex: 1, right: 15 },
-  picture: { width: picture, height: picture },
+  image: { width: image, height: image },
   title: { ...Fonts.type.bold, marginBottom: 8, fontSize: 28 },
   description: { fontSize: 16, lineHeight: 22 },
   words: { flex: 1, alignItems: 'center', justifyContent: 'center' },
@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: Colors.whiteRGBA(0.7),
   },
-  pictureBox: { alignItems: 'center', justifyContent: 'flex-end' },
+  imageBox: { alignItems: 'center', justifyContent: 'flex-end' },
   topWords: { paddingTop: 100, marginHorizontal: 15, alignItems: 'flex-start' },
   corner: { position: 'absolute', right: 0, bottom: 0 },
 });

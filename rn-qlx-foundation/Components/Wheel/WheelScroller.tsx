@@ -11,7 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Colors, Fonts, Metrics } from '../FoundationTheme';
-import type { Picture } from '../Icon';
+import type { ImageSource } from '../Icon';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
 import { useFontSizeFactor } from '../textSize';
@@ -22,7 +22,7 @@ export type RenderWheelItem<T> = (
   index: number,
   selectedIndex: number | undefined,
   singleValue: boolean,
-  giftIcon?: Picture,
+  giftIcon?: ImageSource,
 ) => ReactNode;
 
 interface Props<T> {
@@ -45,7 +45,7 @@ interface Props<T> {
   currency?: string;
   currencyAccessibilityLabel?: string;
   singleValue?: boolean;
-  giftIcon?: Picture;
+  giftIcon?: ImageSource;
   /** Whether the wheel takes the full width, so that the user can turn it anywhere. Hides `currency`. */
   isWide?: boolean;
   style?: StyleProp<ViewStyle>;

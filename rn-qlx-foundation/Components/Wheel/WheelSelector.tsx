@@ -1,7 +1,7 @@
 // Used only by the operator's other apps.
 import { Platform, StyleSheet, View } from 'react-native';
 import { Colors, Fonts, getThemeImages, useTheme } from '../FoundationTheme';
-import { Icon, type Picture } from '../Icon';
+import { Icon, type ImageSource } from '../Icon';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
 import { useFontSizeFactor } from '../textSize';
@@ -19,7 +19,7 @@ interface Props<T extends WheelItem> {
   currency?: string;
   onValueChange?: (item: T, index: number) => void;
   renderItem?: RenderWheelItem<T>;
-  giftIcon?: Picture;
+  giftIcon?: ImageSource;
   currencyAccessibilityLabel?: string;
   /** Despite its name, later changes move the wheel as well. */
   defaultSelectedIndex?: number;
@@ -67,7 +67,7 @@ interface RowProps extends WheelItem {
   index: number;
   selectedIndex?: number;
   singleValue: boolean;
-  giftIcon?: Picture;
+  giftIcon?: ImageSource;
 }
 
 function Row({ value, gift, index, selectedIndex, singleValue, giftIcon }: RowProps) {

@@ -8,7 +8,7 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { isLoading, refreshIfIdle } from './loadDashboard';
 
-export function LastUpdate({ time }: { time?: string }) {
+export function RefreshButton({ time }: { time?: string }) {
   const isBusy = useAppSelector(isLoading);
   const { update } = dashboardTexts;
   const text = time ? `${appStrings.dashboard.DashBoardRefresh} ${time}` : update;

@@ -1,5 +1,5 @@
 /** Returns scheme, host and port of a web address, or undefined for other texts, such as "javascript:…". */
-export function pageOrigin(address: string): string | undefined {
+export function getPageOrigin(address: string): string | undefined {
   try {
     const { protocol, origin } = new URL(address);
     return /^https?:$/.test(protocol) ? origin : undefined;

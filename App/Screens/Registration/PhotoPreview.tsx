@@ -17,7 +17,7 @@ interface Props {
   onApprove: () => void;
 }
 
-export const PicturePreview = ({ isVisible, base64, fit, isLoading, onRetake, onApprove }: Props) => (
+export const PhotoPreview = ({ isVisible, base64, fit, isLoading, onRetake, onApprove }: Props) => (
   <Layer isVisible={isVisible} label={useAccessibilityLabels().picture} onRequestClose={() => !isLoading && onRetake()}>
     <ScreenContainer background={Colors.qlBlack} isLoading={isLoading}>
       {base64 && (
@@ -25,7 +25,7 @@ export const PicturePreview = ({ isVisible, base64, fit, isLoading, onRetake, on
           source={{ uri: `data:image/jpeg;base64,${base64}` }}
           cachePolicy="none" // never cache identity documents
           contentFit={fit}
-          style={styles.picture}
+          style={styles.photo}
         />
       )}
       <View style={[styles.bar, { marginBottom: useBottomInset() }]}>
@@ -51,7 +51,7 @@ export const PicturePreview = ({ isVisible, base64, fit, isLoading, onRetake, on
 );
 
 const styles = StyleSheet.create({
-  picture: { flex: 1 },
+  photo: { flex: 1 },
   bar: { flexDirection: 'row', justifyContent: 'space-around', paddingVertical: 16 },
   button: { width: 64, height: 64 },
 });

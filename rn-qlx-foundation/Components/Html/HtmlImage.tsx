@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { Element } from './parseHtml';
 
 /** Uses the size given in the HTML, or the image's own size. Never wider than the text around it. */
-export function HtmlPicture({ src, alt = '', width, height }: Omit<Element, 'children'>) {
+export function HtmlImage({ src, alt = '', width, height }: Omit<Element, 'children'>) {
   const [naturalSize, setNaturalSize] = useState<{ width: number; height: number }>();
   const aspectRatio = width && height ? width / height : naturalSize && naturalSize.width / naturalSize.height;
   const displayWidth = width ?? (height && aspectRatio ? height * aspectRatio : naturalSize?.width);

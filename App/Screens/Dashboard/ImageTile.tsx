@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { ContentPicture } from '../../Components/Tiles/ContentPicture';
+import { ContentImage } from '../../Components/Tiles/ContentImage';
 import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { Tile } from '../../Customer/dashboardContent';
 import { layoutStyles } from './layout';
@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** Image from the operator's content that fills the tile. Shows the title if the image fails to load. */
-export function PictureTile({ tile, testID = 'dashboard-GamificationTouchable', onPress }: Props) {
+export function ImageTile({ tile, testID = 'dashboard-GamificationTouchable', onPress }: Props) {
   const [hasImageFailed, setImageFailed] = useState(false);
   if (!tile?.imageURL) return null;
   return (
@@ -21,15 +21,15 @@ export function PictureTile({ tile, testID = 'dashboard-GamificationTouchable', 
       onPress={() => onPress(tile)}
       testID={testID}
       accessibilityLabel={tile.title}
-      style={[tileStyles.tile, layoutStyles.half, !hasImageFailed && styles.picture]}
+      style={[tileStyles.tile, layoutStyles.half, !hasImageFailed && styles.image]}
     >
       {hasImageFailed ? (
         <Text style={tileStyles.title}>{tile.title}</Text>
       ) : (
-        <ContentPicture source={tile.imageURL} onError={() => setImageFailed(true)} style={styles.fill} />
+        <ContentImage source={tile.imageURL} onError={() => setImageFailed(true)} style={styles.fill} />
       )}
     </Touchable>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, picture: { padding: 0, overflow: 'hidden' } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, image: { padding: 0, overflow: 'hidden' } });

@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Image from the operator's content in its own aspect ratio. Takes up no space if it fails to load. */
-export function FittedPicture({ source, width, defaultAspectRatio }: Props) {
+export function FittedImage({ source, width, defaultAspectRatio }: Props) {
   const [loaded, setLoaded] = useState<{ source?: string; ratio?: number }>({});
   const isLoaded = loaded.source === source;
   if (!source || (isLoaded && !loaded.ratio)) return null;
@@ -27,7 +27,7 @@ export function FittedPicture({ source, width, defaultAspectRatio }: Props) {
         source={source}
         contentFit="contain"
         transition={150}
-        onLoad={({ source: picture }) => setLoaded({ source, ratio: picture.width / picture.height })}
+        onLoad={({ source: image }) => setLoaded({ source, ratio: image.width / image.height })}
         onError={() => setLoaded({ source })}
         style={StyleSheet.absoluteFill}
       />

@@ -1,5 +1,5 @@
 /** Formats 9 as "9€". Some texts of the top-up and the shop have a space before the "€" and don't use it. */
-export const euros = (amount: number | string = '') => `${amount}€`;
+export const formatEuros = (amount: number | string = '') => `${amount}€`;
 
 /** Shown instead of an unknown price. Without a price, nothing can be bought. */
 export const NO_PRICE = 'Preț indisponibil';

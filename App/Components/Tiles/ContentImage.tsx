@@ -13,7 +13,7 @@ interface Props extends Pick<ImageProps, 'source' | 'contentFit'> {
  * Image from the operator's content, with a shimmer while it loads. Stretched by default, because cropping could cut
  * off text in the image.
  */
-export function ContentPicture({ source, onError, contentFit = 'fill', style }: Props) {
+export function ContentImage({ source, onError, contentFit = 'fill', style }: Props) {
   const [isLoading, setLoading] = useState(true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: call `onError` once for each source
   useEffect(() => {

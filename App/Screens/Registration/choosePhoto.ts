@@ -7,7 +7,7 @@ import { type PickedFile, pickPhoto } from '../../Platform/pickers';
 import { IS_IOS_DEVICE } from '../../Theme/AppTheme';
 
 /** Returns a photo from the gallery, or undefined if the user chooses none or denies access. */
-export async function choosePicture({ permissions }: RegistrationTexts): Promise<PickedFile | undefined> {
+export async function choosePhoto({ permissions }: RegistrationTexts): Promise<PickedFile | undefined> {
   try {
     if ((await checkOrRequestPermission('photos')) === 'granted') return await pickPhoto(0.7);
   } catch (error) {

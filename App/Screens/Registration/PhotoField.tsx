@@ -2,26 +2,26 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { ChosenFiles } from '../../Components/Forms/ChosenFiles';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import type { PickedFile } from '../../Platform/pickers';
-import { choosePicture } from './choosePicture';
+import { choosePhoto } from './choosePhoto';
 import { TrashIcon, UploadIcon } from './icons';
 
 interface Props {
   /** Label of the button that opens the gallery. */
   text: string;
-  picture?: PickedFile;
-  onChange: (picture?: PickedFile) => void;
+  photo?: PickedFile;
+  onChange: (photo?: PickedFile) => void;
 }
 
-export function PictureField({ text, picture, onChange }: Props) {
+export function PhotoField({ text, photo, onChange }: Props) {
   const texts = useRegistrationLocaleTexts();
   const choose = async () => {
-    const chosen = await choosePicture(texts);
+    const chosen = await choosePhoto(texts);
     if (chosen) onChange(chosen);
   };
-  return picture ? (
+  return photo ? (
     <ChosenFiles
       title={texts.prepaid_screen_tab2_file_block_title}
-      names={[picture.name]}
+      names={[photo.name]}
       removeIcon={<TrashIcon />}
       onRemove={() => onChange()}
     />
