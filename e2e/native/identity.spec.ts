@@ -40,7 +40,10 @@ test('keeps its line when the selector is closed during a selection', async ({ p
   await phone.click('Schimbă identitatea');
   await phone.click('4400104');
   await phone.network.setPhone({ faults: { [SELECTION]: { delayMs: 1000, isExecuted: true } } });
+  await expect.poll(async () => (await phone.findButton(SECOND_LINE)).props.pointerEvents).not.toBe('none');
   await phone.tap(SECOND_LINE);
+  const getServiceLine = async () => (await phone.network.setPhone({})).chosenLines.andrei;
+  await expect.poll(getServiceLine).toBe(`SUB-${SECOND_LINE}`);
   await phone.tap('Închide');
   await refresh(phone);
   await phone.waitForText(FIRST_DATA);
