@@ -72,7 +72,8 @@ function* resolveLine() {
   try {
     const { isLate } = yield race({
       isDone: call(selectOwnLine),
-      isListOpened: take(AuthActions.subscribersRequest.type), // the user opened a list that this task could replace
+      // Stop when the user opens a list of lines, because this task could replace the list.
+      isListOpened: take(AuthActions.subscribersRequest.type),
       isLate: delay(ATTEMPT_TIMEOUT_MS),
     });
     if (isLate) throw new ApiError();

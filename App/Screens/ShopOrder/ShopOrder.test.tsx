@@ -267,15 +267,12 @@ test.each([
   ['a second phone', [PHONE], [PHONE, PHONE], ['ShoppingCartScreen']],
   ['another phone', [PHONE], [{ ...PHONE, name: 'Nomad One' }], []],
   ['empty', [PHONE], [], []],
-])(
-  'returns to the cart only if its new contents require different buyer data: %s',
-  async (_, items, found, screens) => {
-    mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems: found }) });
-    renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: MFP, items }));
-    await waitFor(() => expect(store.getState().cart).toMatchObject({ requestState: null, isChanged: true }));
-    expect(navigate.mock.calls.flat()).toEqual(screens);
-  },
-);
+])('returns to the cart only if its new contents need different buyer data: %s', async (_, items, found, screens) => {
+  mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems: found }) });
+  renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: MFP, items }));
+  await waitFor(() => expect(store.getState().cart).toMatchObject({ requestState: null, isChanged: true }));
+  expect(navigate.mock.calls.flat()).toEqual(screens);
+});
 
 test('returns from the summary to the cart if the contract is for another number', () => {
   mockApi({});
