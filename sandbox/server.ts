@@ -97,7 +97,7 @@ export function inDays(days: number) {
   return `${new Date(today + days * DAY_MS).toISOString().slice(0, 10)}T00:00:00`;
 }
 
-/** The same day, as "31.12.2026". */
+/** Like `inDays`, in the format "31.12.2026". */
 export const dateInDays = (days: number) => inDays(days).slice(0, 10).split('-').reverse().join('.');
 
 export const toSandboxRequest = ({ phone, people, params, query, body, headers }: FastifyRequest) =>

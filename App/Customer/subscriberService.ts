@@ -153,10 +153,7 @@ function withoutCountry({ subscriber, ...entity }: ContactRole): ContactRole {
   return { ...entity, subscriber: { ...subscriber, serialNumber } };
 }
 
-/**
- * Creates the request for selecting a line in the tray. The tray contains lines only if the user has selected one
- * before.
- */
+/** Creates the request for selecting a line in the tray. */
 export function createIdentityRequest(line: ContactRole, selectedEntity: SelectedEntity[], username?: string) {
   const previousSelection = findSelection(selectedEntity, username);
   const isORB = previousSelection !== undefined && isORBUser(previousSelection);

@@ -1,4 +1,3 @@
-/** Texts for choosing the line. */
 export const identityTexts = {
   /** Labels of the drop-downs below a holding. Below an account, the first is left out; below a customer, the first two. */
   levels: ['Codul fiscal al companiei', 'Contul de client', 'Cod client'],

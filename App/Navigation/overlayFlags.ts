@@ -2,8 +2,8 @@ import { DashboardActions } from '../Store/dashboard';
 import { store } from '../Store/store';
 
 /**
- * These actions only toggle their flag, so dispatch them through `setFlag`. One too many would invert the flag for the
- * rest of the run.
+ * These actions only toggle their flag, so dispatch them through `setFlag`. An extra action would invert the flag until
+ * the app is restarted.
  */
 const TOGGLE_ACTIONS = {
   trayVisible: DashboardActions.changeTrayVisibility,

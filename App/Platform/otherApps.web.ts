@@ -3,7 +3,7 @@ import { postToHost, readPhone } from './sandbox.web';
 
 const isWebPage = (address: string) => /^https?:/.test(address);
 
-/** Browsers always say yes, so the workbench defines which apps are installed. */
+/** Browsers can't tell which apps are installed, so the workbench defines it. */
 export const canOpen = async (address: string) => isWebPage(address) || (await readPhone()).apps[address] === true;
 
 /** Browsers can't open other apps, calls or app stores. The workbench lists these addresses instead. */

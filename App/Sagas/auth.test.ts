@@ -92,7 +92,7 @@ test('loads the profile of the phone number for a sign-in without a password, an
   expect(calls).toContainEqual(expect.objectContaining({ body: { token: 'a1', msisdn: '40700100106' } }));
 });
 
-describe('a start with a stored user', () => {
+describe('at startup with a stored user', () => {
   const legacyRole = { qlPhoneNumber: '40700100111', qlCustomerType: 'postpaid' };
   const stored = createAppUser({ accessToken: 'a0', refreshToken: 'r0', isSeamless: false, webUser, legacyRole });
 
@@ -139,7 +139,7 @@ describe('a start with a stored user', () => {
   test.each([
     ['the connection is back', () => AppActions.changeNetworkStatus(true)],
     ['the dashboard is refreshed', () => DashboardActions.loadDashboardRequest({ user: stored, userData: legacyRole })],
-  ])('is repeated after a missing response when %s', async (_, isTime) => {
+  ])('repeats the sign-in after a missing response when %s', async (_, isTime) => {
     jest.mocked(hostBridge.setUserInfo).mockClear();
     const { store, auth } = await start({ 'get userinfo/': undefined });
     expect(hostBridge.setUserInfo).not.toHaveBeenCalled();

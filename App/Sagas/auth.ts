@@ -73,8 +73,8 @@ function* trySignIn(userInfo: SignInRequest) {
 }
 
 /**
- * Signs the user in, or renews the sign-in at a start. If the renewal fails, the user stays signed in, unless the account
- * is still unconfirmed. Rejected tokens end the session elsewhere, in `SessionManager`.
+ * Signs the user in, or renews the sign-in at startup. If the renewal fails, the user stays signed in, unless the
+ * account is still unconfirmed. Rejected tokens end the session elsewhere, in `SessionManager`.
  */
 export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
   const isDone = yield* trySignIn(userInfo);
@@ -98,7 +98,7 @@ const RETRY_TRIGGERS: string[] = [loadDashboardRequest, loadDashboardSuccess, ge
 );
 const isRetryTrigger = (action: { type: string }) => RETRY_TRIGGERS.includes(action.type) || isReconnected(action);
 
-/** Repeats a sign-in that failed at a start, because the host and digital sales need its result. */
+/** Repeats a sign-in that failed at startup, because the host and digital sales need its result. */
 function* retrySignInLater(userInfo: SignInRequest) {
   const { isTime } = yield race({
     isTime: take(isRetryTrigger),
@@ -148,6 +148,6 @@ export function* watchAuthActions() {
   yield watchLeading(AuthActions.userLogoutRequest, userLogoutSaga);
   yield takeEvery(SESSION_END_TYPES, () => {
     SessionManager.clearSession();
-    survey.address = ''; // it was for this user
+    survey.address = ''; // meant for the user who was signed in
   });
 }

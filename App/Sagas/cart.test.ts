@@ -99,7 +99,7 @@ test.each<[string, { type: string }, Record<string, unknown>, string[], string]>
   const { dispatch, cart, note, getState } = buyer(RET);
   dispatch(action);
   await waitFor(() => expect(cart().serverError).not.toBeNull());
-  expect(note()?.for && note()?.look).toBeUndefined(); // the content isn't treated as the failed purchase
+  expect(note()?.for && note()?.look).toBeUndefined(); // the note of the failed purchase doesn't apply to the cart
   expect(cart().loading).toBe(false);
   expect(cart().orderItems.map(({ category }) => category)).toEqual(held);
   expect(getState().alert.messageLabel).toBe(message);

@@ -240,7 +240,7 @@ test.each([
   expect(store.getState().dashboard).toMatchObject({ payment, paymentError: payment === null });
 });
 
-describe('at a start with a stored user', () => {
+describe('at startup with a stored user', () => {
   const COST = 'get subscriber/cost-control/';
   const INVOICE = 'get billing/invoice';
   const line = { ...postpaid, qlPhoneNumber: '40700100104' };

@@ -94,8 +94,8 @@ function* getPaymentSaga({ data }: ActionOf<typeof DashboardActions.getPaymentRe
 }
 
 /**
- * Sends requests while the sign-in is still running: always for the content, which is the same for all users, and at a
- * start also for the data of the stored line.
+ * Sends requests while the sign-in is still running: always for the content, which is the same for all users, and at
+ * startup also for the data of the stored line.
  */
 function* prefetchDashboard() {
   api.getDashboardConfig.prefetch();

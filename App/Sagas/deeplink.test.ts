@@ -93,7 +93,7 @@ test('stores a link for signed-out users until they sign in', () => {
   expect(getStoredLink()).toBeNull();
 });
 
-test('stores a link that arrives during the start', () => {
+test('stores a link that arrives during startup', () => {
   const { attach, send, getStoredLink } = startApp(prepaid);
   send(`${site}roaming`);
   expect(getStoredLink()).toBeNull();

@@ -58,7 +58,7 @@ function* phoneToServiceEntryPoint({ showFlexPromoPhones }: ActionOf<typeof Flow
   try {
     yield* sendOnboarding(yield* select(ProfileSelectors.selectPersonalInfo), 'refresh');
   } catch (error) {
-    reportUnexpectedError(error); // sent again before a phone is shown with its plans
+    reportUnexpectedError(error); // the data is sent again before a phone's plans are shown
   }
 }
 

@@ -94,7 +94,7 @@ export function* applyLine(identity: SelectedIdentity, { data, selected, userDat
   runSafely(() => hostBridge.setSelectedMsisdn(user.legacyRole.qlPhoneNumber ?? ''));
 
   const isOnlyLine = (user.contactRoles?.length === 1 && subscribers.length === 1) || undefined;
-  // Stored for a start without a connection. Otherwise, the next sign-in returns this ID.
+  // Stored in case the app next starts without a connection. Otherwise, the sign-in returns this ID.
   const webUser = { ...user.webUser, selected_entity_id: String(selected.selectedEntityId) };
   yield put(
     AuthActions.selectedIdentitySuccess({

@@ -108,7 +108,7 @@ const createSwitchSaga = (
       const apiError = toApiError(error);
       yield put(onError(apiError));
       yield showErrorAlert(apiError, 'OfferInAdvanceDetailsScreen');
-      if (apiError.isOutcomeUnknown) yield* refreshEligibility({}); // it may have been switched
+      if (apiError.isOutcomeUnknown) yield* refreshEligibility({}); // the change may have been made
     }
   };
 

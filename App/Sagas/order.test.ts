@@ -80,7 +80,7 @@ test.each([
   for (const choice of choices) store.dispatch(choice);
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(CartActions.checkoutAttempt(true));
-  store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // another screen in the meantime
+  store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // the user has opened another screen
   await waitFor(() => expect(opened).toEqual([screen]));
   expect(store.getState().cart).toMatchObject({ loading: false, isChargePending: screen === 'NewCardScreen' });
   expect(calls.filter(({ call }) => call !== PROCESSING)).toEqual([

@@ -69,7 +69,7 @@ test('reports insufficient credit that was unknown before', async () => {
 test.each([
   ['isn’t counted yet', 1, true],
   ['is counted', 6, false],
-])('knows whether a top-up is pending when an offer is declined: it %s', async (_, told, isLate) => {
+])('detects whether an offer was declined because of a pending top-up, which %s', async (_, told, isLate) => {
   const { store } = startWithResponses({
     'post payment/recharge': gatewaySuccess({}),
     [CHANGE]: gatewayError({}),

@@ -41,7 +41,7 @@ function* registerCompany({ formData }: ActionOf<typeof PrepaidRegActions.regist
   const { personType: currentPersonType } = yield* select(selectDocumentChoice);
   yield put(PrepaidRegActions.registerCuiSuccess());
   if (currentPersonType !== personType) return; // the user has changed it in the meantime
-  yield put(PrepaidRegActions.updateOcrChoice({ documentType, idType, personType })); // the representative's ID follows
+  yield put(PrepaidRegActions.updateOcrChoice({ documentType, idType, personType })); // for the representative's ID
   if (isStillOnScreen()) yield* call(navigate, 'CameraScreen');
 }
 

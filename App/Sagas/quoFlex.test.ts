@@ -232,7 +232,7 @@ test('confirms a switch without a response, minutes after another switch', async
     return waitFor(() => expect(store.getState().quoFlex.modalContent).toBe('switchOfferSuccess'));
   };
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1', offerId: 7 } }));
-  await switchTo(flex12, primeSuccess({}), 7); // not counted yet
+  await switchTo(flex12, primeSuccess({}), 7); // the back end still returns the previous plan
   expect(store.getState().quoFlex.quoFlexStatusData?.offerId).toBe('12');
   store.dispatch(QuoFlexActions.setModalContent('switchOffer'));
   await switchTo(flex9, undefined, 9);

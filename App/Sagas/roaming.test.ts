@@ -195,7 +195,7 @@ test.each([
   ['declined', fault('EC04103'), false],
 ])('reloads credit and active options unless the purchase was declined: %s', async (_, response, expected) => {
   const { called } = buy(response);
-  await waitFor(() => expect(called()).toContain(ELIGIBLE)); // in any case
+  await waitFor(() => expect(called()).toContain(ELIGIBLE)); // reloaded in any case
   for (const call of [ACTIVE, CREDIT]) expect(called().includes(call)).toBe(expected);
 });
 
@@ -211,7 +211,7 @@ test('allows buying an option again after ending it', async () => {
   await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));
   store.dispatch(RoamingActions.deactivateOfferRequest({ customerType: 'prepaid', currentOffers: [active] }));
   await waitFor(() => expect(state().elligibleOffers).toEqual([offer]));
-  expect(store.getState().topUp.balance).toBe(2); // it was paid
+  expect(store.getState().topUp.balance).toBe(2); // the price isn't refunded
 });
 
 test('shows at once which offers remain if one of several can’t be ended', async () => {
@@ -261,7 +261,7 @@ test('ignores responses for the previous line', async () => {
   };
   choose('S1');
   store.dispatch(RoamingActions.getRoamingStatusRequest({ customerType: 'postpaid', sid: 'S1' }));
-  choose('S1'); // as at each start
+  choose('S1'); // the same line again, as at each startup
   expect(store.getState().roamingState.roamingStatusLoading).toBe(true);
   choose('S2');
   respond(gatewaySuccess({ isRoaming: true }));

@@ -84,7 +84,7 @@ const getBill = () =>
     ({ isSent }) => (isSent ? 'failed' : 'not sent'),
   );
 
-describe('at a start', () => {
+describe('at startup', () => {
   const [SELECTOR, NO_SELECTOR] = [true, false];
   test.each<[string, StartOptions, boolean, object[]]>([
     [
@@ -330,7 +330,7 @@ describe('after a return to the app', () => {
     expect(await getBill()).toBe(secondLine.entityId);
   });
 
-  test('leads to the selector if the service refuses the app’s line', async () => {
+  test('offers other lines if the service refuses the app’s line', async () => {
     await returnToApp(firstLine, { [SELECT]: httpError(404, {}) });
     expect(await getBill()).toBe('not sent');
     expect(getState().identity.hasFailed).toBe(true);
@@ -381,7 +381,7 @@ describe('when the user selects a line', () => {
     store.dispatch(selectLine(thirdLine));
     const lines = new Set<string>();
     store.subscribe(() => lines.add(getLine()));
-    const bill = getBill(); // of the previous line
+    const bill = getBill(); // requested while the previous line is selected
     await new Promise(setImmediate);
     expect(calls).toEqual([]);
     finishFirst();

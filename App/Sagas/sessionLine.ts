@@ -33,7 +33,7 @@ import { isReconnected } from './tools/retryUntilResponse';
  * - `switchLine`: the user selects another line. Only the last selection counts, and the app shows the new line only when
  *   the service has confirmed it. So after a failure, the user still has the previous line.
  * - `resolveLine`: makes the service act for the app's line, even if another one was selected on the web in the meantime.
- *   This runs after a start, a return to the app and a failed or cancelled selection, and when a request waits.
+ *   This runs at startup, after a return to the app or a failed or cancelled selection, and when a request waits.
  *
  * If the line may have been switched elsewhere while a task is running, the task starts again.
  */
@@ -67,19 +67,20 @@ function* resolveLine() {
   const { auth } = yield* select((state) => state);
   const isKnown = auth.lineStatus === 'known';
   if (isKnown && auth.isIdentitySelected) return;
-  if (isKnown) yield* waitForDashboard(); // at a start
+  if (isKnown) yield* waitForDashboard(); // at startup
   let shouldRetry = false;
   try {
     const { isLate } = yield race({
       isDone: call(selectOwnLine),
-      isListOpened: take(AuthActions.subscribersRequest.type), // by the user; this task could replace the list
+      // Stop when the user opens a list of lines, because this task could replace the list.
+      isListOpened: take(AuthActions.subscribersRequest.type),
       isLate: delay(ATTEMPT_TIMEOUT_MS),
     });
     if (isLate) throw new ApiError();
   } catch (error) {
     const isRefused = isRejection(error);
     const isLineShown = auth.user?.legacyRole !== undefined;
-    // A start forgets a line that the service refuses. Later on, the user keeps the line on the screen.
+    // At startup, a line that the service rejects is forgotten. Later on, the displayed line stays.
     shouldRetry = isLineShown && (auth.hasLine || !isRefused);
     if (!shouldRetry) yield put(AuthActions.selectedIdentityFailure('', isRefused));
     else if (isRefused) yield* offerOtherLines();
@@ -99,9 +100,9 @@ function* offerOtherLines() {
 function* selectOwnLine() {
   const { auth, identity } = yield* select((state) => state);
   const { hasLine, isIdentitySelected, user } = auth;
-  const webUser = hasLine ? yield* fetchWebUser() : user?.webUser; // at a start, the sign-in has just fetched it
+  const webUser = hasLine ? yield* fetchWebUser() : user?.webUser; // at startup, the sign-in has just loaded it
   const isOtherLine = isChosenElsewhere(webUser, auth);
-  // A start selects the line in any case, because the response has its current profile.
+  // At startup, always select the line, because the response contains its current profile.
   if (hasLine && webUser?.selected_entity_id && !isOtherLine) {
     yield put(AuthActions.confirmLine());
     return;

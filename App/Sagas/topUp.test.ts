@@ -84,7 +84,7 @@ test.each([
   ['no response, but counted', undefined, 22.35, 'topUpSuccess', 22.35],
   ['no response, and perhaps not counted yet', undefined, 7.35, 'topUpFailure', 7.35],
 ])('shows the credit after a top-up of 15 €: %s', async (_, response, told, modalContent, balance) => {
-  mockApi({ 'post payment/recharge': response, [CREDIT]: gatewaySuccess({ balance: told }) }); // an error if undefined
+  mockApi({ 'post payment/recharge': response, [CREDIT]: gatewaySuccess({ balance: told }) }); // fails without a balance
   const store = storeOfElena();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
   store.dispatch(TopUpActions.topUpAttempt(dataOf({})));

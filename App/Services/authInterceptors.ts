@@ -87,7 +87,8 @@ export function addAuthInterceptors(client: AxiosInstance, { header, getHeaderVa
     const user = userByRequest.get(config);
     const isUnauthorized = user !== undefined && error.status === 401;
     if (!isUnauthorized || !SessionManager.REFRESH_TOKEN_SESSION) throw error;
-    const hasNewToken = (config.headers.get(header) ?? undefined) !== getHeaderValue(); // since it was sent
+    // Whether the token was renewed after this request had been sent.
+    const hasNewToken = (config.headers.get(header) ?? undefined) !== getHeaderValue();
     if (!waitingRequests && !hasNewToken) refresh(error);
     await prepare(config, user, error);
     return axios.request(config);

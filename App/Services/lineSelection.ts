@@ -48,7 +48,7 @@ export function selectLine(data: SelectableEntity): Promise<IdentityResponse> {
     const response = await request('sessionClient', call, selectedIdentity);
     if (hasTimedOut)
       checkLine(); // the service may have carried out a newer selection before this one
-    // Otherwise the host has renewed the session in the meantime, and its tokens are the valid ones.
+    // If the tokens have changed, the host has renewed the session in the meantime, and only its tokens are valid.
     else if (getCurrentTokens().refreshToken === refreshToken) SessionManager.saveTokens(response.payload.tokens);
     return response;
   }

@@ -39,7 +39,7 @@ export function prefetchable<T, Params = void>(
     if (!isReusable) return sendRequest(params);
     if (previous.result) return previous.result.response;
     return previous.response.catch((error: ApiError) => {
-      if (error.status === 401) throw error; // the session was already renewed for it
+      if (error.status === 401) throw error; // the session was already renewed for this request
       return sendRequest(params);
     });
   }

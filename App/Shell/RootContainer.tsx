@@ -19,7 +19,7 @@ export function RootContainer({ initialDeepLink }: { initialDeepLink?: string })
   useEffect(() => {
     readVisitorId().then(
       (id) => store.dispatch(TealiumActions.saveCloudId(id)),
-      () => undefined, // only analytics needs it
+      () => undefined, // only analytics needs the ID
     );
   }, []);
   useEffect(() => {

@@ -159,7 +159,8 @@ const isReplaced = (payments: Payments, { changes }: Payment) =>
 /** Returns a record with the changes of recent payments that the back end hasn't counted yet. */
 export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
   const recordChanges = getRecordChanges(getDonePayments(payments, SETTLEMENT_MS), recordKey);
-  // If there is none, the record may already include a later payment that got no response.
+  // The first change that the record doesn't include yet. If none matches, the record stays as it is, because it may
+  // already include a later payment that got no response.
   const firstMissing = recordChanges.findIndex(({ from = {} }) =>
     Object.entries(from).every(([name, value]) => String(reportedRecord[name as keyof T]) === String(value)),
   );

@@ -25,7 +25,7 @@ test('does not overwrite data that it could not read, until the user logs out', 
   await secureStorage.setItem('a', 'of this run');
   expect(await storage.getItem('a')).toBe('of the last run');
 
-  secureStorage.removeUnreadable(); // after a log-out
+  secureStorage.removeUnreadable(); // called after a log-out
   await secureStorage.setItem('a', 'of the next customer');
   expect(await storage.getItem('a')).toBe('of the next customer');
 });

@@ -118,7 +118,7 @@ export function getMissingCredit({ selectedOffer, balance, balanceErr }: typeof 
   return credit === undefined ? 0 : Math.max(0, Number(selectedOffer?.offerPrice) - credit);
 }
 
-/** Whether the credit is only sufficient for the selected offer once the back end has counted a recent top-up. */
+/** Whether the selected offer can't be bought yet, because the back end hasn't counted a recent top-up. */
 export const isCreditPending = ({ selectedOffer, usableBalance, ...state }: typeof INITIAL_STATE) =>
   state.activateOfferWithExistentCredit && Number(selectedOffer?.offerPrice) > (parseAmount(usableBalance) ?? Infinity);
 

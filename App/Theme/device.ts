@@ -1,7 +1,7 @@
 import { Dimensions, PixelRatio, Platform, StatusBar } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-// Read once at start. Use `useWindowDimensions` for the live size.
+// Read once at startup. Use `useWindowDimensions` for the live size.
 const { width, height } = Dimensions.get('window');
 
 export const DEVICE_WIDTH = width;

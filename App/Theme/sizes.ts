@@ -1,7 +1,7 @@
 import { PixelRatio } from 'react-native';
 import { DEVICE_HEIGHT, DEVICE_WIDTH, IS_ANDROID_DEVICE } from './device';
 
-/** Converts a percentage of the window's height, measured once at start, to points. */
+/** Converts a percentage of the window's height, measured once at startup, to points. */
 export const calcHeight = (percent: number) => PixelRatio.roundToNearestPixel((DEVICE_HEIGHT * percent) / 100);
 export const calcWidth = (percent: number) => PixelRatio.roundToNearestPixel((DEVICE_WIDTH * percent) / 100);
 

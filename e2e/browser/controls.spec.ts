@@ -114,7 +114,7 @@ test('ignores a stale response with cities of the previous county', async ({ pag
   await firstRequest;
   await page.getByRole('button', { name: 'Înapoi' }).click();
 
-  await choose('Dolj'); // visible without scrolling
+  await choose('Dolj'); // close to the selected county, so visible without scrolling
   await page.getByLabel('Caută oraș').fill('fil');
   await expect(page.getByText('Filiași')).toBeInViewport();
   await (await delayedResponse).finished();
@@ -180,7 +180,7 @@ for (const [what, [person, screen], steps, control, getContent] of [
     await startAs(page, person, screen);
     for (const name of steps) await page.getByRole('button', { name, exact: true }).click();
     const button = page.getByRole('button', { name: control });
-    await button.click({ trial: true }); // it no longer moves
+    await button.click({ trial: true }); // wait until it stops moving
     const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
     const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
     await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));

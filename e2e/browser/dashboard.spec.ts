@@ -181,6 +181,6 @@ test('stops retrying when a back end rejects every token', async ({ page }) => {
   await expect(page.getByText('Informație inaccesibila')).toBeVisible();
   await page.getByRole('button', { name: 'încearcă din nou' }).click();
   await expect(page.getByText('Informație inaccesibila')).toBeVisible();
-  expect(countRequests('GET /sca/prod/dashboardcmsconfig_v11.json')).toBe(2); // at the start and after the tap
+  expect(countRequests('GET /sca/prod/dashboardcmsconfig_v11.json')).toBe(2); // at startup and after the tap
   expect(countRequests(RECOMMENDED)).toBeLessThanOrEqual(2); // repeated once with new tokens
 });

@@ -49,7 +49,7 @@ test('moves the selected one of two numbers to Flex', async ({ page }) => {
   await expect(again).toBeVisible();
   await clickUntilVisible(again, closeButton);
   await clickUntilHidden(closeButton);
-  await expect(button(page, 'Continuă').first()).toBeDisabled(); // because the request failed
+  await expect(button(page, 'Continuă').first()).toBeDisabled(); // the selection has failed
   await clickUntilVisible(page.getByText('Selectează un număr'), number);
   await number.click();
   await button(page, 'Continuă').first().click();
@@ -120,7 +120,7 @@ test('changes to a plan with roaming after the bank declines once', async ({ pag
   await startAs(page, 'irina', 'TopUpDashboardScreen');
   await page.getByRole('tab', { name: 'Flex și oferte' }).click();
   const activate = button(page, 'Activează Flex 12');
-  await clickUntilVisible(page.getByRole('button', { name: /^Flex 12/ }), activate); // not while the tab slides in
+  await clickUntilVisible(page.getByRole('button', { name: /^Flex 12/ }), activate); // waits for the tab to slide in
   await activate.click();
   await button(page, 'Activează oferta').click();
   await bank.getByText('Refuză').click();

@@ -46,7 +46,7 @@ test('finds a company’s line by account and by number, and selects it again at
   await expect(page.getByText('Schimbă identitatea')).toBeHidden();
 });
 
-test('asks once when another line was selected on the web, then keeps its own', async ({ page }) => {
+test('asks once when another line was selected on the web, then keeps the app’s line', async ({ page }) => {
   await startAs(page, 'doina');
   const credit = page.getByText('14.20€');
   await expect(credit).toBeVisible();
@@ -71,7 +71,7 @@ test('asks for another line when the saved one no longer exists', async ({ page 
   expect(await restartAndGetLine(page)).toBe('40700100114');
 });
 
-test('keeps its line when the selector is closed during a selection', async ({ page }) => {
+test('keeps the current line when the selector is closed during a selection', async ({ page }) => {
   await startAs(page, 'andrei');
   const ownData = page.getByText('42.70 GB');
   await expect(ownData).toBeVisible();

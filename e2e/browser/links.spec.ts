@@ -57,7 +57,7 @@ test('minimises the app with the back key on the sign-in screen', async ({ page 
   await expect.poll(() => hostCalls).toContain('minimizeApp()');
 });
 
-test('opens a link that arrives during the start once the app is ready', async ({ page }) => {
+test('opens a link that arrives during startup once the app is ready', async ({ page }) => {
   await startAs(page, 'elena');
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
   await setPhone(page, { faults: { [USER_INFO]: { delayMs: 1500 } } });

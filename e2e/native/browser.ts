@@ -94,7 +94,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
       method = 'GET';
       body = undefined;
     }
-    if (response.headers['x-frame-options']) return fail(url); // the sandbox's sign for an unreachable page
+    if (response.headers['x-frame-options']) return fail(url); // the sandbox marks unreachable pages with this header
     page = { url, html: response.text };
     visitedUrls.push(url);
     if (response.status >= 400) sendViewEvent('topHttpError', { statusCode: response.status });

@@ -18,7 +18,7 @@ async function refresh(phone: Phone) {
   await phone.click(/Actualizează$/);
 }
 
-test('switches lines in the tray, and restores its line after a switch on the web', async ({ phone }) => {
+test('switches lines in the tray, and restores the app’s line after a switch on the web', async ({ phone }) => {
   await signIn(phone);
   await phone.click('Servicii');
   await phone.network.setPhone({ faults: { [SELECTION]: { isConnectionLost: true, isExecuted: true } } });
@@ -34,7 +34,7 @@ test('switches lines in the tray, and restores its line after a switch on the we
   expect(phone.getText()).not.toContain(FIRST_DATA);
 });
 
-test('keeps its line when the selector is closed during a selection', async ({ phone }) => {
+test('keeps the current line when the selector is closed during a selection', async ({ phone }) => {
   await signIn(phone);
   await phone.click('Servicii');
   await phone.click('Schimbă identitatea');
@@ -50,7 +50,7 @@ test('keeps its line when the selector is closed during a selection', async ({ p
   expect(phone.getText()).not.toContain(SECOND_DATA);
 });
 
-test('keeps its line when the service refuses another one', async ({ phone }) => {
+test('keeps the current line when the service refuses another one', async ({ phone }) => {
   await signIn(phone);
   await phone.click('Servicii');
   await phone.network.setPhone({ faults: { [SELECTION]: { status: 500, isExecuted: true } } });

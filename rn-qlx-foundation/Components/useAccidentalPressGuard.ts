@@ -12,7 +12,7 @@ const REACTION_MS = 250;
  * button that appears where the first one landed, and might pay. So a control in that place waits until the double tap is
  * over, and any other one for a moment.
  *
- * `appearance` changes whenever the control starts to mean something else. Keyboards and screen readers are never blocked.
+ * `appearance` must change whenever a tap would do something else. Keyboards and screen readers are never blocked.
  */
 export function useAccidentalPressGuard(appearance: string, onPress: () => void) {
   const ref = useRef<ComponentRef<typeof View>>(null);
@@ -33,10 +33,10 @@ export function useAccidentalPressGuard(appearance: string, onPress: () => void)
     }, REACTION_MS);
     return () => {
       clearTimeout(timer);
-      setSeen(undefined); // it may soon look the same again
+      setSeen(undefined); // block taps again, even if it changes back
     };
   }, [current, area]);
-  /** What the finger touched. The control may have changed by the time it lifts. */
+  /** State of the control when the touch began. It may have changed by the time the finger lifts. */
   const touched = useRef<string>(undefined);
   return {
     isOpen: seen === current,

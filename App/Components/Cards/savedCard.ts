@@ -2,7 +2,7 @@ import { dateFormatter } from '../../Localisation/dates';
 import type { SavedCard } from '../../Store/payment';
 
 /**
- * Returns a month such as "05/2027". Takes it from the text if possible, because the last second of May in UTC is
+ * Returns a month such as "05/2027". Takes it directly from an ISO date, because the last second of May in UTC is
  * already June in Romania.
  */
 export function formatExpiryMonth({ cardExpirationDate = '' }: SavedCard) {

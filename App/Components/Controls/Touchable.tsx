@@ -28,7 +28,7 @@ export function Touchable({ style, pressedStyle = styles.pressed, isBusy, ...res
 }
 
 interface GuardedTouchableProps extends TouchableProps {
-  /** Changes whenever a tap starts to mean something else. */
+  /** Must change whenever a tap would do something else. */
   appearance: string;
   onPress: () => void;
 }

@@ -15,7 +15,7 @@ interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' 
   /** Next to the search field, such as a back button. */
   before?: ReactNode;
   after?: ReactNode;
-  /** Above the results for this text. */
+  /** Rendered above the results. Receives the search text. */
   header?: (text: string) => ReactElement | null;
   ref?: Ref<TextInput>;
 }

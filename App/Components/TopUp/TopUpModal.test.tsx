@@ -102,7 +102,7 @@ test('stays open during a payment, and resets its state afterwards', async () =>
 test.each([
   ['accepts', null, 'Pentru cine reîncarci'],
   ['rejects', { faultCode: 'EC1' }, 'Numar de telefon invalid'],
-])('waits for the number check after "Continuă" if the back end %s the number', async (_, transactionFault, text) => {
+])('checks the number after "Continuă", and the back end %s it', async (_, transactionFault, text) => {
   const calls = await open('topUpFAF', {
     'get subscriber/0711000222/validation': { transactionStatus: 0, transactionFault },
   });

@@ -46,7 +46,10 @@ function createFormStore(values: Values) {
     /** For components that must update while the user types. */
     useFormSelector: formStore.useSelector,
     resetValidation: (validatedFields: readonly TopUpField[]) => update({ validatedFields, errors: {} }),
-    /** Shows the last error of the field: while the user types, the expected format helps more than "required". */
+    /**
+     * Also validates the field. Shows the last of its errors, because the expected format helps more than "required"
+     * while the user types.
+     */
     setValue(field: TopUpField, value: string) {
       const { values, errors, validatedFields } = formStore.get();
       update({

@@ -25,8 +25,8 @@ const ORIGINS = new Set(PAGES.map(({ origin }) => origin));
 const CLEANUP_DELAY_MS = 5000;
 
 /**
- * Removes the app's entries from the local storage of web pages when they close. Also does so after each start, because
- * the app may have been closed while a page was open. When no user is signed in, clears the whole storage of these
+ * Removes the app's entries from the local storage of web pages when they close. Also does so at startup, because the
+ * app may have been closed while a page was open. When no user is signed in, clears the whole storage of these
  * pages.
  */
 export function WebStorageCleaner() {

@@ -197,7 +197,7 @@ test.each<[string, Options, outcome: string, status: string | undefined, lateSuc
 test.each<[string, Options['send'], isPaid: boolean, reloads: number[]]>([
   ['a success', async () => ({}), true, [1, 2, 3]],
   ['an unknown outcome', rejectWith(NO_RESPONSE), false, [1, 2, 3]],
-  ['an unknown outcome that turns out to be a success', rejectWith(NO_RESPONSE), true, [2, 3, 4]], // one more to verify it
+  ['an unknown outcome that turns out to be a success', rejectWith(NO_RESPONSE), true, [2, 3, 4]], // one more to verify the payment
   ['a declined payment', rejectWith(DECLINED), false, [0, 0, 0]],
 ])('reloads the changed data at once, after 2 minutes and after 5: %s', async (_, send, isPaid, reloads) => {
   const { pay } = setUpPayments();

@@ -204,7 +204,7 @@ function* reportState(
 function* refreshPayment(payment: PaymentProcess, timeoutMs?: number): Saga {
   const verification = yield* verifyPayment(payment, timeoutMs);
   if (verification !== 'paid' || payment.reportedState !== 'unanswered') return;
-  // Otherwise it may be the newer attempt that was successful.
+  // If there is a newer attempt, the reloaded data may show that one instead.
   if (!(yield* select(hasNewerAttempt(payment)))) yield* reportState(payment, 'done');
 }
 

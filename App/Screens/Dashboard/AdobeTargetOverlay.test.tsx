@@ -46,7 +46,7 @@ test('handles the back key only while an offer with a close button is visible', 
   unmount();
   expect(flags()).toEqual(none);
 
-  show(offer); // reached its limit
+  show(offer); // the offer has reached its limit
   expect(screen.queryByText('Flex')).toBeNull();
   expect(flags()).toEqual(none);
 });

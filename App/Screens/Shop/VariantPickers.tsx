@@ -15,7 +15,7 @@ const getAvailableValuesForFacet = (fieldName: string, facets: Facet[]) =>
 const isWhite = (color = '') => color.toLowerCase() === '#ffffff';
 const normalize = (value: unknown) => String(value ?? '').toLowerCase();
 
-/** Colours and storage sizes. Selecting one loads the phone again. */
+/** Pickers for the phone's colour and storage size. Selecting a value loads that variant. */
 export function VariantPickers({ sku = {} }: { sku?: Sku }) {
   const facets = useAppSelector(({ productDetails }) => productDetails.searchFacets);
   const colors = getAvailableValuesForFacet('phoneColor', facets);

@@ -267,7 +267,7 @@ test.each([
   ['a second phone', [PHONE], [PHONE, PHONE], ['ShoppingCartScreen']],
   ['another phone', [PHONE], [{ ...PHONE, name: 'Nomad One' }], []],
   ['empty', [PHONE], [], []],
-])('returns to the cart only if its new contents need other data: %s', async (_, items, found, screens) => {
+])('returns to the cart only if its new contents need different buyer data: %s', async (_, items, found, screens) => {
   mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems: found }) });
   renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: MFP, items }));
   await waitFor(() => expect(store.getState().cart).toMatchObject({ requestState: null, isChanged: true }));

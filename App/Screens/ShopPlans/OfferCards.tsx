@@ -10,7 +10,7 @@ import { calcHeight } from '../../Theme/sizes';
 interface Props {
   offers: ServicePlan[];
   width: number;
-  /** Shows the price as a monthly one, and the plan's benefits. */
+  /** Marks the price as monthly, and shows the plan's benefits. */
   isPlan?: boolean;
   onOpen: (name: string) => void;
 }

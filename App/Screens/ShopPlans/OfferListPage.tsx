@@ -15,7 +15,7 @@ interface Props extends ComponentProps<typeof OfferCards> {
   isOpening: boolean;
 }
 
-/** Callers load the offers before they open this page. */
+/** List of plans or SIM cards. Opens once they have loaded; `isLoading` means that they are reloading. */
 export function OfferListPage({ title, isLoading, isOpening, ...cards }: Props) {
   return (
     <>

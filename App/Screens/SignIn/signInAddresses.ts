@@ -11,7 +11,7 @@ export const VERIFICATION_PAGE = `${user_actions_base_url}${auth_verification_ur
 /** Only addresses of these origins may sign a user in. */
 const TRUSTED_ORIGINS = [auth_url, gateway].map(getPageOrigin);
 
-/** Paths of the texts in `SignInErrorSheet`. */
+/** Title and text of the error sheet, as paths in `appStrings.LANDING`. */
 export type SignInError = readonly [title: string, text: string];
 export const GENERAL_ERROR: SignInError = ['errorTitleGeneral', 'errorDescGeneral'];
 
@@ -35,6 +35,6 @@ export function tokenId(address: string) {
   try {
     return decodeURIComponent(id);
   } catch {
-    return id; // the back end rejects it
+    return id; // wrongly encoded, so the back end will reject it
   }
 }

@@ -70,7 +70,7 @@ test('starts even if the storage fails', async () => {
   await waitFor(() => expect(navigate.mock.calls).toEqual([['LandingScreen']]));
 });
 
-test('doesn’t navigate if a logout interrupts the start', async () => {
+test('doesn’t navigate if a log-out interrupts the startup', async () => {
   await storage.setItem('@appOpeningsOnBoarding', '1');
   mockApi({ [FILE]: {} });
   renderScreen(WelcomeScreen);

@@ -64,7 +64,7 @@ function loadAccount() {
   const { user } = store.getState().auth;
   const { customScene, history, errorHistory } = store.getState().topUp;
   if (!user) return;
-  // Without either, the first request is still running.
+  // Without a history or an error, the first request is still running.
   if (customScene === HISTORY_TAB && (history || errorHistory))
     store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
   store.dispatch(TopUpActions.getBalanceAttempt());

@@ -1,6 +1,6 @@
 import { DateFormatters, type DateLike } from '../helpers';
 
-/** One month. Callbacks receive any extra fields as well. */
+/** Bill of one month. Callbacks also receive any extra fields. */
 export interface Bill {
   id?: string;
   /** Null if there is a bill but its amount is unavailable. */

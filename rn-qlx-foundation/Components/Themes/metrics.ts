@@ -16,7 +16,7 @@ export const Metrics = {
   galleryCardWidth: 142,
   galleryCardMargin: 10,
   buttonRadius: 4,
-  /** The shorter side of the window at start, even in landscape. */
+  /** The shorter side of the window at startup, even in landscape. */
   screenWidth: Math.min(width, height),
   screenHeight: Math.max(width, height),
   navBarHeight: Platform.OS === 'ios' ? 64 : 54,
