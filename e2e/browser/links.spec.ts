@@ -49,6 +49,20 @@ for (const [person, place] of [
     await expect(page.getByText(place)).toBeVisible();
   });
 
+test('closes the tray when a link opens another screen, which can then select a line', async ({ page }) => {
+  await startAs(page, 'andrei');
+  await page.getByRole('button', { name: 'Servicii', exact: true }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await openDeepLink(page, toDeepLink('roaming'));
+  await page.getByText('Schimbă numărul').click();
+  await expect(page.getByText('4400104')).toBeVisible();
+  await pressBack(page);
+  await expect(page.getByText('4400104')).toBeHidden();
+  await pressBack(page);
+  await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
 test('minimises the app with the back key on the sign-in screen', async ({ page }) => {
   await startAfterFirstRuns(page);
   await page.getByTestId('LANDING-Silver-Login').click({ trial: true }); // wait until the splash screen has closed

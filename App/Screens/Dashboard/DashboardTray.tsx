@@ -1,6 +1,7 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { use, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { IdentitySelectorButton } from '../../Components/Identity/IdentitySelectorButton';
@@ -34,12 +35,13 @@ export function DashboardTray({ user, openTarget, isHidden }: Props) {
   useEffect(() => {
     if (hasTray) return () => setOverlayShown('trayVisible', false);
   }, [hasTray]);
-  const isBackPressed = useAppSelector(({ dashboard }) => dashboard.trayVisible && dashboard.backPressed);
+  const isCovered = use(IsCoveredContext); // a link can open another screen above the open tray
+  const shouldClose = useAppSelector(({ dashboard }) => dashboard.trayVisible && (dashboard.backPressed || isCovered));
   useEffect(() => {
-    if (!isBackPressed) return;
+    if (!shouldClose) return;
     setBackPressed(false);
     tray.current?.toggleModal();
-  }, [isBackPressed]);
+  }, [shouldClose]);
 
   const isSigningIn = useAppSelector(({ auth }) => auth.loading);
   const [isChangingLine, setChangingLine] = useState(false);
