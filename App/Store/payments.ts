@@ -42,6 +42,8 @@ export interface Payment {
 export const INITIAL_STATE = {
   /** Most recently changed last. Keeps earlier attempts, because their amounts may not be counted yet. */
   log: [] as Payment[],
+  /** Recent payments of customers who used this phone before. They see them again after signing in. */
+  otherCustomersLog: [] as Payment[],
 };
 type Payments = Readonly<typeof INITIAL_STATE>;
 
@@ -94,16 +96,19 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
  * After a restart no saga waits for a response any more, so open payments get an unknown outcome. `since` is reset, so
  * that the user sees this no matter how long the app was closed.
  */
-export const restorePayments = ({ log }: Payments): Payments => ({
-  log: log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment)),
+export const restorePayments = (payments: Payments): Payments => ({
+  ...payments,
+  log: payments.log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment)),
 });
 
 /** Returns the payments to keep when the user logs out. */
-export const getPaymentsToKeep = ({ log }: Payments) => restorePayments({ log: log.filter(({ by }) => by) });
+export const getPaymentsToKeep = ({ log, otherCustomersLog }: Payments) =>
+  restorePayments({ log: [...otherCustomersLog, ...log.filter(({ by }) => by)], otherCustomersLog: [] });
 
 /** Returns the payments to restore when a customer signs in. */
 export const getCustomerPayments = ({ log }: Payments, customer: string): Payments => ({
   log: log.filter(({ by }) => by === customer),
+  otherCustomersLog: log.filter((payment) => payment.by !== customer && isRecent(payment, STATUS_LIFETIME_MS)),
 });
 
 const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs = STATUS_LIFETIME_MS) =>

@@ -291,19 +291,22 @@ test('stores the outcome after another line was selected, but not after a log-ou
   expect(store.getState().payments.log).toEqual([]);
 });
 
-test.each<[string, string, Options, string | undefined]>([
-  ['successful', 'ana', {}, 'done'],
-  ['running, now with an unknown outcome', 'ana', { send: () => new Promise(() => {}) }, 'unanswered'],
-  ['not if only stored for the session', 'ana', { isSessionOnly: true }, undefined],
-  ['not for another user', 'elena', {}, undefined],
-])('restores payments at the next sign-in: %s', async (_, username, options, expected) => {
+test.each<[string, string[], Options, string | undefined]>([
+  ['successful', ['ana'], {}, 'done'],
+  ['running, now with an unknown outcome', ['ana'], { send: () => new Promise(() => {}) }, 'unanswered'],
+  ['not if only stored for the session', ['ana'], { isSessionOnly: true }, undefined],
+  ['not for another user', ['elena'], {}, undefined],
+  ['after another user', ['elena', 'ana'], {}, 'done'],
+])('restores payments at the next sign-in: %s', async (_, usernames, options, expected) => {
   const { store, pay, getStatus } = setUpPayments();
   signIn({ webUser: { username: 'ana' } });
   pay(options);
   await wait();
-  store.dispatch(AuthActions.userLogoutRequest());
-  store.dispatch(AuthActions.userLogoutSuccess());
-  signIn({ webUser: { username } });
+  for (const username of usernames) {
+    store.dispatch(AuthActions.userLogoutRequest());
+    store.dispatch(AuthActions.userLogoutSuccess());
+    signIn({ webUser: { username } });
+  }
   expect(getStatus()).toBe(expected);
 });
 
