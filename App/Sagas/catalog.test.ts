@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
+import { signIn } from '../../tools/signIn';
 import { clients } from '../Services/providers';
 import { createStore } from '../Shell/createStore';
 import { CatalogActions, type Facet, isSorting } from '../Store/catalog';
@@ -148,6 +149,19 @@ test('opens a phone in the selected colour, even if its name has special charact
   expect(details().product).toEqual(plus);
   await waitFor(() => expect(calls).toHaveLength(2));
   expect(calls[1]).toEqual(calls[0]);
+});
+
+test('sends the number of the current line after the user has selected another one', async () => {
+  const calls = mockApi({});
+  const store = createStore();
+  for (const qlPhoneNumber of ['40700100104', '40700100114'])
+    signIn({ webUser: { contact_id: 'C-1004' }, legacyRole: { qlPhoneNumber, qlSsoUserRole: 'ResCorp' } });
+  store.dispatch(ProductDetailsActions.applyResetFilters()); // the phone's screen closes
+  await waitFor(() => expect(store.getState().productDetails.serverError).not.toBeNull());
+  expect(calls[0]).toEqual({
+    call: 'post /oidc/api/user/continueOnboarding',
+    body: { flowType: 'RET', msisdn: '40700100114' },
+  });
 });
 
 test.each([
