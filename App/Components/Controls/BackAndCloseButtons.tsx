@@ -6,14 +6,14 @@ import { IconButton } from './IconButton';
 type Props = Omit<ComponentProps<typeof LineGlyph>, 'name'> &
   Pick<ComponentProps<typeof IconButton>, 'onPress' | 'style'>;
 
-export const CloseButton = ({ onPress, style, ...look }: Props) => (
+export const CloseButton = ({ onPress, style, ...glyphProps }: Props) => (
   <IconButton label={useAccessibilityLabels().close} onPress={onPress} style={style}>
-    <LineGlyph name="close" {...look} />
+    <LineGlyph name="close" {...glyphProps} />
   </IconButton>
 );
 
-export const BackButton = ({ onPress, style, ...look }: Props) => (
+export const BackButton = ({ onPress, style, ...glyphProps }: Props) => (
   <IconButton label={useAccessibilityLabels().back} onPress={onPress} style={style}>
-    <LineGlyph name="arrow-left" {...look} />
+    <LineGlyph name="arrow-left" {...glyphProps} />
   </IconButton>
 );

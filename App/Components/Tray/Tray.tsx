@@ -61,14 +61,14 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
 
 /** Returns the sub-tray to show. It stays visible during the closing animation. */
 function useShownSubTray(activeSubTray: number) {
-  const [shown, setShown] = useState(activeSubTray);
-  if (activeSubTray !== CLOSED && shown !== activeSubTray) setShown(activeSubTray);
+  const [shownSubTray, setShownSubTray] = useState(activeSubTray);
+  if (activeSubTray !== CLOSED && shownSubTray !== activeSubTray) setShownSubTray(activeSubTray);
   useEffect(() => {
     if (activeSubTray !== CLOSED) return;
-    const sinking = setTimeout(() => setShown(CLOSED), TRAY_DURATIONS_MS.panel.closing);
-    return () => clearTimeout(sinking);
+    const timer = setTimeout(() => setShownSubTray(CLOSED), TRAY_DURATIONS_MS.panel.closing);
+    return () => clearTimeout(timer);
   }, [activeSubTray]);
-  return shown;
+  return shownSubTray;
 }
 
 /** Moves the screen reader's focus to the heading once the tray has opened. */
@@ -76,12 +76,12 @@ function useScreenReaderFocus(isVisible: boolean) {
   const headingRef = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
     if (!isVisible) return;
-    const arrival = setTimeout(() => {
+    const timer = setTimeout(() => {
       if (!headingRef.current) return;
       if (Platform.OS === 'web') (headingRef.current as unknown as HTMLElement).focus({ preventScroll: true });
       else AccessibilityInfo.sendAccessibilityEvent(headingRef.current, 'focus');
     }, TRAY_DURATIONS_MS.panel.opening);
-    return () => clearTimeout(arrival);
+    return () => clearTimeout(timer);
   }, [isVisible]);
   return headingRef;
 }
