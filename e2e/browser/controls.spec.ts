@@ -192,3 +192,18 @@ for (const [what, [person, screen], steps, control, getContent] of [
     await page.clock.runFor(1000);
     await expect(getContent(page)).toBeInViewport();
   });
+
+test('goes back two screens with two quick taps', async ({ page }) => {
+  await page.clock.install();
+  await startAs(page, 'andrei', 'EshopDashboardScreen');
+  await page.getByRole('button', { name: 'Telefoane la prețuri speciale' }).click();
+  await page.getByTestId('shop_products').getByRole('button').first().click();
+  await page.getByText('Specificații').waitFor();
+  const { x = 0, y = 0 } = (await page.getByRole('button', { name: 'Înapoi' }).boundingBox()) ?? {};
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.clock.runFor(300);
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.clock.runFor(1000);
+  await expect(page.getByRole('button', { name: 'Telefoane la prețuri speciale' })).toBeVisible();
+});

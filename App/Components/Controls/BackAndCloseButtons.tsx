@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { IconButton } from './IconButton';
@@ -12,8 +13,11 @@ export const CloseButton = ({ onPress, style, ...glyphProps }: Props) => (
   </IconButton>
 );
 
+/** Reacts as soon as its screen is uncovered, so that users can go back several screens with quick taps. */
 export const BackButton = ({ onPress, style, ...glyphProps }: Props) => (
-  <IconButton label={useAccessibilityLabels().back} onPress={onPress} style={style}>
-    <LineGlyph name="arrow-left" {...glyphProps} />
-  </IconButton>
+  <IsCoveredContext value={false}>
+    <IconButton label={useAccessibilityLabels().back} onPress={onPress} style={style}>
+      <LineGlyph name="arrow-left" {...glyphProps} />
+    </IconButton>
+  </IsCoveredContext>
 );
