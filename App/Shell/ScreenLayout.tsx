@@ -3,7 +3,7 @@ import { type PropsWithChildren, use, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
-import { createScreenLayers, ScreenLayersContext } from 'rn-qlx-foundation/Components/openLayers';
+import { createLayersAbove, LayersAboveContext } from 'rn-qlx-foundation/Components/openLayers';
 import { useKeyboardMetrics } from 'rn-qlx-foundation/Components/useBottomInset';
 import type { RouteName } from '../Navigation/routeNames';
 import { IS_IOS_DEVICE } from '../Theme/device';
@@ -25,7 +25,7 @@ const SCREENS_WITHOUT_BOTTOM_PADDING: RouteName[] = [
  */
 export function ScreenLayout({ route, children }: PropsWithChildren<{ route: string }>) {
   const isCovered = !useIsFocused();
-  const [layers] = useState(createScreenLayers);
+  const [layers] = useState(createLayersAbove);
   const isLayerOpen = layers.open.useIsPositive();
   const { bottom = 0, left, right } = use(SafeAreaInsetsContext) ?? {}; // in landscape, the bar is at the side
   const keyboardOverlap = useKeyboardOverlap();
@@ -33,7 +33,7 @@ export function ScreenLayout({ route, children }: PropsWithChildren<{ route: str
   const bottomInset = SCREENS_WITHOUT_BOTTOM_PADDING.some((name) => name === route) ? 0 : bottom;
   return (
     <IsCoveredContext value={isCovered}>
-      <ScreenLayersContext value={layers}>
+      <LayersAboveContext value={layers}>
         <ErrorBoundary>
           <View
             style={{
@@ -46,7 +46,7 @@ export function ScreenLayout({ route, children }: PropsWithChildren<{ route: str
             {children}
           </View>
         </ErrorBoundary>
-      </ScreenLayersContext>
+      </LayersAboveContext>
     </IsCoveredContext>
   );
 }

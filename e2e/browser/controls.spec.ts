@@ -146,10 +146,12 @@ test('toggles a consent by tap or space bar, but not when its link is tapped', a
   await expect(box).not.toBeChecked();
 });
 
-test('toggles a switch by space bar', async ({ page }) => {
+test('toggles a switch once per press of the space bar', async ({ page }) => {
   await page.goto('/gallery#FoundationControls');
   const toggle = page.getByRole('switch', { name: 'Off', exact: true }).first();
-  await toggle.press('Space');
+  await toggle.focus();
+  for (let repeat = 0; repeat < 4; repeat++) await page.keyboard.down('Space'); // held down
+  await page.keyboard.up('Space');
   await expect(toggle).toBeChecked();
   await toggle.press('Space');
   await expect(toggle).not.toBeChecked();
@@ -171,6 +173,7 @@ for (const [what, [person, screen], steps, control, getContent] of [
     'Modifică modalitatea de plată',
     (page) => page.getByText('Folosește un cod de reîncărcare'),
   ],
+  ['the tray', ['andrei', 'DashboardScreen'], [], 'Servicii', (page) => page.getByTestId('subTrayTitle')],
 ] satisfies [string, [keyof People, RouteName], string[], string | RegExp, (page: Page) => Locator][])
   test(`keeps ${what} open after a double tap`, async ({ page }) => {
     await page.clock.install();
@@ -189,3 +192,18 @@ for (const [what, [person, screen], steps, control, getContent] of [
     await page.clock.runFor(1000);
     await expect(getContent(page)).toBeInViewport();
   });
+
+test('goes back two screens with two quick taps', async ({ page }) => {
+  await page.clock.install();
+  await startAs(page, 'andrei', 'EshopDashboardScreen');
+  await page.getByRole('button', { name: 'Telefoane la prețuri speciale' }).click();
+  await page.getByTestId('shop_products').getByRole('button').first().click();
+  await page.getByText('Specificații').waitFor();
+  const { x = 0, y = 0 } = (await page.getByRole('button', { name: 'Înapoi' }).boundingBox()) ?? {};
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.clock.runFor(300);
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.clock.runFor(1000);
+  await expect(page.getByRole('button', { name: 'Telefoane la prețuri speciale' })).toBeVisible();
+});

@@ -14,7 +14,7 @@ import {
 import { IsCoveredContext } from './IsCoveredContext';
 import { SLOW_DOUBLE_TAP_MS, touchTrackingProps, WindowAreaContext } from './lastTouch';
 import { hideWindow, labelWindowByHeading } from './modalWindow';
-import { ScreenLayersContext } from './openLayers';
+import { createLayersAbove, LayersAboveContext } from './openLayers';
 import { createDragHandlers, createSettleAnimation, DIRECTIONS, type Swipe, touchCapturingProps } from './swipe';
 import { useHeightTransition } from './useHeightTransition';
 
@@ -75,7 +75,8 @@ export function Layer({
   const { panHandlers, snapBack } = useMemo(() => createDragHandlers(drag, latest), [drag]);
   const heightTransition = useHeightTransition(children);
 
-  const layers = use(ScreenLayersContext);
+  const layers = use(LayersAboveContext);
+  const [layersAbove] = useState(createLayersAbove);
   useEffect(() => (isMounted ? layers.open.add() : undefined), [isMounted, layers]);
   useEffect(() => (isMounted && isVisible ? layers.visible.add() : undefined), [isMounted, isVisible, layers]);
 
@@ -170,7 +171,9 @@ export function Layer({
             {...touchCapturingProps}
           >
             <IsInLayerContext value={true}>
-              <WindowAreaContext value={heightTransition.box}>{children}</WindowAreaContext>
+              <LayersAboveContext value={layersAbove}>
+                <WindowAreaContext value={heightTransition.box}>{children}</WindowAreaContext>
+              </LayersAboveContext>
             </IsInLayerContext>
           </Animated.View>
         </Animated.View>

@@ -13,21 +13,21 @@ function createLayerCount() {
   };
 }
 
-/** The sheets and other layers of one screen. */
-export const createScreenLayers = () => ({
+/** The sheets and other layers directly above a screen or above another layer. */
+export const createLayersAbove = () => ({
   open: createLayerCount(),
   /** Without closing layers: while one slides off the screen, users already see what is below. */
   visible: createLayerCount(),
 });
 
-const defaultLayers = createScreenLayers();
-/** Each screen has its own, because a screen that covers another one also hides its layers. */
-export const ScreenLayersContext = createContext(defaultLayers);
+const defaultLayers = createLayersAbove();
+/** Each screen and each layer has its own, because a screen that covers another one also hides its layers. */
+export const LayersAboveContext = createContext(defaultLayers);
 
 /** Used only by tests, whose components aren't inside a screen. */
 export const registerOpenLayer = defaultLayers.open.add;
 export const registerVisibleLayer = defaultLayers.visible.add;
 
-/** Whether a layer of this screen is open. Anything that opens automatically waits until it is closed. */
-export const useIsLayerOpen = () => use(ScreenLayersContext).open.useIsPositive();
-export const useIsLayerVisible = () => use(ScreenLayersContext).visible.useIsPositive();
+/** Whether a layer is open above this part of the app. Anything that opens automatically waits until it is closed. */
+export const useIsLayerOpen = () => use(LayersAboveContext).open.useIsPositive();
+export const useIsLayerVisible = () => use(LayersAboveContext).visible.useIsPositive();

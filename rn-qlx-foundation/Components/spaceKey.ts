@@ -6,6 +6,6 @@ export const createSpaceKeyProps = (onPress: (() => void) | null | undefined, is
     onKeyDown(event: KeyboardEvent) {
       if (event.key !== ' ') return;
       event.preventDefault(); // it would scroll the page
-      if (!isDisabled) onPress?.();
+      if (!isDisabled && !event.repeat) onPress?.();
     },
   };

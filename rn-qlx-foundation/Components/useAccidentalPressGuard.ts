@@ -1,7 +1,6 @@
 import { type ComponentRef, use, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { IsCoveredContext } from './IsCoveredContext';
-import { IsInLayerContext } from './Layer';
 import { getLastTouch, isNearTouch, SLOW_DOUBLE_TAP_MS, WindowAreaContext } from './lastTouch';
 import { useIsLayerVisible } from './openLayers';
 
@@ -19,7 +18,7 @@ export function useAccidentalPressGuard(appearance: string, onPress: () => void)
   const ref = useRef<ComponentRef<typeof View>>(null);
   const area = use(WindowAreaContext);
   const isUncovered = !use(IsCoveredContext);
-  const isOnTop = !useIsLayerVisible() || use(IsInLayerContext);
+  const isOnTop = !useIsLayerVisible();
   const current = [appearance, isUncovered, isOnTop].join();
   const [seen, setSeen] = useState<string>();
   useEffect(() => {

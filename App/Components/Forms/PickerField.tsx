@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
-import { Touchable } from '../Controls/Touchable';
+import { GuardedTouchable } from '../Controls/Touchable';
 import { TileText } from '../Tiles/TileText';
 
 export interface PickerFieldProps {
@@ -36,7 +36,8 @@ export function PickerField({
   const displayedText = value || placeholder;
   const color = disabled || (isDimmed && !hasError) ? '#bfbfbf' : hasError ? redError : Colors.qlSteel;
   return (
-    <Touchable
+    <GuardedTouchable
+      appearance={label}
       testID={testID}
       disabled={disabled}
       accessibilityLabel={displayedText ? `${label}, ${displayedText}` : label}
@@ -57,7 +58,7 @@ export function PickerField({
         </TileText>
       </View>
       {hasArrow && <LineGlyph name="arrow-down" size={20} color={color} />}
-    </Touchable>
+    </GuardedTouchable>
   );
 }
 

@@ -35,7 +35,7 @@ export function BottomBar({ trayItems, isVisible, activeSubTray, onPressKiru, tr
   ));
   const circle = { width: kiru, height: kiru, borderRadius: kiru / 2 };
   return (
-    <View style={[styles.row, { height: barHeight }]}>
+    <View style={[styles.row, { height: barHeight }, isVisible && styles.open]}>
       {tabs.slice(0, half)}
       <View style={[styles.middle, isVisible && styles.covered, { width: 1.5 * kiru }]}>
         <AnimationView
@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     pointerEvents: 'box-none',
   },
+  open: { pointerEvents: 'auto' }, // otherwise a tap beside the tabs would reach the overlay and close the tray
   // In the style sheet, because browsers ignore 'box-none' in inline styles.
   middle: { alignItems: 'center', pointerEvents: 'box-none' },
   covered: { pointerEvents: 'none' },

@@ -3,6 +3,7 @@ import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { Icon, type ImageSource } from 'rn-qlx-foundation/Components/Icon';
 import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
+import { useAccidentalPressGuard } from 'rn-qlx-foundation/Components/useAccidentalPressGuard';
 import { Badge, getBadgeSize } from './Badge';
 import { useTraySize } from './trayMeasures';
 import { useTrayText } from './trayText';
@@ -34,14 +35,21 @@ export function Tab({ index, title, icon, notification = 0, onPress, isActive, i
   const paddingTop = (barHeight - ICON - numberOfLines * lineHeight) / (isMultiline ? 4 : 2);
   const highlight = { run: isActive, duration: 100 };
   const name = useTrayText()(title);
+  // The second tap of a double tap would close the tray.
+  const { isOpen, ...guard } = useAccidentalPressGuard(`${isActive}`, onPress);
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={notification ? `${name}, ${notification}` : name}
       aria-expanded={isActive}
       testID={`trayItem${index}`}
-      onPress={onPress}
-      style={({ pressed }) => [styles.tab, { paddingTop }, pressed && styles.pressed]}
+      {...guard}
+      style={({ pressed }) => [
+        styles.tab,
+        { paddingTop },
+        pressed && styles.pressed,
+        isActive && !isOpen && styles.closed,
+      ]}
     >
       <View>
         <Icon name={icon} size={ICON} style={{ tintColor: inactiveTrayItemColor }} />
@@ -73,6 +81,7 @@ const ICON = 29;
 const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center' },
   pressed: { opacity: 0.5 },
+  closed: { pointerEvents: 'none' },
   active: { position: 'absolute' },
   title: { paddingHorizontal: 4, textAlign: 'center' },
 });
