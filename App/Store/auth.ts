@@ -64,8 +64,8 @@ const dropRefusedEntity = ({ selectedEntity, user }: State, { isRefused }: { isR
   selectedEntity.filter(({ username }) => !isRefused || username !== user?.webUser.username);
 
 /** Whether the user's last selection is one of these lines. If not, they are another user's. */
-const includesChosenLine = (lines: ContactRole[], { webUser }: AppUser, chosen: SelectedEntity[]) => {
-  const ownSelection = chosen.find(({ username }) => username && username === webUser.username);
+const includesChosenLine = (lines: ContactRole[], { webUser }: AppUser, selectedEntities: SelectedEntity[]) => {
+  const ownSelection = selectedEntities.find(({ username }) => username && username === webUser.username);
   return lines.some(({ entityId }) => entityId === ownSelection?.selectedEntityId);
 };
 

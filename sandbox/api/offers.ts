@@ -149,8 +149,8 @@ export function renewPlan(phone: SandboxPhone, id: number) {
 }
 
 export function changePlan(phone: SandboxPhone, id: number, name: string, price: number) {
-  const others = activeOffers(phone).filter(({ isOpenOffer }) => !isOpenOffer);
-  activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, flexPlan(id, name, price), ...others);
+  const otherOffers = activeOffers(phone).filter(({ isOpenOffer }) => !isOpenOffer);
+  activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, flexPlan(id, name, price), ...otherOffers);
 }
 
 function buyWithCredit(phone: SandboxPhone, offerId: string) {
