@@ -65,8 +65,8 @@ const dropRefusedEntity = ({ selectedEntity, user }: State, { isRefused }: { isR
 
 /** Whether the user's last selection is one of these lines. If not, they are another user's. */
 const includesChosenLine = (lines: ContactRole[], { webUser }: AppUser, chosen: SelectedEntity[]) => {
-  const own = chosen.find(({ username }) => username && username === webUser.username);
-  return lines.some(({ entityId }) => entityId === own?.selectedEntityId);
+  const ownSelection = chosen.find(({ username }) => username && username === webUser.username);
+  return lines.some(({ entityId }) => entityId === ownSelection?.selectedEntityId);
 };
 
 /** Removes the user's data, except the selected line for their next sign-in. */

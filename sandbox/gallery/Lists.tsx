@@ -204,8 +204,8 @@ function Address() {
             <CountyPicker
               label="Județ"
               value={county}
-              onValueChange={(chosen) => {
-                setCounty(chosen);
+              onValueChange={(selected) => {
+                setCounty(selected);
                 setCity('');
               }}
             />

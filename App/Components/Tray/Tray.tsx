@@ -29,7 +29,7 @@ export const CLOSED = -1;
 export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, ...rest }: TrayProps) {
   useInterval(rest.onRefresh, rest.refreshInterval);
   const isVisible = activeSubTray !== CLOSED;
-  const { width, height, barHeight, edge } = useTraySize();
+  const { width, height, barHeight, bottomInset } = useTraySize();
   const { tintColor: backgroundColor } = useTheme().colors;
   const shownSubTray = useShownSubTray(activeSubTray);
   const { title, content } = trayItems[shownSubTray] ?? {};
@@ -43,11 +43,15 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
         run={!dropTray}
         start={dropTray ? 200 : 0}
         duration={200}
-        interpolateValues={{ inputRange: [0, 1], outputRange: [1.5 * barHeight + edge, 0], effect: 'translateY' }}
-        style={[styles.tray, { width, height, marginBottom: edge }]}
+        interpolateValues={{
+          inputRange: [0, 1],
+          outputRange: [1.5 * barHeight + bottomInset, 0],
+          effect: 'translateY',
+        }}
+        style={[styles.tray, { width, height, marginBottom: bottomInset }]}
       >
         <TrayLottie isVisible={isVisible} />
-        <View style={[styles.foot, { height: edge, backgroundColor }]} />
+        <View style={[styles.foot, { height: bottomInset, backgroundColor }]} />
         <TrayModal {...{ isVisible, title, content, toggleModal, headingRef }} />
         <BottomBar
           {...{ trayItems, isVisible, activeSubTray }}

@@ -19,12 +19,12 @@ export function useTraySize() {
   const scale = (length: number) => Math.round((length * (width - 2 * TRAY_INSET)) / ANIMATION.width);
   const kiru = width / 5.294;
   // Half of the inset is enough for the iPhone's home indicator.
-  const edge = (use(SafeAreaInsetsContext)?.bottom ?? 0) / (IS_IOS_DEVICE ? 2 : 1);
+  const bottomInset = (use(SafeAreaInsetsContext)?.bottom ?? 0) / (IS_IOS_DEVICE ? 2 : 1);
   return {
     width,
-    edge,
+    bottomInset,
     /** Space that screens leave at the bottom for the closed tray. */
-    reservedHeight: Math.round(edge + KIRU_BOTTOM + kiru + 16),
+    reservedHeight: Math.round(bottomInset + KIRU_BOTTOM + kiru + 16),
     height: scale(ANIMATION.height),
     barHeight: scale(ANIMATION.barHeight),
     riseDistance: scale(ANIMATION.riseDistance),
