@@ -31,13 +31,14 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
   const isVisible = activeSubTray !== CLOSED;
   const { width, height, barHeight, bottomInset } = useTraySize();
   const { tintColor: backgroundColor } = useTheme().colors;
-  const { title, content } = trayItems[useShownSubTray(activeSubTray)] ?? {};
+  const shownSubTray = useShownSubTray(activeSubTray);
+  const { title, content } = trayItems[shownSubTray] ?? {};
   const headingRef = useScreenReaderFocus(isVisible);
   // While the tray is open, screen readers ignore the rest of the screen.
   const dialog = { role: 'dialog', 'aria-modal': true, 'aria-label': useTrayText()(title) } as const;
   return (
     <View {...(isVisible && dialog)} onAccessibilityEscape={toggleModal} style={styles.screen}>
-      <Overlay isVisible={isVisible} onPress={toggleModal} />
+      <Overlay isVisible={isVisible} isBlocking={shownSubTray !== CLOSED} onPress={toggleModal} />
       <AnimationView
         run={!dropTray}
         start={dropTray ? 200 : 0}
