@@ -98,7 +98,9 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
  */
 export const restorePayments = (payments: Payments): Payments => ({
   ...payments,
-  log: payments.log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment)),
+  log: payments.log.map((payment) =>
+    isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment,
+  ),
 });
 
 /** Returns the payments to keep when the user logs out. */
