@@ -19,13 +19,13 @@ const FAULTS: Record<string, Fault> = {
 
 export function FaultPicker({ addFaults }: { addFaults: (faults: SandboxPhone['faults']) => void }) {
   const calls = useSandboxData<string[]>('calls');
-  const [chosen, setChosen] = useState<string>();
+  const [selectedCall, setSelectedCall] = useState<string>();
   const [isPermanent, setPermanent] = useState(false);
   if (!calls) return null;
-  const call = chosen ?? calls[0];
+  const call = selectedCall ?? calls[0];
   return (
     <>
-      <Choice label="Call" options={calls} value={call} onChange={setChosen} />
+      <Choice label="Call" options={calls} value={call} onChange={setSelectedCall} />
       <div className="row">
         {Object.entries(FAULTS).map(([name, kind]) => (
           <button key={name} type="button" onClick={() => addFaults({ [call]: { ...kind, isPermanent } })}>

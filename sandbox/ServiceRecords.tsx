@@ -35,17 +35,17 @@ const PARAMETERS: Record<string, string[]> = {
 
 function variables({ call, args }: ServiceCall): [name: string, value: unknown][] {
   const names = PARAMETERS[call] ?? [];
-  const named = args.flatMap((value, position): [string, unknown][] =>
+  const namedArgs = args.flatMap((value, position): [string, unknown][] =>
     typeof value === 'object' && value ? Object.entries(value) : [[names[position] ?? String(position + 1), value]],
   );
-  return named.filter(([, value]) => value !== null);
+  return namedArgs.filter(([, value]) => value !== null);
 }
 
 export function ServiceRecords({ frame }: { frame: RefObject<HTMLIFrameElement | null> }) {
   const [records, setRecords] = useState<ServiceCall[]>([]);
   useEffect(() => {
     const receive = ({ source, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow && data.service) setRecords((earlier) => [data, ...earlier]);
+      if (source === frame.current?.contentWindow && data.service) setRecords((previous) => [data, ...previous]);
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);

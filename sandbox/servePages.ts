@@ -17,7 +17,7 @@ const CLEANING_PAGE = `<!doctype html><script>
 const addressesOf = ({ operator = {}, strangers = {} }: WebPages) => [operator, strangers].flatMap(Object.keys);
 export const pageRoutes = Object.values<WebPages>(features).flatMap(addressesOf);
 
-export const servePages = (whose: keyof WebPages, appPort: number) => (site: FastifyInstance) => {
+export const servePages = (owner: keyof WebPages, appPort: number) => (site: FastifyInstance) => {
   site.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, body, done) =>
     done(null, new URLSearchParams(String(body))),
   );
@@ -34,7 +34,7 @@ export const servePages = (whose: keyof WebPages, appPort: number) => (site: Fas
     return '';
   });
   for (const pages of Object.values<WebPages>(features))
-    for (const [address, renderPage] of Object.entries(pages[whose] ?? {})) {
+    for (const [address, renderPage] of Object.entries(pages[owner] ?? {})) {
       const [method, url] = address.split(' ');
       site.route({
         method,

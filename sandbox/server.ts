@@ -40,9 +40,9 @@ export const prime = {
 /** Digital sales has its own session. Without an access token, its calls respond with 401. */
 export const requireSession = (server: ApiRoutes): ApiRoutes =>
   Object.fromEntries(
-    Object.entries(server).map(([name, answer]) => [
+    Object.entries(server).map(([name, respond]) => [
       name,
-      (request) => (request.headers.authorization ? answer(request) : { status: 401, body: {} }),
+      (request) => (request.headers.authorization ? respond(request) : { status: 401, body: {} }),
     ]),
   );
 

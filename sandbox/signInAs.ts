@@ -38,8 +38,8 @@ function hasLineOrChoice() {
 /** Returns what the phone would have stored when the line was chosen. */
 function getSavedSelection({ webUser, contactRoles = [], lines = [], selectedLine }: Person) {
   const isSelected = ({ entityId }: ContactRole) => entityId === selectedLine;
-  const own = contactRoles.find(isSelected);
-  if (own) return [createOwnLineSelection(own, webUser?.username)];
+  const ownRole = contactRoles.find(isSelected);
+  if (ownRole) return [createOwnLineSelection(ownRole, webUser?.username)];
   const line = lines.find(isSelected);
   const getAncestors = (id?: string): ContactRole[] => {
     const entity = contactRoles.find(({ entityId }) => entityId === id);
@@ -71,8 +71,8 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, webUser });
   if (selected) store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected, isAssociating: false }));
   store.dispatch(AuthActions.userLogoutSuccess());
-  const answer = await fetch(`/sandbox/sign-in/${person}`, { method: 'POST' });
-  const { tokenId, isSeamless } = await answer.json();
+  const response = await fetch(`/sandbox/sign-in/${person}`, { method: 'POST' });
+  const { tokenId, isSeamless } = await response.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
   // The dashboard opens before a line is chosen. Opening it later would close what the user has opened since.
   await waitUntil(open === 'DashboardScreen' ? () => store.getState().auth.isLoggedIn : hasLineOrChoice);

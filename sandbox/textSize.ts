@@ -9,15 +9,15 @@ export function setTextSize(scale: number) {
   const scaleRule = (rule: string) => rule.replace(SIZES, (_, name, size) => `${name}:${Number(size) * scale}px`);
   for (const sheet of document.styleSheets) {
     const rules = [...sheet.cssRules].map(({ cssText }) => cssText);
-    rules.forEach((rule, place) => {
+    rules.forEach((rule, index) => {
       if (scaleRule(rule) === rule) return;
-      sheet.deleteRule(place);
-      sheet.insertRule(scaleRule(rule), place);
+      sheet.deleteRule(index);
+      sheet.insertRule(scaleRule(rule), index);
     });
   }
   const insertRule = CSSStyleSheet.prototype.insertRule;
-  CSSStyleSheet.prototype.insertRule = function (rule, place) {
-    return insertRule.call(this, scaleRule(rule), place);
+  CSSStyleSheet.prototype.insertRule = function (rule, index) {
+    return insertRule.call(this, scaleRule(rule), index);
   };
   enlargeOwnStyles(scale);
 }
@@ -31,14 +31,14 @@ function setFontScale(fontScale: number) {
 
 /** Scales inline styles, which React Native uses for sizes that depend on props. */
 function enlargeOwnStyles(scale: number) {
-  const done = new WeakMap<HTMLElement, Record<string, string>>();
+  const scaledStyles = new WeakMap<HTMLElement, Record<string, string>>();
   const enlarge = (element: HTMLElement) => {
-    const own = done.get(element) ?? {};
-    done.set(element, own);
+    const scaledSizes = scaledStyles.get(element) ?? {};
+    scaledStyles.set(element, scaledSizes);
     for (const name of PROPERTIES) {
       const size = element.style[name];
-      if (!size.endsWith('px') || size === own[name]) continue;
-      own[name] = element.style[name] = `${Number.parseFloat(size) * scale}px`;
+      if (!size.endsWith('px') || size === scaledSizes[name]) continue;
+      scaledSizes[name] = element.style[name] = `${Number.parseFloat(size) * scale}px`;
     }
   };
   const enlargeIn = (root: ParentNode) => root.querySelectorAll<HTMLElement>('[style]').forEach(enlarge);

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
 export function useSandboxData<T>(name: 'calls' | 'people'): T | undefined {
-  const [answer, setAnswer] = useState<T>();
+  const [data, setData] = useState<T>();
   useEffect(() => {
     fetch(`/sandbox/${name}`)
       .then((response) => response.json())
-      .then(setAnswer);
+      .then(setData);
   }, [name]);
-  return answer;
+  return data;
 }

@@ -61,14 +61,14 @@ for (const { source, family, style } of FACES) {
     4: `${family} ${style}`,
     6: file,
   };
-  const cut = await subset(replaceFontNames(font, names), text, {
+  const reducedFont = await subset(replaceFontNames(font, names), text, {
     targetFormat: 'truetype',
     preserveNameIds: Object.keys(names).map(Number),
     keepFeatures: ['kern', 'locl', 'mark'],
     dropTables: ['STAT'], // describes the original font family
     noHinting: true,
   });
-  writeFileSync(`${folder}${file}.ttf`, cut);
-  console.log(`${file}.ttf ${Math.round(cut.length / 1024)} KB`);
+  writeFileSync(`${folder}${file}.ttf`, reducedFont);
+  console.log(`${file}.ttf ${Math.round(reducedFont.length / 1024)} KB`);
 }
 writeFileSync(`${folder}OFL.txt`, readFileSync(resolve('@expo-google-fonts/nunito/LICENSE_FONT')));

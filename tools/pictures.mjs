@@ -11,7 +11,8 @@ const plugins = [{ name: 'preset-default', params: { overrides: { mergePaths: fa
 function write(folders, ending, text) {
   for (const [folder, files] of Object.entries(folders)) {
     mkdirSync(`${root}${folder}`, { recursive: true });
-    for (const old of readdirSync(`${root}${folder}`)) if (old.endsWith(ending)) rmSync(`${root}${folder}/${old}`);
+    for (const oldFile of readdirSync(`${root}${folder}`))
+      if (oldFile.endsWith(ending)) rmSync(`${root}${folder}/${oldFile}`);
     for (const [file, drawing] of Object.entries(files)) {
       writeFileSync(`${root}${folder}/${file}${ending}`, `${text(drawing)}\n`);
     }

@@ -17,8 +17,8 @@ export const createLine = (serialNumber: string, parentEntityId = 'B'): ContactR
   entityClass: 'Subscriber',
   subscriber: { serialNumber, subscriberNumber: serialNumber.slice(-2), primResourceTp: 'GN' },
 });
-export const createAccount = (entityId: string, above: Partial<ContactRole> = {}): ContactRole => ({
-  ...above,
+export const createAccount = (entityId: string, ancestors: Partial<ContactRole> = {}): ContactRole => ({
+  ...ancestors,
   entityId,
   entityClass: 'BAN',
   ban: { crmBanFaId: `44-${entityId}`, crmBanObjid: `9-${entityId}` },
@@ -79,6 +79,6 @@ export function startWithLines({ contactRoles, selectedEntity = [], selected, re
     store,
     /** Returns the bodies of the requests for lines and selections. */
     getBodies: () => calls.filter(({ call }) => [LINES, SELECT].includes(call)).map(({ body }) => body),
-    respond: (more: object) => mockApi({ ...service, ...more }),
+    respond: (changes: object) => mockApi({ ...service, ...changes }),
   };
 }

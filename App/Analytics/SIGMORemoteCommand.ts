@@ -24,7 +24,7 @@ export function SIGMORemoteCommand({ command = '', timer_name, timer_id, timesta
   const time = readNumber(timestamp) ?? Date.now();
   const isLaunch = timer_name?.toUpperCase() === 'APPLAUNCH';
 
-  for (const name of command.split(',').map((word) => word.trim())) {
+  for (const name of command.split(',').map((part) => part.trim())) {
     if (name === 'start' && timer_name && !isLaunch) {
       const id = ownId ?? ++lastTimerId;
       timers.set(timer_name, id);

@@ -19,10 +19,10 @@ function afterInit(call: () => void) {
   else call();
 }
 
-const send = (kind: keyof TaggingProvider) => (record: TagRecord) =>
+const send = (method: keyof TaggingProvider) => (record: TagRecord) =>
   afterInit(() => {
     const variables = Object.entries({ ...record, ...commonVariables }).filter(([, value]) => value !== undefined);
-    for (const provider of providers) runSafely(() => provider[kind](Object.fromEntries(variables)));
+    for (const provider of providers) runSafely(() => provider[method](Object.fromEntries(variables)));
   });
 
 const manager = {

@@ -13,9 +13,9 @@ const sendView: Send = (name, variables) =>
 
 const withNetwork =
   (send: Send) =>
-  (name: string, more: Record<string, string> = {}) =>
+  (name: string, extraVariables: Record<string, string> = {}) =>
     fetchNetwork().then(
-      ({ type }) => send(name, { connectionType: type, ...more }),
+      ({ type }) => send(name, { connectionType: type, ...extraVariables }),
       () => undefined,
     );
 

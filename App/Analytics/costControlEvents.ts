@@ -6,8 +6,8 @@ const trackCostControlClick = (
   label: string,
   page_name: string,
   page_section: string,
-  more: object = {},
-) => trackClick(category, label, { journey_type: 'Cost Control Prepaid', page_name, page_section, ...more });
+  extraVariables: object = {},
+) => trackClick(category, label, { journey_type: 'Cost Control Prepaid', page_name, page_section, ...extraVariables });
 
 const TAB = 'Cost control';
 const MORE = 'Cost control vezi mai multe';
@@ -40,12 +40,18 @@ export const costControlTagging = {
 };
 
 const ACCOUNT = 'Flex-Contul meu';
-const trackFlexAccountClick = (category: string, label: string, section = '', more: object = {}, page_name = ACCOUNT) =>
+const trackFlexAccountClick = (
+  category: string,
+  label: string,
+  section = '',
+  extraVariables: object = {},
+  page_name = ACCOUNT,
+) =>
   trackClick(category, label, {
     journey_type: 'Flex-Cost control Flow',
     page_name,
     page_section: section ? `${page_name}:${section}` : page_name,
-    ...more,
+    ...extraVariables,
   });
 const createOfferClickTracker = (label: string) => (offer: TaggedOffer) =>
   trackFlexAccountClick('Button', label, '', productOf(offer), `Flex-${offer.offerName}`);

@@ -30,18 +30,18 @@ export const flexFirebaseCommerceEvents = {
 const CURRENCY = 'EUR';
 const amountOf = (offer?: Offer) => parseAmount(offer?.salePrice?.amount) ?? null;
 
-const productOf = (offer: Offer | undefined, page_name: string, more: object = {}) => ({
+const productOf = (offer: Offer | undefined, page_name: string, extraFields: object = {}) => ({
   fb_content_type: 'Flex',
   fb_content_id: offer?.id,
   fb_currency: CURRENCY,
-  ...more,
+  ...extraFields,
   product_name: offer?.name,
   product_price: offer?.salePrice?.amount,
   page_name,
 });
 
-const createAppEvent = (name: string, page: string, more?: object) => (offer?: Offer) =>
-  runSafely(() => facebookEvents.logAppEvent(name, amountOf(offer), productOf(offer, page, more)));
+const createAppEvent = (name: string, page: string, extraFields?: object) => (offer?: Offer) =>
+  runSafely(() => facebookEvents.logAppEvent(name, amountOf(offer), productOf(offer, page, extraFields)));
 
 export const flexFacebookAppEvents = {
   onFlexListingEventFB: () =>

@@ -14,7 +14,7 @@ const createClickTrackers = <Name extends string>(journey_type: string, rows: Re
       name,
       (offer, flow, order) => {
         if ((label + page_name).includes(NAME) && !offer) return;
-        const insertPlanName = (words: string) => words.replace(NAME, () => offer?.name ?? '');
+        const insertPlanName = (text: string) => text.replace(NAME, () => offer?.name ?? '');
         trackClick(category, insertPlanName(label), {
           journey_type,
           page_name: insertPlanName(page_name),

@@ -19,8 +19,14 @@ interface Journey {
 
 /** Creates the trackers of the top-up sheet: one set for the user's own number, one for other numbers. */
 function topUpEvents({ journey, wheel }: Journey) {
-  const trackTopUpClick = (category: string, label: string, page: string, more: object = {}, section = page) =>
-    trackClick(category, label, { journey_type: journey, page_name: page, page_section: section, ...more });
+  const trackTopUpClick = (
+    category: string,
+    label: string,
+    page: string,
+    extraVariables: object = {},
+    section = page,
+  ) =>
+    trackClick(category, label, { journey_type: journey, page_name: page, page_section: section, ...extraVariables });
   const amount = 'Reincarcare credit';
   const events = {
     onChooseCreditScroll: ({ value }: { value: number | string }) =>
@@ -90,13 +96,18 @@ export const tnpsTagging = {
       page_section: SURVEY_SECTIONS[source],
     }),
   onTnpsExtraOptionReoBuyClick(kind: keyof typeof SURVEYED_OFFERS) {
-    const { label, ...place } = SURVEYED_OFFERS[kind];
-    trackClick('Button', label, { ...place, page_name: 'Contul meu: Oferte' });
+    const { label, ...variables } = SURVEYED_OFFERS[kind];
+    trackClick('Button', label, { ...variables, page_name: 'Contul meu: Oferte' });
   },
 };
 
-const trackOfferClick = (category: string, label: string, page_name: string, page_section: string, more: object = {}) =>
-  trackClick(category, label, { journey_type: 'Reincarca cu oferta', page_name, page_section, ...more });
+const trackOfferClick = (
+  category: string,
+  label: string,
+  page_name: string,
+  page_section: string,
+  extraVariables: object = {},
+) => trackClick(category, label, { journey_type: 'Reincarca cu oferta', page_name, page_section, ...extraVariables });
 const createOfferButtonTracker = (label: string, page: string) => (offer?: TaggedOffer) =>
   trackOfferClick('Button', label, page, page, productOf(offer));
 

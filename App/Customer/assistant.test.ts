@@ -3,9 +3,9 @@ import { computeAssistantAvailability } from './assistant';
 
 const KINDS = ['prepaid', 'postpaid', 'hybrid', 'quoFlex', 'ebu', 'nonquorvel'];
 /** Returns the kinds of customers whose setting applies to this user. */
-const decidingFor = (legacyRole?: LegacyRole, more: Partial<SignInData> = {}) => {
+const getDecidingKinds = (legacyRole?: LegacyRole, overrides: Partial<SignInData> = {}) => {
   const data = { accessToken: 'a', refreshToken: 'r', isSeamless: false, webUser: { contact_id: '7' }, legacyRole };
-  const user = createAppUser({ ...data, legacyUser: { qlContactID: '7' }, ...more });
+  const user = createAppUser({ ...data, legacyUser: { qlContactID: '7' }, ...overrides });
   return KINDS.filter((kind) => computeAssistantAvailability(user, { [kind]: { isKiruOn: true } }));
 };
 
@@ -18,8 +18,8 @@ test.each<[string, LegacyRole | undefined, Partial<SignInData>, string[]]>([
   ['an account without a contact', { qlCustomerType: 'postpaid' }, { webUser: {} }, ['nonquorvel']],
   ['a user without a line', undefined, {}, ['nonquorvel']],
   ['a customer without a password', { qlCustomerType: 'postpaid' }, { isSeamless: true }, ['postpaid']],
-])('uses the right setting for %s', (_, role, more, expected) => {
-  expect(decidingFor(role, more)).toEqual(expected);
+])('uses the right setting for %s', (_, role, overrides, expected) => {
+  expect(getDecidingKinds(role, overrides)).toEqual(expected);
 });
 
 test('disables the assistant if the file or the setting is missing', () => {

@@ -68,8 +68,8 @@ export function buildHierarchy(roles: ContactRole[]): ContactRole[] {
  */
 export function getLevelsBelow(top?: ContactRole, path?: ContactRole[]): ContactRole[][] {
   const { children = [] } = top ?? {};
-  const chosen = path ? children.find(({ entityId }) => entityId === path[0]?.entityId) : children[0];
-  if (!chosen) return [];
-  const level = children.map((entity) => (entity === chosen ? { ...entity, selected: true } : entity));
-  return [level, ...(chosen.entityClass === 'BAN' ? [] : getLevelsBelow(chosen, path?.slice(1)))];
+  const selectedEntity = path ? children.find(({ entityId }) => entityId === path[0]?.entityId) : children[0];
+  if (!selectedEntity) return [];
+  const level = children.map((entity) => (entity === selectedEntity ? { ...entity, selected: true } : entity));
+  return [level, ...(selectedEntity.entityClass === 'BAN' ? [] : getLevelsBelow(selectedEntity, path?.slice(1)))];
 }

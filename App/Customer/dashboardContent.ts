@@ -100,9 +100,9 @@ const LIST: Item = { itemType: 'group' };
 const ITEM_DEFAULTS: (Item & CardItem<CardContent>)[] = [CARD, LIST, LIST, CARD];
 
 function itemsOf({ dashboard: { discoveryItems = [] } }: DashboardContent) {
-  const [first, menu, assistance, second] = ITEM_DEFAULTS.map((usual, place) => ({
-    ...usual,
-    ...discoveryItems[place],
+  const [first, menu, assistance, second] = ITEM_DEFAULTS.map((defaults, position) => ({
+    ...defaults,
+    ...discoveryItems[position],
   }));
   return { first, menu, assistance, second, others: discoveryItems.slice(ITEM_DEFAULTS.length) };
 }
@@ -113,9 +113,9 @@ const NON_CUSTOMER: LegacyRole = { subscriberType: 'nonquorvel' };
 const card = (fields?: Item): Item => ({ ...CARD, ...fields });
 const banners = (images?: Tile[]): Item => ({ itemType: 'banners', images });
 
-function firstCardFor(item: CardItem<CardContent>, profile: LegacyRole) {
-  const found = formatDiscoveryCard(item, profile, false);
-  const [firstCard, { banners: images } = {}] = Array.isArray(found) ? found : [found];
+function getFirstCard(item: CardItem<CardContent>, profile: LegacyRole) {
+  const formatted = formatDiscoveryCard(item, profile, false);
+  const [firstCard, { banners: images } = {}] = Array.isArray(formatted) ? formatted : [formatted];
   return { firstCard, images };
 }
 
@@ -129,7 +129,7 @@ function personalizeItem(
 
 function getCableContent(content: DashboardContent) {
   const { first, menu, assistance, second, others } = itemsOf(content);
-  const { firstCard, images } = firstCardFor(first, CABLE);
+  const { firstCard, images } = getFirstCard(first, CABLE);
   const menuItems = getEligibleMenuItemsForCurrentLoggedInOrb(entriesOf<MenuItem>(menu));
   const secondCard = formatDiscoveryCard(second, CABLE, false);
   return {
@@ -151,7 +151,7 @@ function getCableContent(content: DashboardContent) {
 
 function getNonCustomerContent(content: DashboardContent) {
   const { first, menu, assistance, second, others } = itemsOf(content);
-  const { firstCard, images } = firstCardFor(first, NON_CUSTOMER);
+  const { firstCard, images } = getFirstCard(first, NON_CUSTOMER);
   const listItems = constructDashboardMenuItemsWithEligibilityCheck(entriesOf<AssistanceItem>(menu), NON_CUSTOMER);
   return {
     discoveryItems: [

@@ -92,12 +92,12 @@ test.each([
   ['a business', business, false, ['EBU', 'EBU', 'EBU']],
   ['a consumer whose entry is missing', { ...consumer, customerType: 'postpaid' }, false, [{}, {}, {}]],
 ])('selects the game, the shop and the top-up for %s', (_, profile, isSeamless, expected) => {
-  const chosen = [
+  const selected = [
     getGamificationConfig(kinds, profile, isSeamless),
     getEShopConfig(kinds, profile, isSeamless),
     getTopupConfig(kinds, profile),
   ];
-  expect(chosen).toEqual(expected);
+  expect(selected).toEqual(expected);
 });
 
 test.each([
@@ -115,6 +115,6 @@ test.each([
     { title: 'others', eligibleUsers: ['nonquorvel'] },
     { title: 'consumers', eligibleUsers: ['prepaid'] },
   ];
-  const found = getEligibleFAQsEBU(questions, user as Parameters<typeof getEligibleFAQsEBU>[1]);
-  expect(found.map(({ title }) => title)).toEqual(expected);
+  const eligible = getEligibleFAQsEBU(questions, user as Parameters<typeof getEligibleFAQsEBU>[1]);
+  expect(eligible.map(({ title }) => title)).toEqual(expected);
 });

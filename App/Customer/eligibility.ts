@@ -26,7 +26,7 @@ export interface Question {
 
 const { MAX_SAFE_INTEGER } = Number;
 /** The content files are written by hand, so the value may not be a list. */
-const isListed = (list: unknown, one: string) => Array.isArray(list) && list.includes(one);
+const isListed = (list: unknown, value: string) => Array.isArray(list) && list.includes(value);
 
 const consumerKind = (profile: LegacyRole) => (isPrepaidFlex(profile) ? 'quoFlex' : `${profile.customerType}`);
 const isSeamlessNonCustomer = (profile: LegacyRole, signIn: SignInKind) =>

@@ -88,7 +88,10 @@ test.each([
   [undefined, true, true, 'prospect', ''],
 ])(
   'returns the visitor and plan types: customer type %s, migrated %s, seamless %s',
-  (kind, isMoved, isSeamless, visitor, plan) => {
-    expect([getVisitorType(kind, isMoved, isSeamless), getPlanType(kind, isMoved)]).toEqual([visitor, plan]);
+  (customerType, isMigrated, isSeamless, visitor, plan) => {
+    expect([getVisitorType(customerType, isMigrated, isSeamless), getPlanType(customerType, isMigrated)]).toEqual([
+      visitor,
+      plan,
+    ]);
   },
 );

@@ -35,8 +35,8 @@ test.each([
   ['44', 'icBan', ban],
   ['55-1', 'icUsers', cable],
   ['40700100104', 'icLandlineOrCallMinutes', first],
-])('shows an entity as "%s" with the image %s', (title, picture, entity) => {
-  expect([getEntityTitle(entity), getEntityImage(entity, false)]).toEqual([title, picture]);
+])('shows an entity as "%s" with the image %s', (title, image, entity) => {
+  expect([getEntityTitle(entity), getEntityImage(entity, false)]).toEqual([title, image]);
 });
 
 test.each<[string, ContactRole, string[] | undefined]>([
@@ -64,38 +64,43 @@ test('keeps the whole path in a selection, and finds its billing account again',
   expect(findBillingAccount(selection, [holding, account, ban])).toBe(ban);
 });
 
-const tray = (known: { selected?: ContactRole; roots?: ContactRole[]; now?: ContactRole[]; before?: ContactRole[] }) =>
+const getTrayTitles = (lines: {
+  selected?: ContactRole;
+  hierarchy?: ContactRole[];
+  current?: ContactRole[];
+  previous?: ContactRole[];
+}) =>
   addSubscribersToTray(['TV'], {
     username: 'ana',
-    selectedEntity: known.selected ? [createOwnLineSelection(known.selected, 'ana')] : [],
-    identityHierarchy: known.roots ?? null,
-    subscribers: known.now ?? [],
-    previousSubscribers: known.before ?? [],
+    selectedEntity: lines.selected ? [createOwnLineSelection(lines.selected, 'ana')] : [],
+    identityHierarchy: lines.hierarchy ?? null,
+    subscribers: lines.current ?? [],
+    previousSubscribers: lines.previous ?? [],
   }).map((item) => (typeof item === 'string' ? item : item.itemTitle));
 
 const numberOf = ({ subscriber }: ContactRole) => subscriber?.serialNumber;
 test.each([
-  ['no line before one is selected', { now: [first] }, []],
-  ['the current line first', { selected: second, now: [first, second, third] }, [second, third, first]],
+  ['no line before one is selected', { current: [first] }, []],
+  ['the current line first', { selected: second, current: [first, second, third] }, [second, third, first]],
   [
     'the current line once, whatever the format of its number',
-    { selected: mobile('700100114'), now: [first, second] },
+    { selected: mobile('700100114'), current: [first, second] },
     [second, first],
   ],
   [
     'the lines from which the current one was selected',
-    { selected: second, now: [third], before: [first, second] },
+    { selected: second, current: [third], previous: [first, second] },
     [second, first],
   ],
-  ['the user’s own lines', { selected: first, roots: [first, ban, third], now: [second] }, [first, third]],
-  ['a current line that no longer exists', { selected: third, before: [first, second] }, [third, second, first]],
-])('shows in the tray: %s', (_, known, expected) => {
-  expect(tray(known)).toEqual([...expected.map(numberOf), 'TV']);
+  ['the user’s own lines', { selected: first, hierarchy: [first, ban, third], current: [second] }, [first, third]],
+  ['a current line that no longer exists', { selected: third, previous: [first, second] }, [third, second, first]],
+])('shows in the tray: %s', (_, lines, expected) => {
+  expect(getTrayTitles(lines)).toEqual([...expected.map(numberOf), 'TV']);
 });
 
 test('accepts a line whose phone number the service sends as a number', () => {
   const line = { ...second, subscriber: { serialNumber: 40700100114 as unknown as string } };
-  expect(tray({ selected: second, now: [first, line] })).toEqual([...[second, first].map(numberOf), 'TV']);
+  expect(getTrayTitles({ selected: second, current: [first, line] })).toEqual([...[second, first].map(numberOf), 'TV']);
   expect(
     createIdentityRequest(line, [createOwnLineSelection(first, 'ana')], 'ana').selected.subscriber?.serialNumber,
   ).toBe('700100114');
@@ -103,9 +108,14 @@ test('accepts a line whose phone number the service sends as a number', () => {
 
 test('shows cable lines in the tray by their product', () => {
   const lines = [cableLine('71', 'TV Digital'), cableLine('72', 'Internet')];
-  expect(tray({ selected: lines[1], now: lines })).toEqual(['Internet', 'TV Digital', 'TV']);
+  expect(getTrayTitles({ selected: lines[1], current: lines })).toEqual(['Internet', 'TV Digital', 'TV']);
   const unknown = cableLine('73', null as unknown as string);
-  expect(tray({ selected: lines[1], now: [...lines, unknown] })).toEqual(['Internet', '', 'TV Digital', 'TV']);
+  expect(getTrayTitles({ selected: lines[1], current: [...lines, unknown] })).toEqual([
+    'Internet',
+    '',
+    'TV Digital',
+    'TV',
+  ]);
 });
 
 test('keeps the billing account when another line is selected in the tray, and does not change that line’s record', () => {

@@ -48,9 +48,9 @@ export function isChosenElsewhere(
   { username, selected_entity_id: serviceEntityId }: WebUser = {},
   { user, selectedEntity }: IdentityState,
 ) {
-  const remembered = findSelection(selectedEntity, username)?.selectedEntityId ?? user?.webUser.selected_entity_id;
+  const storedEntityId = findSelection(selectedEntity, username)?.selectedEntityId ?? user?.webUser.selected_entity_id;
   // Some stored IDs are numbers.
-  return Boolean(serviceEntityId && remembered && serviceEntityId !== String(remembered));
+  return Boolean(serviceEntityId && storedEntityId && serviceEntityId !== String(storedEntityId));
 }
 
 /** Keeps the selections of the phone's other users. */
@@ -60,15 +60,15 @@ export const replaceSelection = (selectedEntity: SelectedEntity[], selected: Sel
 ];
 
 /** Returns the fields that identify the line in a selection. */
-const lineIn = ({ subscriber, orbSubscriber }: ContactRole): Partial<ContactRole> =>
+const getLineFields = ({ subscriber, orbSubscriber }: ContactRole): Partial<ContactRole> =>
   subscriber
     ? { subscriber: { subscriberNumber: subscriber.subscriberNumber, serialNumber: subscriber.serialNumber } }
     : { orbSubscriber };
 
 /** Creates the selection of a line below a billing account. `path` leads from the top entity down to this account. */
 export function createSelection(path: ContactRole[], line: ContactRole, username?: string): SelectedEntity {
-  const [{ children, ...top }, ...below] = path;
-  return Object.assign({}, top, ...below.map(classObject), lineIn(line), {
+  const [{ children, ...topEntity }, ...lowerEntities] = path;
+  return Object.assign({}, topEntity, ...lowerEntities.map(classObject), getLineFields(line), {
     username,
     selectedEntityId: line.entityId,
   });
@@ -112,7 +112,7 @@ const CABLE_IMAGES: [RegExp, string][] = [
 ];
 
 export const mapOrbItemImage = (family = '') =>
-  CABLE_IMAGES.find(([words]) => words.test(family.toLowerCase()))?.[1] ?? 'orbMobile';
+  CABLE_IMAGES.find(([pattern]) => pattern.test(family.toLowerCase()))?.[1] ?? 'orbMobile';
 
 export function constructTrayItem(line: ContactRole, isORB: boolean): TrayIdentity {
   const number = getSubscriberNumber(line) ?? '';
@@ -135,12 +135,13 @@ interface TrayLines {
 }
 
 /** Puts the user's lines before the other cards: the current line first, then the others in reverse order. */
-export function addSubscribersToTray<Item>(items: Item[], { username, selectedEntity, ...known }: TrayLines) {
+export function addSubscribersToTray<Item>(items: Item[], { username, selectedEntity, ...lineLists }: TrayLines) {
   const selection = findSelection(selectedEntity, username);
   if (!selection) return items;
   const isCurrentLine = (line: ContactRole) => isSameSubscriber(line, selection);
-  const ownLines = (known.identityHierarchy ?? []).filter(({ entityClass }) => entityClass === 'Subscriber');
-  const lines = [ownLines, known.subscribers].find((list) => list.some(isCurrentLine)) ?? known.previousSubscribers;
+  const ownLines = (lineLists.identityHierarchy ?? []).filter(({ entityClass }) => entityClass === 'Subscriber');
+  const lines =
+    [ownLines, lineLists.subscribers].find((list) => list.some(isCurrentLine)) ?? lineLists.previousSubscribers;
   const currentLine = lines.find(isCurrentLine) ?? selection;
   const others = lines.filter((line) => line !== currentLine).reverse();
   const [first, ...rest] = [currentLine, ...others].map((line) => constructTrayItem(line, isORBUser(selection)));

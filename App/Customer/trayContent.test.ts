@@ -13,7 +13,7 @@ const file = Object.fromEntries(
 );
 
 const line: ContactRole = { entityId: 'S', entityClass: 'Subscriber', subscriber: { serialNumber: '40700100104' } };
-const known = {
+const trayLines = {
   selectedEntity: [createOwnLineSelection(line, 'ana')],
   subscribers: [line],
   previousSubscribers: [],
@@ -26,7 +26,7 @@ const user = (legacyRole: LegacyRole, { isSeamless = false, contact_id = 'C' }: 
     ...{ legacyUser: { qlContactID: contact_id }, webUser: { username: 'ana', contact_id } },
   });
 const titles = (content: TrayFile, customer: AppUser) => {
-  const { products, account } = getCustomerTray(content, customer, known) ?? {};
+  const { products, account } = getCustomerTray(content, customer, trayLines) ?? {};
   return [products, account].map((tab) => tab?.subTray.subTrayItems.map(({ itemTitle }) => itemTitle));
 };
 
@@ -52,13 +52,13 @@ test.each<[string, AppUser, string[]]>([
 test('offers seamless users a sign-in instead of the log-out', () => {
   const customer = user({ qlCustomerType: 'prepaid' }, { isSeamless: true });
   expect(titles(file, customer)).toEqual([['prepaid'], ['Intră în cont']]);
-  expect(getCustomerTray(file, customer, known)?.account.subTray.subTrayItems[0].itemSubTitle).toBe('');
+  expect(getCustomerTray(file, customer, trayLines)?.account.subTray.subTrayItems[0].itemSubTitle).toBe('');
 });
 
 test('treats an incomplete entry as missing', () => {
   const customer = user({ qlCustomerType: 'postpaid' });
   expect(titles({ ...file, postpaid: { products: group('Servicii') } }, customer)[0]).toContain('nonquorvel');
   expect(
-    getCustomerTray({ postpaid: {}, nonquorvel: { account: group('Contul meu') } }, customer, known),
+    getCustomerTray({ postpaid: {}, nonquorvel: { account: group('Contul meu') } }, customer, trayLines),
   ).toBeUndefined();
 });

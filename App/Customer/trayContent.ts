@@ -61,24 +61,24 @@ const withItems = (group: TrayGroup, subTrayItems: SubTrayItem[]): TrayGroup => 
 });
 
 /** Ignores tabs without cards. The default title matters, because the app recognizes the tab with the lines by it. */
-function readGroup(group?: RawTrayGroup, usualTitle = ''): TrayGroup | undefined {
+function readGroup(group?: RawTrayGroup, defaultTitle = ''): TrayGroup | undefined {
   const { subTrayItems, ...subTray } = group?.subTray ?? {};
   return (
-    subTrayItems && { title: usualTitle, ...group, subTray: { subTrayTitle: usualTitle, ...subTray, subTrayItems } }
+    subTrayItems && { title: defaultTitle, ...group, subTray: { subTrayTitle: defaultTitle, ...subTray, subTrayItems } }
   );
 }
 
 function readTray({ products, account, optionalItems = [] }: TrayFile[string] = {}): TrayData | undefined {
   const [first, last] = [readGroup(products, trayTexts.services), readGroup(account, trayTexts.account)];
-  const between = optionalItems.map((group) => readGroup(group)).filter((group) => group !== undefined);
-  return first && last && { products: first, account: last, optionalItems: between };
+  const optionalGroups = optionalItems.map((group) => readGroup(group)).filter((group) => group !== undefined);
+  return first && last && { products: first, account: last, optionalItems: optionalGroups };
 }
 
 /** Returns this customer's tray, with their lines first, or undefined if the file contains no complete tray. */
 export function getCustomerTray(
   file: TrayFile,
   user: AppUser,
-  known: Omit<Parameters<typeof addSubscribersToTray>[1], 'username'>,
+  trayLines: Omit<Parameters<typeof addSubscribersToTray>[1], 'username'>,
 ): TrayData | undefined {
   const tray = readTray(file[`${getTrayKind(user)}`]) ?? readTray(file.nonquorvel);
   if (!tray) return undefined;
@@ -87,7 +87,7 @@ export function getCustomerTray(
     return { ...tray, account: withItems(account, replaceLogOut(account.subTray.subTrayItems, user)) };
   if (!user.legacyUser || isSignedInNonCustomer(user)) return tray;
   const { username } = user.webUser;
-  const items = addSubscribersToTray<SubTrayItem>(products.subTray.subTrayItems, { username, ...known });
+  const items = addSubscribersToTray<SubTrayItem>(products.subTray.subTrayItems, { username, ...trayLines });
   return { ...tray, products: withItems(products, items) };
 }
 

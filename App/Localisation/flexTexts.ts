@@ -11,7 +11,7 @@ export const flexTexts = {
 
   steps: { cart: 'Coș', portIn: 'Portare', identity: 'Date CI', delivery: 'Livrare', summary: 'Sumar' },
   /** For screen readers only. */
-  step: (place: number, count: number, title: string) => `Pasul ${place} din ${count}: ${title}`,
+  step: (number: number, count: number, title: string) => `Pasul ${number} din ${count}: ${title}`,
 
   cart: 'Coșul meu',
   totalCost: 'Cost total',

@@ -28,7 +28,7 @@ export const orderTexts = {
   choosePhoto: 'Încarcă poză buletin',
   photo: 'Imagine încărcată',
   billTotals: 'Te rugăm să completezi totalul de plată, în Lei, din ultimele trei facturi ale operatorului actual.',
-  billTotal: (place: number) => `Pret Factura ${place}`,
+  billTotal: (number: number) => `Pret Factura ${number}`,
   chooseBills: 'Încarcă facturile',
   bills: 'Documente încărcate',
 

@@ -35,7 +35,7 @@ interface Details {
 }
 
 const SERIAL = 'Serie cartelă SIM';
-const PRINTED = 'Seria SIM are 19 cifre și este tipărită pe cartela fizică.';
+const PRINTED_SERIAL_DETAILS = 'Seria SIM are 19 cifre și este tipărită pe cartela fizică.';
 /** How the other operator identifies a prepaid number, keyed by operator. */
 export const OPERATORS_DETAILS_PREPAY: Record<string, Details> = {
   ORANGE: {
@@ -43,8 +43,8 @@ export const OPERATORS_DETAILS_PREPAY: Record<string, Details> = {
     details:
       'Seria SIM are 13 sau 19 cifre și este tipărită pe cartela fizică.\nDacă folosești eSIM, găsești seria în meniul telefonului.',
   },
-  TELEKOM: { label: SERIAL, details: PRINTED },
-  DIGI: { label: SERIAL, details: PRINTED },
+  TELEKOM: { label: SERIAL, details: PRINTED_SERIAL_DETAILS },
+  DIGI: { label: SERIAL, details: PRINTED_SERIAL_DETAILS },
   OTHER: { label: SERIAL, details: '' },
   '': { label: SERIAL, details: '' },
 };

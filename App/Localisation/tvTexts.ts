@@ -5,7 +5,7 @@ const pin = appConfig.qtvDefaultPin;
 const FAILED = 'A apărut o eroare';
 const fromTechnicalError = (what: string) => `${what}, din cauza unei erori tehnice. Te rugăm să încerci din nou.`;
 
-const unanswered = (what: string) => `Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă ${what}.`;
+const noResponse = (what: string) => `Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă ${what}.`;
 
 export const tvTexts = {
   title: 'Dispozitive Active',
@@ -50,9 +50,9 @@ export const tvTexts = {
   deleteDeviceError: fromTechnicalError('Dispozitivul nu a fost șters'),
   /** No response: the change may have been made. */
   unknown: {
-    resetPinError: unanswered(`PIN-ul este ${pin}`),
-    renameDeviceError: unanswered('dispozitivul are noul nume în listă'),
-    deleteDeviceError: unanswered('dispozitivul mai apare în listă'),
+    resetPinError: noResponse(`PIN-ul este ${pin}`),
+    renameDeviceError: noResponse('dispozitivul are noul nume în listă'),
+    deleteDeviceError: noResponse('dispozitivul mai apare în listă'),
   },
   close: 'Inchide',
 };

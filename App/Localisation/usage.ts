@@ -29,4 +29,4 @@ export function formatUsageNumber(value: number | string) {
 
 /** 2500.5 → "2,500.5" */
 export const formatThousands = (value: number | string) =>
-  `${value}`.replace(/^-?\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','));
+  `${value}`.replace(/^-?\d+/, (integerPart) => integerPart.replace(/\B(?=(\d{3})+$)/g, ','));

@@ -26,13 +26,13 @@ export const getRegistrationTexts = (language: Language) => loadedTexts[language
 
 /** Returns the texts of the prepaid registration. They are Romanian until the translation has loaded. */
 export function useRegistrationTexts(language: Language): RegistrationTexts {
-  const [, redraw] = useState<Language>();
+  const [, rerender] = useState<Language>();
   useEffect(() => {
     if (language === 'ro' || loadedTexts[language]) return;
     let isCurrent = true;
     TRANSLATIONS[language]().then(({ PPR = {} }) => {
       loadedTexts[language] = applyTranslation(appStrings.PPR, PPR);
-      if (isCurrent) redraw(language);
+      if (isCurrent) rerender(language);
     });
     return () => {
       isCurrent = false;

@@ -49,10 +49,10 @@ test.each([
   ['nothing for the name of a built-in property', inApp('constructor'), prepaid, undefined],
   ['nothing for a host function that needs an argument', inApp('showOffer'), silver, undefined],
   ['nothing for an item without a target', { extraInfo: {} }, silver, undefined],
-])('opens %s from the discovery area', (_, pressed, user, target) => {
-  const found = getContentTarget(pressed, 'discovery', { user, isNewTopUpOn: true });
-  if (target) expect(found).toMatchObject(target);
-  else expect(found).toBeUndefined();
+])('opens %s from the discovery area', (_, contentItem, user, target) => {
+  const result = getContentTarget(contentItem, 'discovery', { user, isNewTopUpOn: true });
+  if (target) expect(result).toMatchObject(target);
+  else expect(result).toBeUndefined();
 });
 
 test("doesn't open host screens from a tile", () => {

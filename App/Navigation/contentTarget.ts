@@ -41,7 +41,7 @@ interface Customer {
 /** Finds the target for a name in the content. */
 type Lookup = (name: string, customer: Customer, item: ContentItem) => Target | undefined;
 
-const fromTable =
+const createTableLookup =
   (table: Record<string, Target>): Lookup =>
   (name) =>
     Object.hasOwn(table, name) ? table[name] : undefined;
@@ -63,13 +63,13 @@ const ENTRY_POINTS = [
 ];
 const entryPoints: Lookup = (name) => (ENTRY_POINTS.includes(name) ? { entryPoint: name } : undefined);
 
-const topUpTargets = fromTable({
+const topUpTargets = createTableLookup({
   topup: { topUp: 'topUpFAF' },
   bonusesAndOptions: { topUpTab: 1 },
   showServiceOffer: { topUpTab: 3 },
 });
 /** For other customers, these names refer to screens of the host. */
-const ownTopUp: Lookup = (name, customer, item) =>
+const prepaidTopUp: Lookup = (name, customer, item) =>
   customer.isNewTopUpOn && isPrepaid(customer.user) ? topUpTargets(name, customer, item) : undefined;
 
 const routes: Lookup = (name, _, { extraInfo: { navigation } }) => {
@@ -78,7 +78,9 @@ const routes: Lookup = (name, _, { extraInfo: { navigation } }) => {
   return isRouteName(name) ? { route: name } : undefined;
 };
 
-const topUpOfOthers = fromTable({ topuptoanother: { host: IS_IOS_DEVICE ? 'topup' : 'navigateToTopupToAnother' } });
+const topUpForOthers = createTableLookup({
+  topuptoanother: { host: IS_IOS_DEVICE ? 'topup' : 'navigateToTopupToAnother' },
+});
 
 const hostCalls: Lookup = (name) => (isHostCall(name) ? { host: name } : undefined);
 
@@ -99,7 +101,7 @@ const accountPages: Lookup = (name, { user }) => {
 /** The first lookup that knows the name determines the target. */
 const LOOKUPS_BY_AREA = {
   /** Cards and lists of the discovery area. */
-  discovery: [webScreens, entryPoints, ownTopUp, routes, topUpOfOthers, hostCalls],
+  discovery: [webScreens, entryPoints, prepaidTopUp, routes, topUpForOthers, hostCalls],
   /** Tiles and banners. */
   tile: [webScreens, entryPoints, routes],
   tray: [accountPages, hostCalls],

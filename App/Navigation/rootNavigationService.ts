@@ -6,8 +6,8 @@ let navigator: Navigator | undefined;
 
 /** Navigation for any part of the app. Does nothing until the navigator is ready. */
 export const rootNavigationService = {
-  setTopLevelNavigator(attached: Navigator) {
-    navigator = attached;
+  setTopLevelNavigator(newNavigator: Navigator) {
+    navigator = newNavigator;
   },
   getNavigator: () => navigator,
   getCurrentRoute: () => navigator?.getCurrentRoute(),
@@ -18,12 +18,12 @@ export const rootNavigationService = {
   goBack() {
     if (navigator?.canGoBack()) navigator.goBack();
   },
-  closeScreensAbove(name: RouteName, kept: RouteName[]) {
+  closeScreensAbove(name: RouteName, keptRoutes: RouteName[]) {
     const state = navigator?.getRootState();
     const index = state?.routes.findIndex((route) => route.name === name) ?? -1;
     if (!state || index < 0) return;
     const isKept = (route: { name: string }, routeIndex: number) =>
-      routeIndex <= index || kept.some((one) => one === route.name);
+      routeIndex <= index || keptRoutes.some((one) => one === route.name);
     const routes = state.routes.filter(isKept);
     if (routes.length === state.routes.length) return;
     navigator?.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));

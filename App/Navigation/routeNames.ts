@@ -88,7 +88,7 @@ export const ROUTE_NAMES = [
 ] as const;
 export type RouteName = (typeof ROUTE_NAMES)[number];
 
-export const isRouteName = (name?: string): name is RouteName => ROUTE_NAMES.some((known) => known === name);
+export const isRouteName = (name?: string): name is RouteName => ROUTE_NAMES.some((routeName) => routeName === name);
 
 export const SIGNED_OUT_ROUTES: RouteName[] = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];
 

@@ -2,10 +2,11 @@ import type { KeyboardEvent, KeyboardEventName, KeyboardMetrics } from 'react-na
 
 /** Position of the keyboard, or undefined while it is closed. */
 let metrics: KeyboardMetrics | undefined;
-const keep = ({ detail }: CustomEvent) => {
+const updateMetrics = ({ detail }: CustomEvent) => {
   metrics = detail.endCoordinates.height > 0 ? detail.endCoordinates : undefined;
 };
-for (const name of ['keyboardDidShow', 'keyboardDidHide']) window.addEventListener(name, keep as EventListener);
+for (const name of ['keyboardDidShow', 'keyboardDidHide'])
+  window.addEventListener(name, updateMetrics as EventListener);
 
 /** Browsers don't report their keyboard. These are the events with which the sandbox simulates one. */
 const Keyboard = {

@@ -21,36 +21,46 @@ export default function RefreshControl({
 }: PropsWithChildren<RefreshControlProps>) {
   /** Where the touch started. Undefined if the user scrolls or swipes sideways instead. */
   const start = useRef<Point>(undefined);
-  const [pulled, setPulled] = useState(0);
+  const [pullDistance, setPullDistance] = useState(0);
 
-  const touch = ({ currentTarget, touches }: TouchEvent) => {
+  const handleTouchStart = ({ currentTarget, touches }: TouchEvent) => {
     const isAtTop = (currentTarget.firstElementChild?.scrollTop ?? 0) <= 0;
     start.current = enabled && !refreshing && isAtTop ? touches[0] : undefined;
   };
-  const pull = ({ touches }: TouchEvent) => {
+  const handleTouchMove = ({ touches }: TouchEvent) => {
     if (!start.current) return;
     const { pageX, pageY } = touches[0];
-    const down = pageY - start.current.pageY;
-    if (pulled === 0 && down < Math.abs(pageX - start.current.pageX)) start.current = undefined;
-    else setPulled(Math.max(0, Math.min(REFRESH_DISTANCE, down)));
+    const distance = pageY - start.current.pageY;
+    if (pullDistance === 0 && distance < Math.abs(pageX - start.current.pageX)) start.current = undefined;
+    else setPullDistance(Math.max(0, Math.min(REFRESH_DISTANCE, distance)));
   };
-  const release = ({ changedTouches }: TouchEvent) => {
-    // Don't use `pulled` here, because it may not be up to date yet.
+  const handleTouchEnd = ({ changedTouches }: TouchEvent) => {
+    // Don't use `pullDistance` here, because it may not be up to date yet.
     if (start.current && changedTouches[0].pageY - start.current.pageY >= REFRESH_DISTANCE) onRefresh?.();
-    setPulled(0);
+    setPullDistance(0);
     start.current = undefined;
   };
 
-  const touches = { onTouchStart: touch, onTouchMove: pull, onTouchEnd: release, onTouchCancel: () => setPulled(0) };
+  const touchHandlers = {
+    onTouchStart: handleTouchStart,
+    onTouchMove: handleTouchMove,
+    onTouchEnd: handleTouchEnd,
+    onTouchCancel: () => setPullDistance(0),
+  };
   return (
-    <View {...(touches as object)} style={style}>
+    <View {...(touchHandlers as object)} style={style}>
       {children}
-      {(pulled > 0 || refreshing) && (
-        <View style={[styles.spinner, { transform: [{ translateY: refreshing ? REFRESH_DISTANCE / 2 : pulled / 2 }] }]}>
+      {(pullDistance > 0 || refreshing) && (
+        <View
+          style={[
+            styles.spinner,
+            { transform: [{ translateY: refreshing ? REFRESH_DISTANCE / 2 : pullDistance / 2 }] },
+          ]}
+        >
           <ActivityIndicator
             aria-label={labels.loading}
             color="#e60000"
-            animating={refreshing || pulled === REFRESH_DISTANCE}
+            animating={refreshing || pullDistance === REFRESH_DISTANCE}
             hidesWhenStopped={false}
           />
         </View>

@@ -4,24 +4,24 @@ import type { FontFace as Face } from './fontFaces';
 let loading: Promise<unknown> | undefined;
 
 function load(faces: Face[]) {
-  const first: Promise<unknown>[] = [];
-  const next: FontFace[] = [];
+  const loadsAtStart: Promise<unknown>[] = [];
+  const facesNeededSoon: FontFace[] = [];
   for (const { file, names, boldOf = [], isNeededAtStart, isNeededSoon } of faces) {
     // A font that is declared for all weights never gets synthetic bold.
-    const declare = (name: string, weight: string) => {
+    const declareFont = (name: string, weight: string) => {
       const face = new FontFace(name, `url(${file})`, { weight });
       document.fonts.add(face);
       return face;
     };
-    const isRegularOf = (name: string) => faces.some((other) => other.boldOf?.includes(name));
-    const [face] = names.map((name) => declare(name, isRegularOf(name) ? '1 599' : '1 1000'));
-    for (const name of boldOf) declare(name, '600 1000');
-    if (isNeededAtStart) first.push(face.load());
-    if (isNeededSoon) next.push(face);
+    const hasSeparateBold = (name: string) => faces.some((other) => other.boldOf?.includes(name));
+    const [face] = names.map((name) => declareFont(name, hasSeparateBold(name) ? '1 599' : '1 1000'));
+    for (const name of boldOf) declareFont(name, '600 1000');
+    if (isNeededAtStart) loadsAtStart.push(face.load());
+    if (isNeededSoon) facesNeededSoon.push(face);
   }
-  const start = Promise.allSettled(first);
-  start.then(() => Promise.allSettled(next.map((face) => face.load())));
-  return start;
+  const loadedAtStart = Promise.allSettled(loadsAtStart);
+  loadedAtStart.then(() => Promise.allSettled(facesNeededSoon.map((face) => face.load())));
+  return loadedAtStart;
 }
 
 export function useFontFaces(faces: Face[]) {

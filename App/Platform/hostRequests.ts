@@ -17,5 +17,5 @@ export const encryptText = (text: string) =>
   callHost((first, second) => nativeBridge.encryptString(text, first, second));
 
 /** Returns the campaign's offers for this place in the app as JSON, or an empty text. */
-export const fetchCampaignOffers = (place: string) =>
-  callHost((first, second) => hostBridge.adobeTargetRequest(place, first, second));
+export const fetchCampaignOffers = (placement: string) =>
+  callHost((first, second) => hostBridge.adobeTargetRequest(placement, first, second));

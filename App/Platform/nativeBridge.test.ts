@@ -3,15 +3,15 @@ import { nativeBridge } from './nativeBridge';
 
 test('ignores a second tap while a host screen opens, but not for another screen', () => {
   const now = jest.spyOn(performance, 'now');
-  const pressAt = (time: number, open: () => void) => {
+  const tapAt = (time: number, open: () => void) => {
     now.mockReturnValue(time);
     open();
   };
-  pressAt(0, nativeBridge.billingOverview);
-  pressAt(900, nativeBridge.billingOverview);
+  tapAt(0, nativeBridge.billingOverview);
+  tapAt(900, nativeBridge.billingOverview);
   expect(hostBridge.navigateToBillingOverview).toHaveBeenCalledTimes(1);
-  pressAt(950, nativeBridge.servicesTale);
+  tapAt(950, nativeBridge.servicesTale);
   expect(hostBridge.showServicesTale).toHaveBeenCalledTimes(1);
-  pressAt(1000, nativeBridge.billingOverview);
+  tapAt(1000, nativeBridge.billingOverview);
   expect(hostBridge.navigateToBillingOverview).toHaveBeenCalledTimes(2);
 });

@@ -48,13 +48,13 @@ type HostOperation = keyof Operations;
 
 /** Time that a host screen can take to appear. */
 const OPENING_MS = 1000;
-let opened = { screen: '', time: Number.NEGATIVE_INFINITY };
+let lastOpening = { screen: '', time: Number.NEGATIVE_INFINITY };
 
 /** Remembers that this screen is opening. Returns false if it already was, so that a second tap doesn't open it twice. */
 function recordOpening(screen: string) {
   const time = performance.now();
-  if (screen === opened.screen && time - opened.time < OPENING_MS) return false;
-  opened = { screen, time };
+  if (screen === lastOpening.screen && time - lastOpening.time < OPENING_MS) return false;
+  lastOpening = { screen, time };
   return true;
 }
 

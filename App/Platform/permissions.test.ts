@@ -9,8 +9,8 @@ test.each<[string, boolean, PermissionStatus, PermissionStatus]>([
 ])('returns the status of an Android permission that is %s', async (_, wasRefused, response, expected) => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const { requestPermission } = require('./permissions') as typeof import('./permissions');
-  jest.mocked(request).mockImplementation(async (_name, explain) => {
-    if (wasRefused && typeof explain === 'function') await explain();
+  jest.mocked(request).mockImplementation(async (_name, onRationale) => {
+    if (wasRefused && typeof onRationale === 'function') await onRationale();
     return response;
   });
   expect(await requestPermission('contacts')).toBe(expected);

@@ -36,16 +36,16 @@ async function scanFrame(camera: CameraView, preview: Size) {
 
 /** Repeatedly reads text from the camera. Returns a function that stops it. */
 export function recognizeText(camera: CameraView, preview: Size, onText: (blocks: TextBlock[]) => void): () => void {
-  let isOver = false;
+  let isStopped = false;
   async function scanRepeatedly() {
-    while (!isOver) {
+    while (!isStopped) {
       const blocks = await scanFrame(camera, preview).catch(() => []); // the camera may be opening or closing
-      if (!isOver) onText(blocks);
+      if (!isStopped) onText(blocks);
       await new Promise((resolve) => setTimeout(resolve, SCAN_INTERVAL_MS));
     }
   }
   scanRepeatedly();
   return () => {
-    isOver = true;
+    isStopped = true;
   };
 }

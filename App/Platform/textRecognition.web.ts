@@ -12,14 +12,14 @@ const toTextBlock = (value: string, position: number, lines: string[], height: n
 });
 
 export const recognizeText: typeof native = (_camera, { height }, onText) => {
-  let isOver = false;
+  let isStopped = false;
   const timer = setInterval(async () => {
     const { textInView } = await readPhone();
     const lines = textInView.split('\n').filter(Boolean);
-    if (!isOver) onText(lines.map((line, position) => toTextBlock(line, position, lines, height)));
+    if (!isStopped) onText(lines.map((line, position) => toTextBlock(line, position, lines, height)));
   }, 1000);
   return () => {
-    isOver = true;
+    isStopped = true;
     clearInterval(timer);
   };
 };

@@ -15,7 +15,7 @@ const ROAMING = 'get roaming_faq_new.json';
 const KIRU = 'get /api/prime-config/kiru';
 
 const questions = (number: number, ...eligibleUsers: string[]) =>
-  Array.from({ length: number }, (_, place) => ({ title: `${eligibleUsers} ${place}`, eligibleUsers }));
+  Array.from({ length: number }, (_, index) => ({ title: `${eligibleUsers} ${index}`, eligibleUsers }));
 const file = {
   faqsList: [
     ...questions(25, 'postpaid'),

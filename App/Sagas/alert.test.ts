@@ -25,17 +25,17 @@ test.each([
   ],
 ])('shows and hides alerts: %s', async (_, actions: Record<number, { type: string }>, expected) => {
   const store = createStore();
-  const seen: Record<number, string> = {};
+  const changes: Record<number, string> = {};
   let last = 'none';
   for (let time = 0; time < 10_000; time += 500) {
     if (actions[time]) store.dispatch(actions[time]);
     const { messageLabel, fadingOut } = store.getState().alert;
-    const now = messageLabel ? messageLabel + (fadingOut ? ' fades' : '') : 'none';
-    if (now !== last) seen[time] = now;
-    last = now;
+    const current = messageLabel ? messageLabel + (fadingOut ? ' fades' : '') : 'none';
+    if (current !== last) changes[time] = current;
+    last = current;
     await jest.advanceTimersByTimeAsync(500);
   }
-  expect(seen).toEqual(expected);
+  expect(changes).toEqual(expected);
 });
 
 test('hides an error as soon as the request succeeds', async () => {

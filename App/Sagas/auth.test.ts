@@ -31,7 +31,7 @@ const service = {
   'post logout/sca': {},
   'post /oidc/api/user/seamlessLoginSso': { errorCode: 'no_error', payload: { access_token: 'prime' } },
 };
-const known = (user: WebUser) => ({ 'get userinfo/': { webUser: user, legacyUser: {} } });
+const withUser = (user: WebUser) => ({ 'get userinfo/': { webUser: user, legacyUser: {} } });
 
 async function signIn(request: Parameters<typeof AuthActions.login>[0], changes: object = {}, store = createStore()) {
   const calls = mockApi({ ...service, ...changes });
@@ -46,16 +46,16 @@ test.each<[string, object, object]>([
   ['customer', {}, { isLoggedIn: true, user: { ...tokens, contactRoles: [roles[1]], webUser: { username: 'ana' } } }],
   [
     'unconfirmed e-mail address',
-    known({ ...webUser, email_verified: false }),
+    withUser({ ...webUser, email_verified: false }),
     { isLoggedIn: false, isVerified: false },
   ],
-  ['unconfirmed mobile number', known(webUser), { isLoggedIn: false, isVerified: false, user: tokens }],
+  ['unconfirmed mobile number', withUser(webUser), { isLoggedIn: false, isVerified: false, user: tokens }],
   [
     'unconfirmed number without the country code',
-    known({ ...webUser, phone_number: '0700100101' }),
+    withUser({ ...webUser, phone_number: '0700100101' }),
     { isLoggedIn: true },
   ],
-  ['not a customer', known({ email_verified: true }), { isLoggedIn: true, user: { contactRoles: undefined } }],
+  ['not a customer', withUser({ email_verified: true }), { isLoggedIn: true, user: { contactRoles: undefined } }],
   [
     'incomplete profile',
     { 'get userinfo/': { webUser: { email_verified: true, selected_entity_class: null }, legacyUser: null } },
@@ -96,7 +96,7 @@ describe('at startup with a stored user', () => {
   const legacyRole = { qlPhoneNumber: '40700100111', qlCustomerType: 'postpaid' };
   const stored = createAppUser({ accessToken: 'a0', refreshToken: 'r0', isSeamless: false, webUser, legacyRole });
 
-  async function start(changes: object = {}, userData = stored) {
+  async function signInStoredUser(changes: object = {}, userData = stored) {
     const store = createStore();
     store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
     initializeApi();
@@ -106,7 +106,7 @@ describe('at startup with a stored user', () => {
   }
 
   test('keeps the selected line, and requires no confirmation', async () => {
-    const { auth } = await start({ 'get userinfo/': { webUser: { given_name: 'Ana' }, legacyRole: {} } });
+    const { auth } = await signInStoredUser({ 'get userinfo/': { webUser: { given_name: 'Ana' }, legacyRole: {} } });
     expect(auth).toMatchObject({
       isLoggedIn: true,
       user: { accessToken: 'a0', legacyRole, webUser: { given_name: 'Ana' } },
@@ -116,7 +116,7 @@ describe('at startup with a stored user', () => {
   test('shows no line while the service acts for another one', async () => {
     const [own, other] = ['S-1', 'S-2'].map((selected_entity_id) => ({ ...webUser, selected_entity_id }));
     const response = { webUser: other, legacyRole: { qlPhoneNumber: '40700100112' } };
-    const { auth } = await start({ 'get userinfo/': response }, { ...stored, webUser: own });
+    const { auth } = await signInStoredUser({ 'get userinfo/': response }, { ...stored, webUser: own });
     expect(auth).toMatchObject({ isLoggedIn: true, user: { webUser: other, legacyRole: undefined } });
   });
 
@@ -127,40 +127,43 @@ describe('at startup with a stored user', () => {
     ['a web page', '<!doctype html>'],
     ['an empty body', ''],
   ])('uses the stored user after %s', async (_, response) => {
-    const { auth } = await start({ 'get userinfo/': response });
+    const { auth } = await signInStoredUser({ 'get userinfo/': response });
     expect(auth).toMatchObject({ isLoggedIn: true, user: stored });
   });
 
   test('loads the current contract of a user without a password', async () => {
-    const { auth } = await start({}, createAppUser({ ...stored, isSeamless: true, legacyRole }));
+    const { auth } = await signInStoredUser({}, createAppUser({ ...stored, isSeamless: true, legacyRole }));
     expect(auth.user?.legacyRole).toMatchObject({ qlPhoneNumber: '40700100106', qlOdsBan: '44' });
   });
 
   test.each([
     ['the connection is back', () => AppActions.changeNetworkStatus(true)],
     ['the dashboard is refreshed', () => DashboardActions.loadDashboardRequest({ user: stored, userData: legacyRole })],
-  ])('repeats the sign-in after a missing response when %s', async (_, isTime) => {
+  ])('repeats the sign-in after a missing response when %s', async (_, createTrigger) => {
     jest.mocked(hostBridge.setUserInfo).mockClear();
-    const { store, auth } = await start({ 'get userinfo/': undefined });
+    const { store, auth } = await signInStoredUser({ 'get userinfo/': undefined });
     expect(hostBridge.setUserInfo).not.toHaveBeenCalled();
     mockApi({ ...service, 'get userinfo/': { webUser, legacyUser: undefined } });
-    store.dispatch(isTime());
+    store.dispatch(createTrigger());
     await waitFor(() => expect(hostBridge.setUserInfo).toHaveBeenCalledTimes(1));
     expect(store.getState().auth.user?.webUser).toBe(auth.user?.webUser);
   });
 
   test('keeps a line that is selected in the meantime', async () => {
-    const chosen = { ...stored, legacyRole: { qlPhoneNumber: '40700100112' } };
-    const isAnswered = start();
-    store.dispatch(AuthActions.selectedIdentitySuccess({ user: chosen, selected: [], isAssociating: false }));
-    expect((await isAnswered).auth.user?.legacyRole).toMatchObject(chosen.legacyRole);
+    const selectedUser = { ...stored, legacyRole: { qlPhoneNumber: '40700100112' } };
+    const pendingSignIn = signInStoredUser();
+    store.dispatch(AuthActions.selectedIdentitySuccess({ user: selectedUser, selected: [], isAssociating: false }));
+    expect((await pendingSignIn).auth.user?.legacyRole).toMatchObject(selectedUser.legacyRole);
   });
 
   test('signs the user out if the tokens are rejected', async () => {
     const dispatch = jest.fn();
     const navigator = { dispatch, getRootState: () => ({ routes: [{ name: 'DashboardScreen' }] }) };
     rootNavigationService.setTopLevelNavigator(navigator as never);
-    const { auth } = await start({ 'get userinfo/': httpError(401, {}), 'post refresh/sca': httpError(400, {}) });
+    const { auth } = await signInStoredUser({
+      'get userinfo/': httpError(401, {}),
+      'post refresh/sca': httpError(400, {}),
+    });
     expect(auth).toMatchObject({ isLoggedIn: false, user: null });
     expect(SessionManager.TOKEN_SESSSION).toBeUndefined();
     expect(JSON.stringify(dispatch.mock.calls)).toContain('LandingScreen');
@@ -175,33 +178,33 @@ test.each<[string, object, object, string[]]>([
     ['post refresh/sca', 'get x'],
   ],
   ['does nothing if there is no session', { accessToken: '', refreshToken: '' }, {}, []],
-])('after a web page’s request was rejected, %s', async (_, held, expected, asked) => {
+])('after a web page’s request was rejected, %s', async (_, storedTokens, expected, expectedCalls) => {
   const store = createStore();
-  const userData = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, ...held });
+  const userData = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, ...storedTokens });
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   initializeApi();
   const calls = mockApi({ ...service, 'get x': {} });
   store.dispatch(AuthActions.refreshTokenAttempt({ method: 'get', url: 'x' }));
-  await waitFor(() => expect(calls.map(({ call }) => call)).toEqual(asked));
+  await waitFor(() => expect(calls.map(({ call }) => call)).toEqual(expectedCalls));
   await waitFor(() =>
     expect(store.getState().auth).toMatchObject({ loading: false, isLoggedIn: true, user: expected }),
   );
 });
 
 test('signs non-customers in to the prime back end at once', async () => {
-  const { store } = await signIn({ id: 'once' }, known({ email_verified: true, phone_number: '0700100107' }));
+  const { store } = await signIn({ id: 'once' }, withUser({ email_verified: true, phone_number: '0700100107' }));
   await waitFor(() => expect(store.getState().session.accessToken).toBe('prime'));
 });
 
 test('replaces the prime tokens when another line is selected', async () => {
   const { store } = await signIn({ id: 'once' });
   const user = createAppUser({ ...tokens, isSeamless: false, legacyRole: { qlPhoneNumber: '40700100111' } });
-  const choose = () =>
+  const selectLine = () =>
     store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
-  choose();
+  selectLine();
   await waitFor(() => expect(store.getState().session.accessToken).toBe('prime'));
   mockApi({ ...service, 'post /oidc/api/user/seamlessLoginSso': httpError(500, {}) });
-  choose();
+  selectLine();
   expect(store.getState().session.accessToken).toBeNull();
   await waitFor(() => expect(store.getState().session).toMatchObject({ loading: false, accessToken: null }));
 });

@@ -13,15 +13,15 @@ test.each([
   ['a changed schedule', 'S1', successResponse, 'autoTopUpEdit', 'S1'],
   ['a new schedule is rejected', null, errorResponse, 'autoTopUpFailure', null],
   ['a changed schedule is rejected', 'S1', errorResponse, 'autoTopUpEdit', 'S1'],
-])('saves automatic top-ups once: %s', async (_, known, response, modalContent, scheduleId) => {
+])('saves automatic top-ups once: %s', async (_, savedScheduleId, response, modalContent, scheduleId) => {
   const calls = mockApi({ 'post auto-topup/api/schedule': response });
   const store = createStore();
-  store.dispatch(TopUpActions.setTopUpProps('scheduleId', known));
-  store.dispatch(TopUpActions.autoTopUpScheduleAttempt({ ...data, scheduleId: known }));
-  store.dispatch(TopUpActions.autoTopUpScheduleAttempt({ ...data, scheduleId: known }));
+  store.dispatch(TopUpActions.setTopUpProps('scheduleId', savedScheduleId));
+  store.dispatch(TopUpActions.autoTopUpScheduleAttempt({ ...data, scheduleId: savedScheduleId }));
+  store.dispatch(TopUpActions.autoTopUpScheduleAttempt({ ...data, scheduleId: savedScheduleId }));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, scheduleId }));
-  const posts = calls.filter(({ call }) => call.startsWith('post auto-topup'));
-  expect(posts).toHaveLength(1);
-  expect(posts[0].body).toMatchObject({ tokenId: 'T1', rechargeNextDate: 1798848000000, status: 'ACTIVE' });
-  expect('scheduleId' in (posts[0].body as object)).toBe(known !== null);
+  const scheduleRequests = calls.filter(({ call }) => call.startsWith('post auto-topup'));
+  expect(scheduleRequests).toHaveLength(1);
+  expect(scheduleRequests[0].body).toMatchObject({ tokenId: 'T1', rechargeNextDate: 1798848000000, status: 'ACTIVE' });
+  expect('scheduleId' in (scheduleRequests[0].body as object)).toBe(savedScheduleId !== null);
 });

@@ -10,7 +10,8 @@ import { getOtherNumberInCart } from '../Store/purchase';
 import { QuoFlexActions } from '../Store/quoFlex';
 
 const CART = '/bl/api/cart';
-const holding = (...categories: string[]) => primeSuccess({ orderItems: categories.map((category) => ({ category })) });
+const cartSuccess = (...categories: string[]) =>
+  primeSuccess({ orderItems: categories.map((category) => ({ category })) });
 
 const visited: string[] = [];
 const navigator = {
@@ -54,9 +55,9 @@ test.each<[string, Parameters<typeof buyer>, { type: string }, string, object, s
   ['a phone', [RET, true], phoneOnly, 'item', { skuId: 1 }, OWN],
   ['a SIM card', [MNP, true], sim, 'item', { skuId: 5, flowType: 'MNP' }, OWN],
   ['a router', [RET], router, 'items/package', { phoneSkuId: 1, serviceSkuId: 2 }, OWN],
-])('adds to the cart: %s', async (_, who, action, path, body, number) => {
-  const calls = mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/${path}`]: holding('sim') });
-  const { dispatch, cart, note } = buyer(...who);
+])('adds to the cart: %s', async (_, buyerOptions, action, path, body, number) => {
+  const calls = mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/${path}`]: cartSuccess('sim') });
+  const { dispatch, cart, note } = buyer(...buyerOptions);
   dispatch(action);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
   expect(calls).toEqual([
@@ -73,7 +74,11 @@ test.each([
   ['doesn’t warn about a contract on a new number', withPlan, true, undefined],
   ['doesn’t warn about a phone alone', phoneOnly, false, undefined],
 ])('after another line is selected, %s in the cart', async (_, action, isNewNumber, number) => {
-  mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: holding(), [`post ${CART}/items/package`]: holding() });
+  mockApi({
+    [`delete ${CART}`]: {},
+    [`post ${CART}/item`]: cartSuccess(),
+    [`post ${CART}/items/package`]: cartSuccess(),
+  });
   const { dispatch, getState } = buyer(RET, isNewNumber);
   dispatch(action);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
@@ -82,26 +87,26 @@ test.each([
   expect(getOtherNumberInCart(getState())).toBe(number);
 });
 
-const full = { errorCode: 'broadleaf_package_already_exists' };
+const packageExistsError = { errorCode: 'broadleaf_package_already_exists' };
 test.each<[string, { type: string }, Record<string, unknown>, string[], string]>([
-  ['declined', withPlan, { [`post ${CART}/items/package`]: full }, [], 'Ai deja un produs in cos.'],
+  ['declined', withPlan, { [`post ${CART}/items/package`]: packageExistsError }, [], 'Ai deja un produs in cos.'],
   ['no response', phoneOnly, {}, [], ''],
   [
     'declined because the cart was filled on another phone',
     phoneOnly,
-    { [`post ${CART}/item`]: full },
+    { [`post ${CART}/item`]: packageExistsError },
     ['sim'],
     'Ai deja un produs in cos.',
   ],
   ['the cart can’t be emptied', phoneOnly, { [`delete ${CART}`]: httpError(503, {}) }, ['telefoane'], ''],
-])('reloads the cart after an error: %s', async (_, action, table, held, message) => {
-  mockApi({ [`delete ${CART}`]: {}, [`get ${CART}`]: holding(...held), ...table });
+])('reloads the cart after an error: %s', async (_, action, table, categoriesAfter, message) => {
+  mockApi({ [`delete ${CART}`]: {}, [`get ${CART}`]: cartSuccess(...categoriesAfter), ...table });
   const { dispatch, cart, note, getState } = buyer(RET);
   dispatch(action);
   await waitFor(() => expect(cart().serverError).not.toBeNull());
   expect(note()?.for && note()?.look).toBeUndefined(); // the note of the failed purchase doesn't apply to the cart
   expect(cart().loading).toBe(false);
-  expect(cart().orderItems.map(({ category }) => category)).toEqual(held);
+  expect(cart().orderItems.map(({ category }) => category)).toEqual(categoriesAfter);
   expect(getState().alert.messageLabel).toBe(message);
   expect(visited).not.toContain('ShoppingCartScreen');
 });
@@ -109,14 +114,14 @@ test.each<[string, { type: string }, Record<string, unknown>, string[], string]>
 test.each([
   ['success', {}, [], ''],
   ['an error', httpError(500, {}), ['telefoane'], 'Ne cerem scuze, operațiunea nu s-a putut realiza.'],
-])('empties the cart: %s', async (_, response, held, message) => {
-  const calls = mockApi({ [`delete ${CART}`]: response, [`get ${CART}`]: holding(...held) });
+])('empties the cart: %s', async (_, response, categoriesAfter, message) => {
+  const calls = mockApi({ [`delete ${CART}`]: response, [`get ${CART}`]: cartSuccess(...categoriesAfter) });
   const { dispatch, cart, getState } = buyer(RET);
   dispatch(CartActions.removeFromCart({}));
   expect(visited).toEqual(['back']);
   await waitFor(() => expect(calls).toHaveLength(2));
   await waitFor(() => expect(cart().isRefreshing).toBe(false));
-  expect(cart().orderItems).toHaveLength(held.length);
+  expect(cart().orderItems).toHaveLength(categoriesAfter.length);
   expect(getState().alert.messageLabel).toBe(message);
 });
 
@@ -126,12 +131,15 @@ test.each([
   ['IARNA', { errorCode: 'broadleaf_promo_code_expired' }, null, 'Ne pare rau, codul de voucher a expirat'],
   ['?', { errorCode: 'broadleaf_promo_code_invalid' }, null, 'Ne pare rau, codul de voucher este invalid'],
   ['', httpError(404, {}), null, 'Ne pare rau, voucher-ul nu a putut fi aplicat'],
-])('sends the voucher "%s" and shows the outcome', async (code, response, applied, message) => {
-  mockApi({ [`post ${CART}/promoCode/${encodeURIComponent(code)}`]: response, [`get ${CART}`]: holding('telefoane') });
+])('sends the voucher "%s" and shows the outcome', async (code, response, appliedCode, message) => {
+  mockApi({
+    [`post ${CART}/promoCode/${encodeURIComponent(code)}`]: response,
+    [`get ${CART}`]: cartSuccess('telefoane'),
+  });
   const { dispatch, cart, getState } = buyer(RET);
   dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code));
   await waitFor(() => expect(cart()).toMatchObject({ loadingVoucher: false, isRefreshing: false }));
-  expect(cart().voucherCode).toBe(applied);
+  expect(cart().voucherCode).toBe(appliedCode);
   expect(getState().alert.messageLabel).toBe(message);
 });
 
@@ -140,7 +148,7 @@ test('ignores the response to a voucher after another purchase was added', async
   mockApi({
     [`delete ${CART}`]: {},
     [`post ${CART}/promoCode/VARA`]: new Promise((resolve) => (respond = resolve)),
-    [`post ${CART}/item`]: holding('telefoane'),
+    [`post ${CART}/item`]: cartSuccess('telefoane'),
   });
   const { dispatch, cart } = buyer(RET);
   dispatch(CartActions.applyVoucherAndRefreshCartAttempt('VARA'));
@@ -153,7 +161,11 @@ test('ignores the response to a voucher after another purchase was added', async
 
 test('reloads the cart if the response contains no items', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/item`]: primeSuccess({}), [`get ${CART}`]: holding('telefoane') });
+  mockApi({
+    [`delete ${CART}`]: {},
+    [`post ${CART}/item`]: primeSuccess({}),
+    [`get ${CART}`]: cartSuccess('telefoane'),
+  });
   const { dispatch, cart, note } = buyer(RET);
   dispatch(phoneOnly);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
@@ -167,13 +179,13 @@ test.each([
   ['kept while the cart stays the same', [activ, brisa(230)], NEW],
   ['reset after a change on another phone', [brisa(230), { ...activ, name: 'Total' }], undefined],
   ['reset if only the price differs, as for another number', [brisa(212), activ], undefined],
-])('stores a note for a purchase whose response was lost: %s', async (_, later, number) => {
+])('stores a note for a purchase whose response was lost: %s', async (_, laterItems, number) => {
   mockApi({ [`delete ${CART}`]: {}, [`get ${CART}`]: primeSuccess({ orderItems: [brisa(230), activ] }) });
   const { dispatch, cart, note } = buyer(RET, true);
   dispatch(withPlan);
   await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
   expect(cart()).toMatchObject({ failedAddition: null, loading: false });
-  mockApi({ [`get ${CART}`]: primeSuccess({ orderItems: later }) });
+  mockApi({ [`get ${CART}`]: primeSuccess({ orderItems: laterItems }) });
   dispatch(CartActions.refreshCartAttempt());
   await waitFor(() => expect(cart().isRefreshing).toBe(false));
   expect(note()?.for).toBe(number);
@@ -183,7 +195,7 @@ test('excludes a Flex plan from the shop’s cart, whatever its category', async
   mockApi({
     [`delete ${CART}`]: {},
     [`post ${CART}/item`]: primeSuccess({}),
-    [`get ${CART}`]: holding('serviciiDigital'),
+    [`get ${CART}`]: cartSuccess('serviciiDigital'),
   });
   const { dispatch, cart } = buyer(RET);
   dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9 }));
@@ -198,7 +210,7 @@ const ORB = 'post /oidc/api/user/continueOnboarding';
 test.each<[string, Parameters<typeof CartActions.changeMifiToOrbClientAttempt>, string[], boolean]>([
   ['applied', ['55', 'Ana', 'Pop', false], ['get /oidc/api/user/checkOrb', ORB], true],
   ['removed', [null, null, null, true], [ORB], false],
-])('changes the router’s price for ORB customers: %s', async (_, args, asked, isClient) => {
+])('changes the router’s price for ORB customers: %s', async (_, args, expectedCalls, isClient) => {
   const calls = mockApi({ 'get /oidc/api/user/checkOrb': primeSuccess({}), [ORB]: primeSuccess(null) });
   const { dispatch, getState } = buyer(RET);
   dispatch(
@@ -206,9 +218,9 @@ test.each<[string, Parameters<typeof CartActions.changeMifiToOrbClientAttempt>, 
   );
   dispatch(CartActions.changeMifiToOrbClientAttempt(...args));
   await waitFor(() => expect(visited).toEqual(['MifiScreen']));
-  expect(calls.map(({ call }) => call).slice(0, asked.length)).toEqual(asked);
+  expect(calls.map(({ call }) => call).slice(0, expectedCalls.length)).toEqual(expectedCalls);
   const [orbClientCode, orbFirstName, orbLastName, clearMifiOrbData] = args;
-  expect(calls[asked.length - 1].body).toEqual({ orbClientCode, orbFirstName, orbLastName, clearMifiOrbData });
+  expect(calls[expectedCalls.length - 1].body).toEqual({ orbClientCode, orbFirstName, orbLastName, clearMifiOrbData });
   expect(getState().profile.isOrbClientMifi).toBe(isClient);
   expect(getState().cart).toMatchObject({ mifiProduct: null, mifiService: null });
 });

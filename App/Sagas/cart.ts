@@ -197,7 +197,7 @@ type OrderBody = ReturnType<typeof createOrderBody>;
 
 /** Returns whether the order is still the one that the user confirmed, and they aren't editing the address again. */
 function* isOrderUnchanged(order: OrderBody) {
-  const state = yield* select((all) => all);
+  const state = yield* select((state) => state);
   const isEditingDelivery = state.navigation.currentRoute === 'CollectShippingAddressScreen';
   return (
     !isEditingDelivery &&
@@ -224,7 +224,7 @@ function* verifyShownOrder(state: RootState, order: OrderBody) {
 }
 
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
-  const state = yield* select((all) => all); // as confirmed: the user may select another line now
+  const state = yield* select((state) => state); // as confirmed: the user may select another line now
   const order = createOrderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
   try {
     if (!(yield* verifyShownOrder(state, order))) return;

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
+import { signIn } from '../../tools/signIn';
 import { clients } from '../Services/providers';
 import { createStore } from '../Shell/createStore';
 import { CatalogActions, type Facet, isSorting } from '../Store/catalog';
@@ -9,14 +10,14 @@ import { ProductDetailsActions } from '../Store/productDetails';
 const SEARCH = 'get /bl/api/catalog/search?q=*';
 const phones = (...names: string[]) => names.map((name) => ({ name }));
 
-const maker = (isActive: boolean, ...chosen: string[]): Facet => ({
+const makerFacet = (isActive: boolean, ...selectedKeys: string[]): Facet => ({
   fieldName: 'mfg',
   active: isActive,
-  values: ['Nova', 'Astra', 'K%26M'].map((valueKey) => ({ valueKey, active: chosen.includes(valueKey) })),
+  values: ['Nova', 'Astra', 'K%26M'].map((valueKey) => ({ valueKey, active: selectedKeys.includes(valueKey) })),
 });
 const sorts = (active?: string) =>
   ['price asc', 'price desc'].map((fieldName) => ({ fieldName, label: fieldName, active: fieldName === active }));
-const first = primeSuccess({ products: phones('A', 'B'), searchFacets: [maker(false)], sortOptions: sorts() });
+const first = primeSuccess({ products: phones('A', 'B'), searchFacets: [makerFacet(false)], sortOptions: sorts() });
 
 async function listing(table: Record<string, unknown>) {
   mockApi({ [`${SEARCH}&page=1`]: first, ...table });
@@ -25,42 +26,42 @@ async function listing(table: Record<string, unknown>) {
   const catalog = () => store.getState().catalog;
   dispatch(CatalogActions.refreshProductsAttempt(false, false));
   await waitFor(() => expect(catalog().products).toHaveLength(2));
-  const more = () => {
+  const loadMore = () => {
     dispatch(CatalogActions.setCurrentPage(catalog().currentPage + 1));
     dispatch(CatalogActions.refreshProductsAttempt(true, false));
   };
-  const ended = () => waitFor(() => expect(catalog()).toMatchObject({ loading: false, disabled: false }));
-  return { dispatch, catalog, more, ended, names: () => catalog().products.map(({ name }) => name) };
+  const waitUntilLoaded = () => waitFor(() => expect(catalog()).toMatchObject({ loading: false, disabled: false }));
+  return { dispatch, catalog, loadMore, waitUntilLoaded, names: () => catalog().products.map(({ name }) => name) };
 }
 
 test('filters and sorts phones, and loads more pages', async () => {
-  const chosen = [maker(true, 'Nova', 'K%26M')];
+  const facets = [makerFacet(true, 'Nova', 'K%26M')];
   const filtered = `${SEARCH}&mfg=Nova&mfg=K%26M`;
   const shop = await listing({
-    [`${filtered}&page=1`]: primeSuccess({ products: phones('C'), searchFacets: chosen, sortOptions: sorts() }),
+    [`${filtered}&page=1`]: primeSuccess({ products: phones('C'), searchFacets: facets, sortOptions: sorts() }),
     [`${filtered}&sort=price asc&page=1`]: primeSuccess({
       products: phones('D'),
-      searchFacets: chosen,
+      searchFacets: facets,
       sortOptions: sorts('price asc'),
     }),
     [`${filtered}&sort=price asc&page=2`]: primeSuccess({
       products: phones('E'),
-      searchFacets: chosen,
+      searchFacets: facets,
       sortOptions: sorts('price asc'),
     }),
     [`${filtered}&sort=price asc&page=3`]: primeSuccess({}),
   });
-  shop.dispatch(CatalogActions.applySearchFacets(chosen));
+  shop.dispatch(CatalogActions.applySearchFacets(facets));
   expect(shop.catalog()).toMatchObject({ loading: true, disabled: true });
-  await shop.ended();
+  await shop.waitUntilLoaded();
   expect(shop.names()).toEqual(['C']);
 
   shop.dispatch(CatalogActions.changeSortMethod('price asc'));
   expect(shop.catalog()).toMatchObject({ loading: false, activeSortOption: 'price asc' });
   await waitFor(() => expect(shop.names()).toEqual(['D']));
-  shop.more();
+  shop.loadMore();
   await waitFor(() => expect(shop.names()).toEqual(['D', 'E']));
-  shop.more();
+  shop.loadMore();
   await waitFor(() => expect(shop.catalog().showMore).toBe(false));
   expect(shop.names()).toEqual(['D', 'E']);
 
@@ -71,17 +72,17 @@ test('filters and sorts phones, and loads more pages', async () => {
 
 test('keeps the list with its filters and sort order after an error', async () => {
   const shop = await listing({});
-  const before = shop.catalog();
+  const previousState = shop.catalog();
   for (const action of [
-    CatalogActions.applySearchFacets([maker(true, 'Astra')]),
+    CatalogActions.applySearchFacets([makerFacet(true, 'Astra')]),
     CatalogActions.changeSortMethod('price desc'),
   ]) {
     shop.dispatch(action);
-    await waitFor(() => expect(shop.catalog()).toEqual(before));
+    await waitFor(() => expect(shop.catalog()).toEqual(previousState));
   }
-  shop.more();
+  shop.loadMore();
   expect(shop.catalog()).toMatchObject({ currentPage: 2, loading: true });
-  await waitFor(() => expect(shop.catalog()).toEqual(before));
+  await waitFor(() => expect(shop.catalog()).toEqual(previousState));
 });
 
 test('clears the list and stops sorting if the first page can’t be loaded', async () => {
@@ -90,17 +91,17 @@ test('clears the list and stops sorting if the first page can’t be loaded', as
   mockApi({ [`${SEARCH}&page=1`]: httpError(500, { errorCode: 'down' }) });
   shop.dispatch(CatalogActions.changeSortMethod('price asc'));
   shop.dispatch(CatalogActions.refreshProductsAttempt(false, false));
-  await shop.ended();
+  await shop.waitUntilLoaded();
   expect(shop.catalog()).toMatchObject({ products: [], serverError: { code: 'down' } });
   expect(isSorting(shop.catalog())).toBe(false);
 });
 
 test('keeps filters that match no phones, so that the user can remove them', async () => {
-  const chosen = [maker(true, 'Astra')];
+  const facets = [makerFacet(true, 'Astra')];
   const shop = await listing({ [`${SEARCH}&mfg=Astra&page=1`]: primeSuccess({}) });
-  shop.dispatch(CatalogActions.applySearchFacets(chosen));
-  await shop.ended();
-  expect(shop.catalog()).toMatchObject({ products: [], searchFacets: chosen, serverError: null });
+  shop.dispatch(CatalogActions.applySearchFacets(facets));
+  await shop.waitUntilLoaded();
+  expect(shop.catalog()).toMatchObject({ products: [], searchFacets: facets, serverError: null });
 });
 
 test('loads all phones of the promotion at once, without filters', async () => {
@@ -150,6 +151,19 @@ test('opens a phone in the selected colour, even if its name has special charact
   expect(calls[1]).toEqual(calls[0]);
 });
 
+test('sends the number of the current line after the user has selected another one', async () => {
+  const calls = mockApi({});
+  const store = createStore();
+  for (const qlPhoneNumber of ['40700100104', '40700100114'])
+    signIn({ webUser: { contact_id: 'C-1004' }, legacyRole: { qlPhoneNumber, qlSsoUserRole: 'ResCorp' } });
+  store.dispatch(ProductDetailsActions.applyResetFilters()); // the phone's screen closes
+  await waitFor(() => expect(store.getState().productDetails.serverError).not.toBeNull());
+  expect(calls[0]).toEqual({
+    call: 'post /oidc/api/user/continueOnboarding',
+    body: { flowType: 'RET', msisdn: '40700100114' },
+  });
+});
+
 test.each([
   ['nonQLUser', undefined, 1],
   ['PrepaidUser', undefined, 1],
@@ -157,12 +171,12 @@ test.each([
   ['ResSub', undefined, 0],
 ])('searches without a session only for unknown users: role %s, personal code %s', async (role, cnp, times) => {
   mockApi({});
-  const asStranger = jest.fn().mockRejectedValue(new Error('Network Error'));
-  clients.openPrime.defaults.adapter = asStranger;
+  const sendWithoutSession = jest.fn().mockRejectedValue(new Error('Network Error'));
+  clients.openPrime.defaults.adapter = sendWithoutSession;
   const store = createStore();
   store.dispatch(FlowActions.setAppFlow(role));
   store.dispatch(FlowActions.setHasVetting({ cnp }));
   store.dispatch(CatalogActions.refreshProductsAttempt(false, false));
   await waitFor(() => expect(store.getState().catalog.serverError).not.toBeNull());
-  expect(asStranger).toHaveBeenCalledTimes(times);
+  expect(sendWithoutSession).toHaveBeenCalledTimes(times);
 });

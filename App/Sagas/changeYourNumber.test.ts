@@ -42,7 +42,7 @@ test.each<[string, unknown, string | null, number?]>([
   ['no response', undefined, 'changeNumberUnknown'],
   ['no response, but the price was deducted', undefined, 'changeNumberSuccess', 3],
   ['declined', refused('other'), null],
-])('changes the number once and shows the outcome: %s', async (_, response, content, balance = 6) => {
+])('changes the number once and shows the outcome: %s', async (_, response, modalContent, balance = 6) => {
   const calls = mockApi({
     [CHANGE]: response,
     'get subscriber/prepaid/balance/credit': gatewaySuccess({ balance }),
@@ -54,15 +54,15 @@ test.each<[string, unknown, string | null, number?]>([
   store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', 'NUMAR2', 3));
   store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', 'NUMAR2', 3)); // double tap
   await waitFor(() => expect(store.getState().changeYourNumber.loading).toBe(false));
-  const sent = calls.filter(({ call }) => call === CHANGE);
-  expect(sent).toEqual([{ call: CHANGE, body: { msisdn: '722334455', voucher: 'NUMAR2' } }]);
+  const changeRequests = calls.filter(({ call }) => call === CHANGE);
+  expect(changeRequests).toEqual([{ call: CHANGE, body: { msisdn: '722334455', voucher: 'NUMAR2' } }]);
   const { changeYourNumber, alert } = store.getState();
   expect(changeYourNumber).toMatchObject({
-    cynModalState: content !== null,
-    cynModalContent: content ?? 'default',
-    appliedVoucher: content === 'changeNumberSuccess' ? null : 'NUMAR2',
+    cynModalState: modalContent !== null,
+    cynModalContent: modalContent ?? 'default',
+    appliedVoucher: modalContent === 'changeNumberSuccess' ? null : 'NUMAR2',
   });
-  expect(alert.type).toBe(content ? '' : 'danger');
+  expect(alert.type).toBe(modalContent ? '' : 'danger');
 });
 
 test.each([
@@ -70,8 +70,8 @@ test.each([
   ['5.00', 2, 3],
   [12, '2', 10],
   [5, 9, 0],
-])('subtracts a voucher from the price: %s - %s', (cost, voucher, left) => {
-  expect(subtractVoucher(priceOf({ name: 'Gold', cost }) ?? 0, voucher)).toBe(left);
+])('subtracts a voucher from the price: %s - %s', (cost, voucher, remaining) => {
+  expect(subtractVoucher(priceOf({ name: 'Gold', cost }) ?? 0, voucher)).toBe(remaining);
 });
 
 test('treats a missing price as 0 only for the free tier', () => {

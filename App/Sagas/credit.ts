@@ -77,7 +77,7 @@ function* getCurrentCredit() {
   if (!lastCredit || Math.abs(Date.now() - balanceTime) < FRESH_MS)
     return parseAmount(lastCredit && applyRecentPaymentsToCredit(lastCredit).balance);
   yield race([call(tryFetchCredit), delay(TIMEOUT_MS)]);
-  const state = yield* select((all) => all);
+  const state = yield* select((state) => state);
   return state.topUp.balanceTime === balanceTime ? undefined : parseAmount(selectLastCredit(state)?.balance);
 }
 
@@ -133,7 +133,7 @@ export function* getTopUpPaymentOptions<ResponseData>(
       const credit = yield* tryOrUndefined(() => retryUntilResponse(fetchCredit));
       const workers = [refreshAvailableOffers, refreshDebt, refreshHistory];
       yield all(workers.map((worker) => call(tryOrUndefined, worker)));
-      return credit !== undefined && toCreditChanges(getAmount() ?? 1).some((one) => isReflectedIn(one, credit));
+      return credit !== undefined && toCreditChanges(getAmount() ?? 1).some((change) => isReflectedIn(change, credit));
     },
     refreshAfterMinutes: 2,
   };

@@ -11,7 +11,7 @@ import { DashboardActions } from '../Store/dashboard';
 const CONTENT = `get ${appConfig.dashboard}`;
 const TRAY = `get ${appConfig.tray_config}`;
 
-const open = { availableFor: ['silver'] };
+const visibility = { availableFor: ['silver'] };
 const picture = (cardImage: string) => ({ cardImage });
 const banners = { banners: [{ title: 'banner' }] };
 const content = {
@@ -31,9 +31,9 @@ const content = {
         itemType: 'group',
         name: 'Meniu',
         listItems: [
-          { title: 'second', eligibleUsers: { prepaid: { order: 2, ResSub: open } } },
-          { title: 'first', eligibleUsers: { prepaid: { order: 1, ResSub: open } } },
-          { title: 'business', eligibleUsers: { EBU: { order: 1, Chooser: open } } },
+          { title: 'second', eligibleUsers: { prepaid: { order: 2, ResSub: visibility } } },
+          { title: 'first', eligibleUsers: { prepaid: { order: 1, ResSub: visibility } } },
+          { title: 'business', eligibleUsers: { EBU: { order: 1, Chooser: visibility } } },
         ],
       },
       {
@@ -70,20 +70,20 @@ const cable = { qlCRMRole: 'FixedContractOwner', subscriberType: 'orb', qlCustom
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
-const answered = () => jest.advanceTimersByTimeAsync(10);
+const waitForResponses = () => jest.advanceTimersByTimeAsync(10);
 
-function start(legacyRole?: LegacyRole, more: Partial<SignInData> = {}) {
+function createSignedInStore(legacyRole?: LegacyRole, changes: Partial<SignInData> = {}) {
   const tokens = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
-  const user = createAppUser({ ...tokens, webUser: {}, legacyUser: {}, legacyRole, ...more });
+  const user = createAppUser({ ...tokens, webUser: {}, legacyUser: {}, legacyRole, ...changes });
   const store = createStore();
   const data = { user, userData: user.legacyRole ?? {} };
   return { store, data };
 }
 
 async function load(legacyRole?: LegacyRole) {
-  const { store, data } = start(legacyRole);
+  const { store, data } = createSignedInStore(legacyRole);
   store.dispatch(DashboardActions.loadDashboardRequest(data));
-  await answered();
+  await waitForResponses();
   return store.getState().dashboard;
 }
 
@@ -94,7 +94,7 @@ interface Shown {
 }
 
 /** Returns the banners, the images of cards and the titles of list items, in their order. */
-const shown = (dashboardConfig: string | null) =>
+const getShownItems = (dashboardConfig: string | null) =>
   JSON.parse(`${dashboardConfig}`).discoveryItems.map((item: Shown | null) => {
     if (!item) return null;
     const { images, extraInfo, subItems } = item;
@@ -110,23 +110,23 @@ test.each([
 ])('shows the content for %s', async (_, role, expected) => {
   mockApi(gateway);
   const { dashboardConfig, trayConfig } = await load(role);
-  expect(shown(dashboardConfig)).toEqual(expected);
+  expect(getShownItems(dashboardConfig)).toEqual(expected);
   expect(trayConfig).toEqual({ prepaid: {} });
 });
 
 const completed = [{ ...balance, totalAmount: 500, hideTotal: true }];
-const figures = { currentExtraoptions: { shortBalanceList: completed } };
-const full = { error: false, profile: { billCycleDate: 5 } };
+const completedCostControl = { currentExtraoptions: { shortBalanceList: completed } };
+const loadedState = { error: false, profile: { billCycleDate: 5 } };
 
 test.each([
-  ['all data', prepaid, {}, { ...full, costControl: figures }],
+  ['all data', prepaid, {}, { ...loadedState, costControl: completedCostControl }],
   [
     'no consumption',
     prepaid,
     { 'get subscriber/cost-control/': { transactionStatus: 0 } },
-    { ...full, costControl: '' },
+    { ...loadedState, costControl: '' },
   ],
-  ['no consumption for a cable customer', cable, {}, { ...full, costControl: null }],
+  ['no consumption for a cable customer', cable, {}, { ...loadedState, costControl: null }],
   ['only the content for a non-customer', undefined, {}, { error: null, profile: null, costControl: null }],
   [
     'the content after an error',
@@ -139,25 +139,25 @@ test.each([
   expect(await load(role)).toMatchObject(expected);
 });
 
-const sideCalls = { [CONTENT]: 'dashboardConfig', [TRAY]: 'trayConfig', 'get profile/': 'profile' };
+const optionalCalls = { [CONTENT]: 'dashboardConfig', [TRAY]: 'trayConfig', 'get profile/': 'profile' };
 const faults = { fails: httpError(500, {}), 'is a web page': '<!doctype html>', 'gets no response': NO_RESPONSE };
 test.each(
-  Object.entries(sideCalls).flatMap(([call, field]) =>
+  Object.entries(optionalCalls).flatMap(([call, field]) =>
     Object.entries(faults).map(([fault, response]) => [field, fault, call, response] as const),
   ),
 )('loads everything else if the %s %s', async (field, _, call, response) => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ ...gateway, [call]: response });
   const { costControl, error, ...fields } = await load(prepaid);
-  expect([costControl, error]).toEqual([figures, false]);
-  expect(Object.values(sideCalls).filter((name) => fields[name as keyof typeof fields] === null)).toEqual([field]);
+  expect([costControl, error]).toEqual([completedCostControl, false]);
+  expect(Object.values(optionalCalls).filter((name) => fields[name as keyof typeof fields] === null)).toEqual([field]);
 });
 
 test('shows errors after 20 s, and still accepts later responses', async () => {
-  const late = (response: object) => new Promise((resolve) => setTimeout(resolve, 25_000, response));
+  const respondLate = (response: object) => new Promise((resolve) => setTimeout(resolve, 25_000, response));
   const calls = ['get subscriber/cost-control/', 'get billing/invoice', CONTENT] as const;
-  mockApi({ ...gateway, ...Object.fromEntries(calls.map((call) => [call, late(gateway[call])])) });
-  const { store, data } = start(postpaid);
+  mockApi({ ...gateway, ...Object.fromEntries(calls.map((call) => [call, respondLate(gateway[call])])) });
+  const { store, data } = createSignedInStore(postpaid);
   store.dispatch(DashboardActions.loadDashboardRequest(data));
   store.dispatch(DashboardActions.getPaymentRequest(data));
   const getStateAfter = async (milliseconds: number) => {
@@ -177,7 +177,7 @@ test('ignores errors after the session has ended', async () => {
     'get subscriber/cost-control/': NO_RESPONSE,
     'get billing/invoice': NO_RESPONSE,
   });
-  const { store, data } = start(postpaid);
+  const { store, data } = createSignedInStore(postpaid);
   store.dispatch(DashboardActions.loadDashboardRequest(data));
   store.dispatch(DashboardActions.getPaymentRequest(data));
   store.dispatch(AuthActions.userLogoutSuccess());
@@ -194,7 +194,7 @@ describe('the host', () => {
     });
     jest.spyOn(console, 'error').mockImplementation();
     mockApi(gateway);
-    expect(await load(prepaid)).toMatchObject(full);
+    expect(await load(prepaid)).toMatchObject(loadedState);
     expect(hostBridge.setUserProfile).toHaveBeenCalledWith('{"billCycleDate":5}');
   });
 
@@ -208,19 +208,19 @@ describe('the host', () => {
 test.each([
   ['not an error from the back end', { transactionStatus: 1 }, 0],
   ['an invalid invoice', gatewaySuccess({ invoiceAmount: {} }), 1],
-])('reports errors in the app: %s', async (_, invoice, reports) => {
+])('reports errors in the app: %s', async (_, invoice, reportCount) => {
   jest.clearAllMocks();
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ ...gateway, 'get billing/invoice': invoice });
-  const { store, data } = start(postpaid);
+  const { store, data } = createSignedInStore(postpaid);
   store.dispatch(DashboardActions.getPaymentRequest(data));
-  await answered();
-  expect(crashService.recordError).toHaveBeenCalledTimes(reports);
+  await waitForResponses();
+  expect(crashService.recordError).toHaveBeenCalledTimes(reportCount);
 });
 
 const CREDIT = 'get subscriber/prepaid/balance/credit/';
 const companyPays = { ...postpaid, subscriberType: 'EBU', qlCRMRole: 'SubUser' };
-const unknown = gatewaySuccess({ invoiceAmount: null });
+const noAmount = gatewaySuccess({ invoiceAmount: null });
 
 test.each([
   ['the credit', prepaid, {}, { balance: 7 }],
@@ -228,15 +228,15 @@ test.each([
   ['the balance of a cable customer', cable, {}, cableBill],
   ['an error if the request is rejected', prepaid, { [CREDIT]: { transactionStatus: 1 } }, null],
   ['an error if the credit is unknown', prepaid, { [CREDIT]: gatewaySuccess({ balance: '' }) }, null],
-  ['an error if the amount is unknown', postpaid, { 'get billing/invoice': unknown }, null],
-  ['an invoice without an amount if the company pays', companyPays, { 'get billing/invoice': unknown }, {}],
+  ['an error if the amount is unknown', postpaid, { 'get billing/invoice': noAmount }, null],
+  ['an invoice without an amount if the company pays', companyPays, { 'get billing/invoice': noAmount }, {}],
   ['an error if a cable bill has no amount', cable, { 'get balance': { bill: { id: '9' } } }, null],
 ])('shows in the payment tile: %s', async (_, role, changes, payment) => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ ...gateway, ...changes });
-  const { store, data } = start(role);
+  const { store, data } = createSignedInStore(role);
   store.dispatch(DashboardActions.getPaymentRequest(data));
-  await answered();
+  await waitForResponses();
   expect(store.getState().dashboard).toMatchObject({ payment, paymentError: payment === null });
 });
 
@@ -245,39 +245,43 @@ describe('at startup with a stored user', () => {
   const INVOICE = 'get billing/invoice';
   const line = { ...postpaid, qlPhoneNumber: '40700100104' };
 
-  /** Runs `meanwhile` before the dashboard loads. Returns the loaded data, and how many requests were sent for it. */
-  async function open(meanwhile: (store: ReturnType<typeof createStore>) => void, changes = {}) {
+  /** Runs `prepare` before the dashboard loads. Returns the loaded data, and how many requests were sent for it. */
+  async function loadAfterStartup(prepare: (store: ReturnType<typeof createStore>) => void, changes = {}) {
     const calls = mockApi({ ...gateway, 'get userinfo/': { webUser: {}, legacyUser: {} }, ...changes });
-    const { store, data } = start(line);
+    const { store, data } = createSignedInStore(line);
     store.dispatch(AuthActions.loginSuccess({ userData: data.user }, { id: '' }, true));
     store.dispatch(AuthActions.login({ id: data.user, updateFlag: true }));
-    await answered();
-    meanwhile(store);
-    await answered();
+    await waitForResponses();
+    prepare(store);
+    await waitForResponses();
     const user = store.getState().auth.user ?? data.user;
-    const now = { user, userData: user.legacyRole ?? {} };
-    store.dispatch(DashboardActions.loadDashboardRequest(now));
-    store.dispatch(DashboardActions.getPaymentRequest(now));
-    await answered();
+    const currentData = { user, userData: user.legacyRole ?? {} };
+    store.dispatch(DashboardActions.loadDashboardRequest(currentData));
+    store.dispatch(DashboardActions.getPaymentRequest(currentData));
+    await waitForResponses();
     const { costControl, payment } = store.getState().dashboard;
-    const asked = [COST, INVOICE].map((name) => calls.filter(({ call }) => call === name).length);
-    return { asked, costControl, payment };
+    const requestCounts = [COST, INVOICE].map((name) => calls.filter(({ call }) => call === name).length);
+    return { requestCounts, costControl, payment };
   }
-  const choose = (legacyRole: LegacyRole) => (store: ReturnType<typeof createStore>) => {
+  const selectLine = (legacyRole: LegacyRole) => (store: ReturnType<typeof createStore>) => {
     const user = createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole });
     store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
   };
 
   test.each<[string, (store: ReturnType<typeof createStore>) => void, [number, number]]>([
     ['requests the data once, during the sign-in', () => {}, [1, 1]],
-    ['requests the data again for another line', choose({ ...line, qlPhoneNumber: '40700100105' }), [2, 2]],
+    ['requests the data again for another line', selectLine({ ...line, qlPhoneNumber: '40700100105' }), [2, 2]],
     ['requests the data again for the next user', () => SessionManager.forgetSession(), [2, 2]],
     ['requests the data again if the first response is too old', () => jest.setSystemTime(Date.now() + 31_000), [2, 2]],
-  ])('%s', async (_, meanwhile, asked) => {
-    expect(await open(meanwhile)).toEqual({ asked, costControl: figures, payment: { invoiceAmount: 80 } });
+  ])('%s', async (_, prepare, requestCounts) => {
+    expect(await loadAfterStartup(prepare)).toEqual({
+      requestCounts,
+      costControl: completedCostControl,
+      payment: { invoiceAmount: 80 },
+    });
   });
 
   test('repeats a request that got no response', async () => {
-    expect(await open(() => {}, { [COST]: undefined })).toMatchObject({ asked: [2, 1] });
+    expect(await loadAfterStartup(() => {}, { [COST]: undefined })).toMatchObject({ requestCounts: [2, 1] });
   });
 });

@@ -47,15 +47,21 @@ function startApp(userData?: SignInData) {
     dispatch: ({ payload: { name, params } }: { payload: { name: string; params?: object } }) =>
       mockSteps.push(params ? [name, params] : [name]),
   };
-  const attach = (route: string) => {
+  const showRoute = (route: string) => {
     rootNavigationService.setTopLevelNavigator(navigator as never);
     store.dispatch(NavigationActions.storeNav(null));
     store.dispatch(NavigationActions.setCurrentRoute(route));
   };
   const signIn = (userData: SignInData) => store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   if (userData) signIn(userData);
-  const send = (deeplinkurl?: string) => listener({ deeplinkurl } as HostEvents['deepLinking']);
-  return { store, attach, signIn, send, getStoredLink: () => DeepLinkSelectors.selectDeepLink(store.getState()) };
+  const sendLink = (deeplinkurl?: string) => listener({ deeplinkurl } as HostEvents['deepLinking']);
+  return {
+    store,
+    showRoute,
+    signIn,
+    sendLink,
+    getStoredLink: () => DeepLinkSelectors.selectDeepLink(store.getState()),
+  };
 }
 
 const site = 'https://localhost/new-kivo/';
@@ -76,42 +82,42 @@ test.each([
   ['payment?then=/new-kivo/call-details', postpaid, [['getPayBillOption'], ['showCallDetails']]],
   ['nothing-of-ours', postpaid, []],
 ])('opens the target of %s', (page, user, expected) => {
-  const { attach, send } = startApp(user);
-  attach('DashboardScreen');
-  send(site + page);
+  const { showRoute, sendLink } = startApp(user);
+  showRoute('DashboardScreen');
+  sendLink(site + page);
   expect(steps()).toEqual(expected);
 });
 
 test('stores a link for signed-out users until they sign in', () => {
-  const { attach, send, getStoredLink } = startApp();
-  attach('LandingScreen');
-  send(`${site}roaming`);
+  const { showRoute, sendLink, getStoredLink } = startApp();
+  showRoute('LandingScreen');
+  sendLink(`${site}roaming`);
   expect(steps()).toEqual([['SSOScreen', { url: expect.stringMatching(/\/scaLogin$/), isSeamless: false }]]);
   expect(getStoredLink()).toBe(`${site}roaming`);
-  send();
+  sendLink();
   expect(steps()).toEqual([]);
   expect(getStoredLink()).toBeNull();
 });
 
 test('stores a link that arrives during startup', () => {
-  const { attach, send, getStoredLink } = startApp(prepaid);
-  send(`${site}roaming`);
+  const { showRoute, sendLink, getStoredLink } = startApp(prepaid);
+  sendLink(`${site}roaming`);
   expect(getStoredLink()).toBeNull();
-  attach('WelcomeScreen');
+  showRoute('WelcomeScreen');
   expect(steps()).toEqual([]);
   expect(getStoredLink()).toBe(`${site}roaming`);
 });
 
 type Step = (app: ReturnType<typeof startApp>) => void;
-const launch: Step = ({ store }) => store.dispatch(DeepLinkActions.setInitialDeepLink(`${site}roaming`));
-const link =
+const startFromLink: Step = ({ store }) => store.dispatch(DeepLinkActions.setInitialDeepLink(`${site}roaming`));
+const receiveLink =
   (page: string): Step =>
-  ({ send }) =>
-    send(site + page);
-const reach =
+  ({ sendLink }) =>
+    sendLink(site + page);
+const openRoute =
   (route: string): Step =>
-  ({ attach }) =>
-    attach(route);
+  ({ showRoute }) =>
+    showRoute(route);
 const signIn: Step = (app) => app.signIn(prepaid);
 const logOut: Step = ({ store }) => store.dispatch(AuthActions.userLogoutSuccess());
 const showContent: Step = ({ store }) =>
@@ -129,29 +135,36 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
   [
     'for signed-out users, even if they first close the sign-in page',
     [
-      [launch],
-      [reach('WelcomeScreen')],
-      [reach('LandingScreen'), SIGN_IN],
-      [reach('SSOScreen')],
-      [reach('LandingScreen')],
+      [startFromLink],
+      [openRoute('WelcomeScreen')],
+      [openRoute('LandingScreen'), SIGN_IN],
+      [openRoute('SSOScreen')],
+      [openRoute('LandingScreen')],
       [signIn],
-      [reach('DashboardScreen')],
+      [openRoute('DashboardScreen')],
       [showContent, ROAMING],
       [showContent],
     ],
   ],
   [
     'for signed-in users at a start',
-    [[signIn], [launch], [reach('WelcomeScreen')], [reach('DashboardScreen')], [showContent, ROAMING], [showContent]],
+    [
+      [signIn],
+      [startFromLink],
+      [openRoute('WelcomeScreen')],
+      [openRoute('DashboardScreen')],
+      [showContent, ROAMING],
+      [showContent],
+    ],
   ],
   [
     'for signed-out users who receive a newer link',
     [
-      [reach('LandingScreen')],
-      [link('roaming'), SIGN_IN],
-      [link('change-number-rn'), SIGN_IN],
+      [openRoute('LandingScreen')],
+      [receiveLink('roaming'), SIGN_IN],
+      [receiveLink('change-number-rn'), SIGN_IN],
       [signIn],
-      [reach('DashboardScreen')],
+      [openRoute('DashboardScreen')],
       [showContent, NUMBER],
     ],
   ],
@@ -159,10 +172,10 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     'for signed-in users who receive a newer link before the dashboard has loaded',
     [
       [signIn],
-      [launch],
-      [reach('WelcomeScreen')],
-      [reach('DashboardScreen')],
-      [link('change-number-rn'), NUMBER],
+      [startFromLink],
+      [openRoute('WelcomeScreen')],
+      [openRoute('DashboardScreen')],
+      [receiveLink('change-number-rn'), NUMBER],
       [showContent],
     ],
   ],
@@ -170,11 +183,11 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     'for users who log out before the dashboard has loaded',
     [
       [signIn],
-      [launch],
-      [reach('WelcomeScreen')],
-      [reach('DashboardScreen')],
+      [startFromLink],
+      [openRoute('WelcomeScreen')],
+      [openRoute('DashboardScreen')],
       [logOut],
-      [reach('LandingScreen')],
+      [openRoute('LandingScreen')],
       [signIn],
       [showContent, ROAMING],
     ],
@@ -183,12 +196,12 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     'after the host has closed and opened the app’s view',
     [
       [signIn],
-      [reach('DashboardScreen')],
+      [openRoute('DashboardScreen')],
       [showContent],
       [closeView],
-      [link('roaming')],
-      [reach('WelcomeScreen')],
-      [reach('DashboardScreen'), ROAMING],
+      [receiveLink('roaming')],
+      [openRoute('WelcomeScreen')],
+      [openRoute('DashboardScreen'), ROAMING],
     ],
   ],
   [
@@ -196,9 +209,9 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     [
       [signIn],
       [closeApp],
-      [reach('ScaErrorScreen')],
-      [link('roaming')],
-      [reach('DashboardScreen')],
+      [openRoute('ScaErrorScreen')],
+      [receiveLink('roaming')],
+      [openRoute('DashboardScreen')],
       [showContent, ROAMING],
     ],
   ],
@@ -208,22 +221,22 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     step(app);
     return steps();
   });
-  expect(opened).toEqual(story.map(([, place]) => (place ? [place] : [])));
+  expect(opened).toEqual(story.map(([, expectedStep]) => (expectedStep ? [expectedStep] : [])));
 });
 
 test('opens the sign-in page for a stored link at the next start', async () => {
   const previous = startApp();
-  const memory = persistStore(previous.store);
-  await waitFor(() => expect(memory.getState().bootstrapped).toBe(true));
-  previous.attach('LandingScreen');
-  previous.send(`${site}roaming`);
-  await memory.flush();
+  const persistor = persistStore(previous.store);
+  await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
+  previous.showRoute('LandingScreen');
+  previous.sendLink(`${site}roaming`);
+  await persistor.flush();
   steps();
 
-  const { store, attach } = startApp();
-  const restored = persistStore(store);
-  await waitFor(() => expect(restored.getState().bootstrapped).toBe(true));
-  attach('WelcomeScreen');
-  attach('LandingScreen');
+  const { store, showRoute } = startApp();
+  const restoredPersistor = persistStore(store);
+  await waitFor(() => expect(restoredPersistor.getState().bootstrapped).toBe(true));
+  showRoute('WelcomeScreen');
+  showRoute('LandingScreen');
   expect(steps()).toEqual([SIGN_IN]);
 });

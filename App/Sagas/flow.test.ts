@@ -28,7 +28,7 @@ const elena: SignInData = {
   webUser: { contact_id: 'C-1', phone_number: '40700100109' },
   legacyRole: { qlPhoneNumber: '40700100103', qlSsoUserRole: 'PrepaidUser' },
 };
-function enter(userData: SignInData | undefined, screenName = 'EshopDashboardScreen') {
+function openEntryPoint(userData: SignInData | undefined, screenName = 'EshopDashboardScreen') {
   const store = createStore();
   if (userData) store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   store.dispatch(FlowActions.handlePrimeEntryPoints(screenName));
@@ -49,7 +49,7 @@ test.each<[string, SignInData | undefined, string | null, string]>([
   ['a signed-out user', undefined, null, ''],
 ])('opens the shop at once, and stores the journey and number of %s', async (_, user, appFlow, msisdn) => {
   mockApi({ [PROFILE]: NO_RESPONSE });
-  const { flow, profile } = enter(user).getState();
+  const { flow, profile } = openEntryPoint(user).getState();
   expect(flow.appFlow).toBe(appFlow);
   expect(profile.personalInfo.msisdn).toBe(msisdn);
   expect(profile.shippingAddressInfo.contactPhone).toBe(msisdn);
@@ -58,8 +58,8 @@ test.each<[string, SignInData | undefined, string | null, string]>([
 
 test('ignores the names of other screens', () => {
   mockApi({ [PROFILE]: NO_RESPONSE });
-  enter(elena, 'DashboardScreen');
-  enter(elena, 'constructor');
+  openEntryPoint(elena, 'DashboardScreen');
+  openEntryPoint(elena, 'constructor');
   expect(opened).toEqual([]);
 });
 
@@ -68,7 +68,7 @@ test.each([
   ['not vetted yet', { cnp: '', firstName: 'Elena', lastName: 'Marin', customerAddress: home }, false],
 ])('stores the profile of a buyer who is %s', async (_, profile, hasVetting) => {
   mockApi({ [PROFILE]: primeSuccess({ ...profile, orbClientCode: '5500101' }) });
-  const store = enter(elena);
+  const store = openEntryPoint(elena);
   await waitFor(() => expect(store.getState().profile.personalInfo.firstName).toBe('Elena'));
   expect(store.getState()).toMatchObject({
     flow: { hasVetting },
@@ -81,7 +81,7 @@ test.each([
 });
 
 test('opens the list of phones as a new purchase, and keeps the profile that arrives in the meantime', async () => {
-  let announce = (_answer: object) => {};
+  let respondToOnboarding = (_response: object) => {};
   const calls = mockApi({
     [PROFILE]: primeSuccess({
       cnp: '2900101120010',
@@ -90,13 +90,13 @@ test('opens the list of phones as a new purchase, and keeps the profile that arr
       orbClientCode: '5500101',
     }),
     [ONBOARDING]: new Promise((resolve) => {
-      announce = resolve;
+      respondToOnboarding = resolve;
     }),
   });
-  const store = enter(elena, 'EshopFlexPromoList');
+  const store = openEntryPoint(elena, 'EshopFlexPromoList');
   expect(opened).toEqual([['ProductListingScreen', { showFlexPromoPhones: true }]]);
   await waitFor(() => expect(store.getState().flow.hasVetting).toBe(true));
-  announce(primeSuccess(null));
+  respondToOnboarding(primeSuccess(null));
   await waitFor(() => expect(store.getState().personalInformation.loading).toBe(false));
   expect(calls.find(({ call }) => call === ONBOARDING)?.body).toEqual({ flowType: 'MFP', msisdn: '40700100103' });
   expect(store.getState()).toMatchObject({
@@ -111,7 +111,7 @@ test('opens the list of phones as a new purchase, and keeps the profile that arr
 
 test('keeps the known data if the profile can’t be loaded', async () => {
   const calls = mockApi({ [PROFILE]: httpError(500, {}) });
-  const store = enter(elena);
+  const store = openEntryPoint(elena);
   await waitFor(() => expect(calls).toHaveLength(1));
   expect(store.getState()).toMatchObject({ flow: { hasVetting: false }, profile: { personalInfo: { cnp: '' } } });
 });

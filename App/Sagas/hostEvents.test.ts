@@ -57,7 +57,7 @@ test('saves new tokens from the host, and ignores invalid ones', () => {
   jest.spyOn(console, 'error').mockImplementation();
   const store = createSignedInStore();
   emitHostEvent('updateReactRefreshToken', { accessToken: 'a2', refreshToken: 'r2' });
-  for (const odd of [{ error: 'expired' }, {}, undefined]) emitHostEvent('updateReactRefreshToken', odd);
+  for (const tokens of [{ error: 'expired' }, {}, undefined]) emitHostEvent('updateReactRefreshToken', tokens);
   expect(store.getState().auth.user).toMatchObject({ accessToken: 'a2', refreshToken: 'r2' });
   expect(SessionManager.TOKEN_SESSSION).toBe('a2');
 });

@@ -94,18 +94,18 @@ test.each<[string, ContactRole[], object]>([
     [createAccount('B')],
     { auth: { loading: false, selectedEntity: [{ selectedEntityId: firstLine.entityId }] } },
   ],
-])('updates the user who has linked %s', async (_, fresh, expected) => {
+])('updates the user who has linked %s', async (_, newRoles, expected) => {
   const { store } = startWithLines({
     contactRoles: [createAccount('B')],
     selected: firstLine,
     selectedEntity: [createSelection(createAccount('B'), firstLine)],
-    responses: { [CONTACT_ROLES]: fresh },
+    responses: { [CONTACT_ROLES]: newRoles },
   });
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   const { user } = store.getState().auth;
   if (user) store.dispatch(AuthActions.associateServicesRequest({ user }));
   await waitFor(() => expect(store.getState()).toMatchObject(expected));
-  expect(store.getState().identity.identityHierarchy).toEqual(buildHierarchy(fresh));
+  expect(store.getState().identity.identityHierarchy).toEqual(buildHierarchy(newRoles));
 });
 
 test('turns a user who links a first line into a customer', async () => {

@@ -112,12 +112,12 @@ export const selectOwnSelection = ({ auth }: RootState) =>
 /** Updates the user after a visit to the association page, where they can link more lines and accounts. */
 function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateServicesRequest>) {
   try {
-    const linked = yield* call(authApi.associateServices, data);
-    if (!linked) {
+    const association = yield* call(authApi.associateServices, data);
+    if (!association) {
       yield put(AuthActions.associateNothing());
       return;
     }
-    const { isBANAssociated, associatedObj } = linked;
+    const { isBANAssociated, associatedObj } = association;
     if (!isBANAssociated) return yield* applyLine(associatedObj.payload, associatedObj);
     const { user: previousUser, isLoggedIn } = yield* select(({ auth }) => auth);
     if (!previousUser || !isLoggedIn) return;

@@ -61,7 +61,7 @@ async function startPendingRequests() {
   return {
     store,
     async respond() {
-      for (const one of resolvers) one();
+      for (const resolve of resolvers) resolve();
       await new Promise(setImmediate);
     },
   };
@@ -80,10 +80,10 @@ const OF_THE_SESSION = {
 };
 const listLoadedData = (state: RootState) =>
   Object.entries({ ...OF_THE_LINE, ...OF_THE_SESSION, settings: ({ app }: RootState) => app.configurations[0] ?? null })
-    .filter(([, read]) => read(state) !== null)
+    .filter(([, selectData]) => selectData(state) !== null)
     .map(([name]) => name);
 
-const choose = (sid: string) =>
+const selectLine = (sid: string) =>
   AuthActions.selectedIdentitySuccess({
     user: createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, ...line(sid) }),
     selected: [],
@@ -91,13 +91,17 @@ const choose = (sid: string) =>
   });
 
 test.each([
-  ['the same line is selected again', [choose('04')], [...Object.keys(OF_THE_LINE), ...Object.keys(OF_THE_SESSION)]],
-  ['another line is selected', [choose('14')], Object.keys(OF_THE_SESSION)],
+  [
+    'the same line is selected again',
+    [selectLine('04')],
+    [...Object.keys(OF_THE_LINE), ...Object.keys(OF_THE_SESSION)],
+  ],
+  ['another line is selected', [selectLine('14')], Object.keys(OF_THE_SESSION)],
   ['the user starts to log out', [AuthActions.userLogoutRequest()], []],
   ['the session has ended', [AuthActions.userLogoutSuccess()], []],
-])('stores only responses that are still relevant when %s', async (_, meanwhile, expected) => {
+])('stores only responses that are still relevant when %s', async (_, actions, expected) => {
   const { store, respond } = await startPendingRequests();
-  for (const action of meanwhile) store.dispatch(action);
+  for (const action of actions) store.dispatch(action);
   await respond();
   expect(listLoadedData(store.getState())).toEqual([...expected, 'settings']);
 });
@@ -105,14 +109,14 @@ test.each([
 test('doesn’t save a draft after the session has ended', async () => {
   const { store } = await startPendingRequests();
   const form = { firstName: 'Ana' };
-  const kept = () => store.getState().drafts.flexPerson;
+  const getDraft = () => store.getState().drafts.flexPerson;
   store.dispatch(DraftActions.keepDraft('flexPerson', form));
-  expect(kept()).toEqual(form);
+  expect(getDraft()).toEqual(form);
   store.dispatch(AuthActions.userLogoutSuccess());
   store.dispatch(DraftActions.keepDraft('flexPerson', form));
-  expect(kept()).toEqual({});
+  expect(getDraft()).toEqual({});
   signIn(line('14'));
-  expect(kept()).toEqual({});
+  expect(getDraft()).toEqual({});
   store.dispatch(DraftActions.keepDraft('flexPerson', form));
-  expect(kept()).toEqual(form);
+  expect(getDraft()).toEqual(form);
 });

@@ -76,7 +76,7 @@ test.each([
   ['all of it, not counted yet', 5, 5, { noCredit: false, debt: 0 }],
   ['a part, not counted yet', 3, 5, { noCredit: true, debt: 2 }],
   ['a part, counted', 3, 2, { noCredit: true, debt: 2 }],
-])('shows what remains of a debt of 5 € after a payment: %s', async (_, amount, told, expected) => {
+])('shows what remains of a debt of 5 € after a payment: %s', async (_, amount, reported, expected) => {
   const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
   const table = {
     [ORDER]: withValue({ status: 1, debt: 5 }),
@@ -88,7 +88,7 @@ test.each([
   await waitFor(() => expect(store.getState().offerInAdvance.debt).toBe(5));
   store.dispatch(PaymentActions.rechargeCreditAttempt(amount, 'OfferInAdvance'));
   await waitFor(() => expect(opened).toEqual(['RechargeCreditScreen']));
-  table[ORDER] = withValue({ status: 1, debt: told });
+  table[ORDER] = withValue({ status: 1, debt: reported });
   store.dispatch(PaymentLogActions.leaveBank(page.htmlForm, 'done'));
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject(expected));
   expect(opened.at(-1)).toBe('OfferInAdvanceDetailsScreen');
@@ -171,15 +171,15 @@ test.each([
 });
 
 test('ignores a late response to an earlier change', async () => {
-  let tell = (_: unknown) => {};
-  mockApi({ [ELIGIBILITY]: new Promise((resolve) => (tell = resolve)) });
+  let respond = (_: unknown) => {};
+  mockApi({ [ELIGIBILITY]: new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance.creditSwitch).toBeNull());
   mockApi({ 'delete /ppb/api/eia/toggle': primeSuccess({ enabled: false }) });
   store.dispatch(OfferInAdvanceActions.disableEiaAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance.creditSwitch).toBe(false));
-  tell(withValue(-1));
+  respond(withValue(-1));
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(store.getState().offerInAdvance.creditSwitch).toBe(false);
 });

@@ -23,7 +23,7 @@ const CART = 'get /bl/api/cart';
 const PROCESSING = 'get /bl/api/hasProcessingOrders';
 const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const phone = (amount = 212) => ({ orderItems: [{ category: 'telefoane', name: 'Brisa 7', totalPrice: { amount } }] });
-const WORDS = { [CART]: primeSuccess(phone()), [ONBOARDING]: primeSuccess() };
+const RESPONSES = { [CART]: primeSuccess(phone()), [ONBOARDING]: primeSuccess() };
 
 function buyer() {
   const store = createStore();
@@ -73,11 +73,11 @@ test.each([
   ],
   ['declined', [savedCard], { errorCode: 'stock' }, { cardToken: 'ID1', ...PAYU_BROWSER_PROPS }, 'OrderErrorScreen'],
 ])('sends an order once, with the selected payment: %s', async (_, choices, response, payment, screen) => {
-  const calls = mockApi({ ...WORDS, [CHECKOUT]: response });
+  const calls = mockApi({ ...RESPONSES, [CHECKOUT]: response });
   const store = buyer();
   store.dispatch(ProfileActions.saveMsisdn('40700100104'));
   store.dispatch(ProfileActions.saveShippingAddressInfo({ ...HOME, firstName: 'Andrei', lastName: 'Popescu' }));
-  for (const choice of choices) store.dispatch(choice);
+  for (const action of choices) store.dispatch(action);
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // the user has opened another screen
@@ -102,21 +102,21 @@ test.each([
 });
 
 test.each([
-  ['no response', WORDS, true],
-  ['declined', { ...WORDS, [CHECKOUT]: httpError(400, { errorCode: 'cart_empty' }) }, false],
+  ['no response', RESPONSES, true],
+  ['declined', { ...RESPONSES, [CHECKOUT]: httpError(400, { errorCode: 'cart_empty' }) }, false],
 ])('blocks another order only while the first may exist: %s', async (_, table, isWaiting) => {
   mockApi(table);
   const store = buyer();
-  const ask = () => store.dispatch(CartActions.checkProcessingOrdersAttempt());
-  const ended = () => waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
+  const checkProcessingOrders = () => store.dispatch(CartActions.checkProcessingOrdersAttempt());
+  const waitUntilChecked = () => waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(store.getState().cart.loading).toBe(false));
-  ask();
-  await ended();
+  checkProcessingOrders();
+  await waitUntilChecked();
   expect(store.getState().cart.processingOrders).toBe(isWaiting);
   mockApi({ [PROCESSING]: primeSuccess(false) });
-  ask();
-  await ended();
+  checkProcessingOrders();
+  await waitUntilChecked();
   expect(store.getState().cart.processingOrders).toBe(false);
 });
 
@@ -135,10 +135,10 @@ test.each([
     'OrderConfirmationScreen',
   ],
   ['it may be an earlier order', checkoutError('the check has failed'), savedCard, 'OrderErrorScreen'],
-])('looks for the order after a lost response: %s', async (_, checkedBefore, payment, screen) => {
-  const calls = mockApi({ ...WORDS, [PROCESSING]: primeSuccess(true) });
+])('looks for the order after a lost response: %s', async (_, previousCheck, payment, screen) => {
+  const calls = mockApi({ ...RESPONSES, [PROCESSING]: primeSuccess(true) });
   const store = buyer();
-  store.dispatch(checkedBefore);
+  store.dispatch(previousCheck);
   store.dispatch(payment);
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(opened).toEqual([screen]));
@@ -156,17 +156,17 @@ test('sends the contract type with an order that contains only a plan', async ()
   store.dispatch(CartActions.refreshCartSuccess(plan));
   store.dispatch(CartNoteActions.noteCart('elena', { for: 'own number' }));
   store.dispatch(CartActions.checkoutAttempt(true));
-  const ordered = () => calls.filter(({ call }) => call === CHECKOUT).at(-1)?.body;
-  await waitFor(() => expect(ordered()).toMatchObject({ serviceOnlyFlow: 'MFP' }));
+  const getOrderBody = () => calls.filter(({ call }) => call === CHECKOUT).at(-1)?.body;
+  await waitFor(() => expect(getOrderBody()).toMatchObject({ serviceOnlyFlow: 'MFP' }));
   store.dispatch(CartNoteActions.noteCart('elena', { for: 'new number' }));
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(ordered()).toMatchObject({ serviceOnlyFlow: 'ACQ' }));
+  await waitFor(() => expect(getOrderBody()).toMatchObject({ serviceOnlyFlow: 'ACQ' }));
   expect(calls.map(({ body }) => (body as { flowType?: string })?.flowType).filter(Boolean)).toEqual(['MFP', 'ACQ']);
 });
 
 test('keeps the next cart’s note when a late response to an order arrives', async () => {
   let respond = (_: unknown) => {};
-  const calls = mockApi({ ...WORDS, [CHECKOUT]: new Promise((resolve) => (respond = resolve)) });
+  const calls = mockApi({ ...RESPONSES, [CHECKOUT]: new Promise((resolve) => (respond = resolve)) });
   const store = buyer();
   signIn({ webUser: { username: 'ana' } });
   store.dispatch(CartActions.refreshCartSuccess(phone()));
@@ -181,12 +181,12 @@ test('keeps the next cart’s note when a late response to an order arrives', as
 test.each([
   [
     'the cart has changed',
-    { ...WORDS, [CART]: primeSuccess(phone(280)) },
+    { ...RESPONSES, [CART]: primeSuccess(phone(280)) },
     { isChanged: true, orderItems: phone(280).orderItems },
   ],
-  ['the cart is empty', { ...WORDS, [CART]: primeSuccess() }, { isChanged: true, orderItems: [] }],
+  ['the cart is empty', { ...RESPONSES, [CART]: primeSuccess() }, { isChanged: true, orderItems: [] }],
   ['the cart can’t be loaded', { [ONBOARDING]: primeSuccess() }, { orderItems: phone().orderItems }],
-  ['the contract is declined', { ...WORDS, [ONBOARDING]: httpError(500, {}) }, { orderItems: phone().orderItems }],
+  ['the contract is declined', { ...RESPONSES, [ONBOARDING]: httpError(500, {}) }, { orderItems: phone().orderItems }],
 ])('orders nothing if %s', async (_, table, expected) => {
   const calls = mockApi({ ...table, [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
@@ -198,7 +198,7 @@ test.each([
 });
 
 test('orders even if repeating the type of contract fails', async () => {
-  const calls = mockApi({ ...WORDS, [ONBOARDING]: httpError(503, {}), [CHECKOUT]: primeSuccess({}) });
+  const calls = mockApi({ ...RESPONSES, [ONBOARDING]: httpError(503, {}), [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
   store.dispatch(FlowActions.setAnnounced({ flowType: 'RET', msisdn: '', isConfirmed: true }));
   store.dispatch(CartActions.checkoutAttempt(true));
@@ -211,10 +211,10 @@ test.each([
   ['has changed the address', ProfileActions.saveShippingAddressInfo({ ...HOME, addressLine: 'Str. Scurtă 3' })],
   ['has changed the payment', setIsCashOnDelivery(true)],
   ['is editing the address', NavigationActions.setCurrentRoute('CollectShippingAddressScreen')],
-])('orders nothing if the user %s', async (_, change) => {
+])('orders nothing if the user %s', async (_, action) => {
   let respond = (_: unknown) => {};
   const calls = mockApi({
-    ...WORDS,
+    ...RESPONSES,
     [CART]: new Promise((resolve) => (respond = resolve)),
     [CHECKOUT]: primeSuccess({}),
   });
@@ -222,7 +222,7 @@ test.each([
   store.dispatch(ProfileActions.saveShippingAddressInfo(HOME));
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
-  store.dispatch(change);
+  store.dispatch(action);
   respond(primeSuccess(phone()));
   await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Comanda nu a fost trimisă'));
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
@@ -232,28 +232,28 @@ test.each([
 test('orders nothing if another line is selected after the tap', async () => {
   let respond = (_: unknown) => {};
   const calls = mockApi({
-    ...WORDS,
+    ...RESPONSES,
     [CART]: new Promise((resolve) => (respond = resolve)),
     [CHECKOUT]: primeSuccess({}),
   });
-  const act = (qlPhoneNumber: string) => signIn({ webUser: { username: 'ana' }, legacyRole: { qlPhoneNumber } });
+  const selectLine = (qlPhoneNumber: string) => signIn({ webUser: { username: 'ana' }, legacyRole: { qlPhoneNumber } });
   const store = createStore();
-  act('40700100101');
+  selectLine('40700100101');
   store.dispatch(CartActions.refreshCartSuccess(phone()));
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
-  act('40700100102');
+  selectLine('40700100102');
   respond(primeSuccess(phone()));
   await waitFor(() => expect(store.getState().alert.allowedRoutes).toContain('DashboardScreen'));
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
 });
 
-const PLACE = 'https://documents.example/1?signature=a';
+const UPLOAD_URL = 'https://documents.example/1?signature=a';
 const bill = (index: number) => ({ encoded: `data:application/pdf;base64,${index}`, fileName: 'f.pdf', index });
 
 test('uploads all documents, and reports the one that fails', async () => {
   const calls = mockApi({
-    'get /api/aws/getPresignedUrl?contentType=PNG': primeSuccess(PLACE),
+    'get /api/aws/getPresignedUrl?contentType=PNG': primeSuccess(UPLOAD_URL),
     'post /api/aws/upload': primeSuccess('ok'),
   });
   const store = createStore();

@@ -3,17 +3,17 @@ import { mockApi } from '../../tools/mockApi';
 import { createStore } from '../Shell/createStore';
 import { PaymentActions } from '../Store/payment';
 
-const [old, good] = ['2020-01-31T23:59:59', '2099-01-31T23:59:59'].map((cardExpirationDate, i) => ({
+const [expired, valid] = ['2020-01-31T23:59:59', '2099-01-31T23:59:59'].map((cardExpirationDate, i) => ({
   token: `T${i}`,
   cardExpirationDate,
 }));
 const cards = (...list: object[]) => ({ transactionStatus: 0, transactionSuccess: { cards: list, maxReached: true } });
 
 test.each([
-  ['the last saved one', cards(old, good), { selectedPaymentMethod: good, directPaymentWithNewCard: false }],
+  ['the last saved one', cards(expired, valid), { selectedPaymentMethod: valid, directPaymentWithNewCard: false }],
   [
     'none if the last saved one has expired',
-    cards(good, old),
+    cards(valid, expired),
     { selectedPaymentMethod: null, directPaymentWithNewCard: false },
   ],
   ['a new one if none is saved', cards(), { paymentMethods: [], directPaymentWithNewCard: true, maxReached: true }],
@@ -30,15 +30,15 @@ const byNewCard = { directPaymentWithNewCard: true, paymentWithScratchCard: fals
 const byCode = { directPaymentWithNewCard: false, paymentWithScratchCard: true, selectedPaymentMethod: null };
 
 test.each([
-  ['a new card', byNewCard, cards(old, good)],
-  ['a code', byCode, cards(old, good)],
+  ['a new card', byNewCard, cards(expired, valid)],
+  ['a code', byCode, cards(expired, valid)],
   ['a code, and the cards fail to load', byCode, { transactionStatus: 1 }],
-])('keeps what the user selects while the cards load: %s', async (_, choice, response) => {
+])('keeps what the user selects while the cards load: %s', async (_, selection, response) => {
   mockApi({ 'get payment/cards': response });
   const store = createStore();
   store.dispatch(PaymentActions.getCardsAttempt());
-  store.dispatch(PaymentActions.setPaymentProps('directPaymentWithNewCard', choice.directPaymentWithNewCard));
-  store.dispatch(PaymentActions.setPaymentProps('paymentWithScratchCard', choice.paymentWithScratchCard));
+  store.dispatch(PaymentActions.setPaymentProps('directPaymentWithNewCard', selection.directPaymentWithNewCard));
+  store.dispatch(PaymentActions.setPaymentProps('paymentWithScratchCard', selection.paymentWithScratchCard));
   await waitFor(() => expect(store.getState().payment.loading).toBe(false));
-  expect(store.getState().payment).toMatchObject(choice);
+  expect(store.getState().payment).toMatchObject(selection);
 });

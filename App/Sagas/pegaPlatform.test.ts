@@ -28,13 +28,13 @@ test.each<[string, unknown, unknown]>([
   ['none', { errorCode: null, services: [] }, []],
   ['a missing error code', { services: [total] }, null],
   ['an error code', { errorCode: 'E1', services: [total] }, null],
-])('stores the recommended plans: %s', async (_, payload, stored) => {
+])('stores the recommended plans: %s', async (_, payload, expected) => {
   const calls = mockApi({ [OFFERS]: { payload } });
   const { dispatch, getState } = createStore();
   dispatch(PegaPlatformActions.getPegaOffersSuccess({ errorCode: null, services: [{ name: 'former' }] }));
   dispatch(PegaPlatformActions.getPegaOffersAttempt());
   await waitFor(() => expect(calls).toHaveLength(1));
-  await waitFor(() => expect(getState().pegaPlatform.pegaOffers).toEqual(stored));
+  await waitFor(() => expect(getState().pegaPlatform.pegaOffers).toEqual(expected));
 });
 
 test('opens the recommended plan as a new purchase', async () => {
@@ -56,10 +56,10 @@ test('opens the recommended plan as a new purchase', async () => {
 });
 
 test('doesn’t interrupt a user who is opening the list of plans', async () => {
-  const onboarding = 'post /oidc/api/user/continueOnboarding';
-  const plans = 'get /bl/api/catalog/searchServicePlans?q=*&pageSize=100&page=1';
-  const found = { errorCode: 'no_error', payload: { services: [total] } };
-  mockApi({ [onboarding]: { errorCode: 'no_error', payload: null }, [plans]: found });
+  const onboardingCall = 'post /oidc/api/user/continueOnboarding';
+  const plansCall = 'get /bl/api/catalog/searchServicePlans?q=*&pageSize=100&page=1';
+  const plansResponse = { errorCode: 'no_error', payload: { services: [total] } };
+  mockApi({ [onboardingCall]: { errorCode: 'no_error', payload: null }, [plansCall]: plansResponse });
   const { dispatch } = createStore();
   dispatch(SubscriptionActions.serviceOnlyEntryPoint());
   dispatch(PegaPlatformActions.preGetPegaOffersAttempt());

@@ -29,8 +29,8 @@ function startWithResponses(table: Record<string, unknown>) {
   });
   return {
     store,
-    called: () => calls.map(({ call }) => call),
-    bodyOf: (name: string) => calls.find(({ call }) => call === name)?.body,
+    getCalls: () => calls.map(({ call }) => call),
+    getBody: (name: string) => calls.find(({ call }) => call === name)?.body,
   };
 }
 
@@ -44,16 +44,16 @@ test.each([
   ['declined', gatewayError({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false],
   ['no response', undefined, 'activatePrepaidOfferFailure', true],
 ])('buys an offer from credit: %s', async (_, response, modalContent, isOutcomeUnknown) => {
-  const { store, called, bodyOf } = startWithResponses({ [CHANGE]: response });
+  const { store, getCalls, getBody } = startWithResponses({ [CHANGE]: response });
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() =>
     expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false, isOutcomeUnknown }),
   );
   // After a declined purchase, only the credit is reloaded, because it may have been too low.
-  const read = response?.transactionStatus === 1 ? [BALANCE] : [BALANCE, CURRENT, BENEFITS];
-  await waitFor(() => expect(called()).toEqual([CHANGE, ...read]));
-  expect(bodyOf(CHANGE)).toEqual({ operation: '1' });
+  const reloads = response?.transactionStatus === 1 ? [BALANCE] : [BALANCE, CURRENT, BENEFITS];
+  await waitFor(() => expect(getCalls()).toEqual([CHANGE, ...reloads]));
+  expect(getBody(CHANGE)).toEqual({ operation: '1' });
 });
 
 test('reports insufficient credit that was unknown before', async () => {
@@ -69,11 +69,11 @@ test('reports insufficient credit that was unknown before', async () => {
 test.each([
   ['isn’t counted yet', 1, true],
   ['is counted', 6, false],
-])('detects whether an offer was declined because of a pending top-up, which %s', async (_, told, isLate) => {
+])('detects whether an offer was declined because of a pending top-up, which %s', async (_, reported, isPending) => {
   const { store } = startWithResponses({
     'post payment/recharge': gatewaySuccess({}),
     [CHANGE]: gatewayError({}),
-    [BALANCE]: gatewaySuccess({ balance: told }),
+    [BALANCE]: gatewaySuccess({ balance: reported }),
   });
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 1 }));
   store.dispatch(TopUpActions.setTopUpProps('selectedOffer', { offerId: '5201', offerName: '1 GB', offerPrice: 2 }));
@@ -82,16 +82,16 @@ test.each([
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent: 'topUpSuccess', balance: 6 }));
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() => expect(store.getState().topUp.modalContent).toBe('activatePrepaidOfferFailure'));
-  expect(isCreditPending(store.getState().topUp)).toBe(isLate);
+  expect(isCreditPending(store.getState().topUp)).toBe(isPending);
 });
 
 test.each([
   ['all of it is paid back', 5, 5, { allowPayByCard: true }],
   ['a part is paid back', 5, 3, {}],
   ['the debt is unknown', undefined, 5, {}],
-])('updates the open offer after a user who owes credit has topped up: %s', async (_, debt, topUpAmount, isOpen) => {
+])('updates the open offer after a user who owes credit has topped up: %s', async (_, debt, topUpAmount, changes) => {
   const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
-  const { store, called } = startWithResponses({
+  const { store, getCalls } = startWithResponses({
     'post payment/recharge': gatewaySuccess({}),
     'get offers/prepaid/available': gatewaySuccess({ eligibleOptionsCategories: [{ eligibleOffersList: [option] }] }),
   });
@@ -100,8 +100,8 @@ test.each([
   store.dispatch(TopUpActions.getAvailableOffersListSuccess({}));
   const card = { cardToken: 'T1', directPaymentWithNewCard: false, saveCreditCard: false };
   store.dispatch(TopUpActions.topUpAttempt({ topUpAmount, ...card }));
-  await waitFor(() => expect(called()).toContain('get /ppb/api/eia/order')); // requested after the offers
-  expect(store.getState().topUp.selectedOffer).toEqual({ ...option, ...isOpen });
+  await waitFor(() => expect(getCalls()).toContain('get /ppb/api/eia/order')); // requested after the offers
+  expect(store.getState().topUp.selectedOffer).toEqual({ ...option, ...changes });
 });
 
 test.each([
@@ -118,13 +118,13 @@ test.each([
   ['declined', bySavedCard, gatewayError({ faultCode: 'EC02406' }), 'activatePrepaidOfferFailure'],
 ])('buys an offer by card: %s', async (_, card, response, modalContent) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const { store, called, bodyOf } = startWithResponses({ 'post payment/reo': response });
+  const { store, getCalls, getBody } = startWithResponses({ 'post payment/reo': response });
   store.dispatch(TopUpActions.activateOfferByCardAttempt({ offerId: '5201', ...payer, ...card }));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
   const newCard = card.saveCreditCard ? { saveCreditCard: true } : {};
-  const byCard = card === bySavedCard ? { token_id: 'ID1', ...PAYU_BROWSER_PROPS } : newCard;
-  expect(bodyOf('post payment/reo')).toEqual({ email: 'elena@example.ro', offerId: '5201', ...byCard });
-  await waitFor(() => expect(called().includes(CURRENT)).toBe(modalContent === 'activatePrepaidOfferSuccess'));
+  const cardFields = card === bySavedCard ? { token_id: 'ID1', ...PAYU_BROWSER_PROPS } : newCard;
+  expect(getBody('post payment/reo')).toEqual({ email: 'elena@example.ro', offerId: '5201', ...cardFields });
+  await waitFor(() => expect(getCalls().includes(CURRENT)).toBe(modalContent === 'activatePrepaidOfferSuccess'));
 });
 
 const savedCard = { token: 'T1', tokenId: 'ID1' };
@@ -142,14 +142,14 @@ test.each([
   ['declined', [savedCard], httpError(500, { code: 'EC1' }), 'quoFlexManualPaymentFailure'],
 ])('pays the Flex plan by card: %s', async (_, cards, response, modalContent) => {
   const PAY = 'post open/api/schedule/manual-payment';
-  const { store, called, bodyOf } = startWithResponses({ [PAY]: response, [STATUS]: primeSuccess({ id: 'FS-1' }) });
+  const { store, getCalls, getBody } = startWithResponses({ [PAY]: response, [STATUS]: primeSuccess({ id: 'FS-1' }) });
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'FS-1' } }));
   store.dispatch(PaymentActions.getCardsSuccess({ cards }));
   store.dispatch(TopUpActions.quoFlexManualPaymentAttempt());
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
-  const byCard = cards.length ? { tokenId: 'ID1', ...PAYU_BROWSER_PROPS } : { saveCreditCard: true };
-  expect(bodyOf(PAY)).toEqual({ scheduleId: 'FS-1', ...byCard });
-  await waitFor(() => expect(called().includes(STATUS)).toBe(modalContent === 'quoFlexManualPaymentSuccess'));
+  const cardFields = cards.length ? { tokenId: 'ID1', ...PAYU_BROWSER_PROPS } : { saveCreditCard: true };
+  expect(getBody(PAY)).toEqual({ scheduleId: 'FS-1', ...cardFields });
+  await waitFor(() => expect(getCalls().includes(STATUS)).toBe(modalContent === 'quoFlexManualPaymentSuccess'));
 });
 
 test.each([
@@ -158,24 +158,24 @@ test.each([
   ['an offer: declined', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false],
   ['a renewal: no response', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', undefined, 'unknown'],
 ])('ends %s', async (_, request, operation, response, offerActivationStatus) => {
-  const { store, called, bodyOf } = startWithResponses({ [CHANGE]: response });
+  const { store, getCalls, getBody } = startWithResponses({ [CHANGE]: response });
   store.dispatch(request(offer));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));
-  expect(bodyOf(CHANGE)).toEqual({ operation });
-  await waitFor(() => expect(called()).toContain(CURRENT));
+  expect(getBody(CHANGE)).toEqual({ operation });
+  await waitFor(() => expect(getCalls()).toContain(CURRENT));
 });
 
 test('reloads the offers after one has ended, even if the sheet was closed', async () => {
   let respond = (_: unknown) => {};
-  const { store, called } = startWithResponses({
+  const { store, getCalls } = startWithResponses({
     [CHANGE]: new Promise((resolve) => {
       respond = resolve;
     }),
   });
   store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(offer));
-  await waitFor(() => expect(called()).toEqual([CHANGE]));
+  await waitFor(() => expect(getCalls()).toEqual([CHANGE]));
   store.dispatch(TopUpActions.resetActivationOffer());
   respond(gatewaySuccess({}));
-  await waitFor(() => expect(called()).toContain(CURRENT));
+  await waitFor(() => expect(getCalls()).toContain(CURRENT));
   expect(store.getState().topUp.offerActivationStatus).toBeNull();
 });

@@ -39,14 +39,14 @@ const offerPeriodsOf = ({ topUp }: RootState, offerId: OfferChange['offerId']) =
 
 /** Returns what all purchases of an offer have in common, whether paid by card or from credit. */
 function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
-  const state = yield* select((all) => all);
+  const state = yield* select((state) => state);
   const previousPeriods = offerPeriodsOf(state, offerId);
   return {
     paymentKey: optionKey(offerId, getPhoneNumber(state.auth.user)),
     *refreshAndVerify() {
       yield* tryFetchCredit();
       yield* refreshOffers();
-      const currentPeriods = offerPeriodsOf(yield* select((all) => all), offerId);
+      const currentPeriods = offerPeriodsOf(yield* select((state) => state), offerId);
       return state.topUp.currentOffers !== null && currentPeriods !== previousPeriods;
     },
     refreshAfterMinutes: 2,

@@ -23,15 +23,15 @@ beforeEach(() => {
   mockNavigator((name) => routes.push(name));
 });
 
-const choice = { documentType: 'CI', idType: 5, personType: 'CS', needsBack: true } as const;
+const documentChoice = { documentType: 'CI', idType: 5, personType: 'CS', needsBack: true } as const;
 
 /** Sends both sides of a document. */
-async function photograph(answered: object) {
-  const calls = mockApi({ [`get ${PATH}/countries`]: primeSuccess(countries), ...answered });
+async function scanDocument(responses: object) {
+  const calls = mockApi({ [`get ${PATH}/countries`]: primeSuccess(countries), ...responses });
   const store = createStore();
   store.dispatch(PrepaidRegActions.getCountriesListAttempt());
   await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
-  store.dispatch(PrepaidRegActions.updateOcrChoice(choice));
+  store.dispatch(PrepaidRegActions.updateOcrChoice(documentChoice));
   store.dispatch(PrepaidRegActions.storeFrontIdImage('front'));
   store.dispatch(PrepaidRegActions.openCameraModal());
   store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: 'front', idScanBackBase64: 'back' }));
@@ -39,20 +39,20 @@ async function photograph(answered: object) {
 }
 
 const document = { lastName: 'Kovács', cnp: '1', country: 'HUN' };
-const read = { lastname: 'Kovács', cnp: '1', country: { code: 'HUN' } };
+const recognisedData = { lastname: 'Kovács', cnp: '1', country: { code: 'HUN' } };
 
 test.each([
   [
     'legible',
     { document, retriesLeft: 2 },
     'PersonalDataScreen',
-    { ocrStatus: true, serverError: null, userData: read },
+    { ocrStatus: true, serverError: null, userData: recognisedData },
   ],
   [
     'legible at the last attempt, so that the user can edit the data',
     { document, retriesLeft: 0 },
     'PersonalDataScreen',
-    { ocrStatus: false, userData: read },
+    { ocrStatus: false, userData: recognisedData },
   ],
   [
     'from a country that isn’t on the list',
@@ -67,29 +67,29 @@ test.each([
     { serverError: 'Document.Illegible', retriesLeft: 1, ocrStatus: false },
   ],
 ])('handles a document that is %s', async (_, payload, route, expected) => {
-  const { store, calls } = await photograph({ [RECOGNITION]: primeSuccess(payload) });
+  const { store, calls } = await scanDocument({ [RECOGNITION]: primeSuccess(payload) });
   await waitFor(() => expect(routes).toEqual([route]));
   expect(calls.at(-1)?.body).toEqual({
     ...{ documentType: 'CI', idType: 5, personType: 'CS' },
     ...{ idScanBase64: 'front', idScanBackBase64: 'back' },
   });
   // The next scan starts with the front, and without this preview.
-  const next = { loading: false, isFrontIdImageStored: false, cameraScreenIsModalVisible: false };
-  expect(store.getState().prepaidReg).toMatchObject({ ...next, ...expected });
+  const nextScanState = { loading: false, isFrontIdImageStored: false, cameraScreenIsModalVisible: false };
+  expect(store.getState().prepaidReg).toMatchObject({ ...nextScanState, ...expected });
 });
 
 test('neither stores nor reports personal data if the recognition fails', async () => {
-  const report = jest.spyOn(console, 'error').mockImplementation();
-  const { store } = await photograph({ [RECOGNITION]: httpError(500, {}) });
+  const consoleError = jest.spyOn(console, 'error').mockImplementation();
+  const { store } = await scanDocument({ [RECOGNITION]: httpError(500, {}) });
   await waitFor(() => expect(routes).toEqual(['ErrorScreen']));
   const { serverError, retriesLeft } = store.getState().prepaidReg;
   expect([typeof serverError, retriesLeft]).toEqual(['string', undefined]);
-  expect(report).not.toHaveBeenCalled();
+  expect(consoleError).not.toHaveBeenCalled();
 });
 
 test('ignores a response after a log-out, and clears the form', async () => {
   let respond = (_: unknown) => {};
-  const { store } = await photograph({ [RECOGNITION]: new Promise((resolve) => (respond = resolve)) });
+  const { store } = await scanDocument({ [RECOGNITION]: new Promise((resolve) => (respond = resolve)) });
   store.dispatch(AuthActions.userLogoutSuccess());
   respond(primeSuccess({ document, retriesLeft: 2 }));
   await new Promise(process.nextTick);
@@ -135,7 +135,7 @@ test.each([
 ])('registers a company, %s', async (_, response, expected, state) => {
   const calls = mockApi({ [`post ${PATH}/company`]: response });
   const store = createStore();
-  store.dispatch(PrepaidRegActions.updateOcrChoice(choice)); // from a previous registration
+  store.dispatch(PrepaidRegActions.updateOcrChoice(documentChoice)); // from a previous registration
   store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...company, ...representative }));
   await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
   expect(calls.map(({ body }) => body)).toEqual([company]);

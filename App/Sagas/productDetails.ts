@@ -3,12 +3,14 @@ import type { ApiError } from '../Services/apiResponse';
 import { catalogService, isKnownToShop } from '../Services/catalog';
 import { toApiError } from '../Services/request';
 import { ProductDetailsActions, ProductDetailsSelectors } from '../Store/productDetails';
+import { initBuyer } from './flow';
 import { showAlert } from './tools/alerts';
 import { call, select, watchLatest } from './tools/effects';
 import { syncContractType } from './tools/onboarding';
 
 /** Unknown users see the general offer, which doesn't depend on the contract type. */
 function* syncContractTypeIfKnown() {
+  yield* initBuyer(); // the user may have selected another line since they opened the shop
   const isForNewNumber = yield* select(ProductDetailsSelectors.selectIsRequestingNewContractNumber);
   if (yield* select(isKnownToShop)) yield* syncContractType(isForNewNumber);
 }

@@ -11,10 +11,10 @@ import { type BuyerForm, type FlowType, ProfileActions } from '../Store/profile'
 
 const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const county = { code: 'CJ', name: 'Cluj' };
-const typed = { addressLine: 'Str. Nouă 2', county, city: 'Turda' };
+const typedAddress = { addressLine: 'Str. Nouă 2', county, city: 'Turda' };
 const form: BuyerForm = {
-  ...typed,
-  customerAddress: typed,
+  ...typedAddress,
+  customerAddress: typedAddress,
   firstName: 'Vlad',
   lastName: 'Neagu',
   cnp: '1900101120010',
@@ -24,14 +24,14 @@ const form: BuyerForm = {
 };
 const name = { firstname: 'Vlad', lastname: 'Neagu' };
 const card = { cnp: '1900101120010', idSeries: 'KX', idNumber: '123456' };
-const there = { addressLine: 'Str. Nouă 2', county: { code: 'CJ' }, city: 'Turda', country: 'RO' };
-const known = { addressLine: 'Str. Veche 1', county: { code: 'CJ' }, city: 'Cluj', country: 'RO' };
-const examined = { ...name, ...card, vetting: true, customerAddress: there, birthplace: there };
-const delivered = { ...name, shippingAddress: there, customerAddress: known, birthplace: known };
+const typedBody = { addressLine: 'Str. Nouă 2', county: { code: 'CJ' }, city: 'Turda', country: 'RO' };
+const knownBody = { addressLine: 'Str. Veche 1', county: { code: 'CJ' }, city: 'Cluj', country: 'RO' };
+const vettingBody = { ...name, ...card, vetting: true, customerAddress: typedBody, birthplace: typedBody };
+const deliveryBody = { ...name, shippingAddress: typedBody, customerAddress: knownBody, birthplace: knownBody };
 const bills = { invoice1: '30', invoice2: '31', invoice3: '29' };
 
 /** Returns the store of a new customer whose address is already known. */
-function newcomer() {
+function createNewCustomerStore() {
   const store = createStore();
   store.dispatch(FlowActions.setAppFlow('nonQLUser'));
   store.dispatch(ProfileActions.saveMsisdn('0711000222'));
@@ -45,33 +45,33 @@ test.each<[string, FlowType, BuyerForm, boolean, object]>([
   ['the start of a purchase', 'refresh', form, false, { flowType: 'MNP' }],
   ['the user’s own number, with bills', 'refresh', { ...form, ...bills }, false, { flowType: 'MNP', ...bills }],
   ['a new number', 'refreshACQ', { mnpPrepaid: true }, false, { flowType: 'ACQ', mnpPrepaid: true }],
-  ['vetting for a new number', 'vetting', form, false, { flowType: 'ACQ', ...examined }],
-  ['vetting for the user’s own number', 'phoneToServiceVetting', form, false, { flowType: 'MNP', ...examined }],
+  ['vetting for a new number', 'vetting', form, false, { flowType: 'ACQ', ...vettingBody }],
+  ['vetting for the user’s own number', 'phoneToServiceVetting', form, false, { flowType: 'MNP', ...vettingBody }],
   [
     'vetting with a passport',
     'serviceOnlyVetting',
     { ...form, cnp: '', mnpPrepaid: false },
     true,
-    { ...name, vetting: true, customerAddress: there, birthplace: there, flowType: 'ACQ', mnpPrepaid: false },
+    { ...name, vetting: true, customerAddress: typedBody, birthplace: typedBody, flowType: 'ACQ', mnpPrepaid: false },
   ],
-  ['delivery', 'RET', { ...form, ...bills }, false, { flowType: 'MNP', ...delivered, ...bills }],
+  ['delivery', 'RET', { ...form, ...bills }, false, { flowType: 'MNP', ...deliveryBody, ...bills }],
   [
     'delivery, with only two of three bills',
     'RET',
     { ...form, ...bills, invoice3: '' },
     false,
-    { flowType: 'MNP', ...delivered },
+    { flowType: 'MNP', ...deliveryBody },
   ],
   [
     'delivery with a new number',
     'shipping',
     { ...form, ...bills, mnpPrepaid: true },
     true,
-    { flowType: 'ACQ', ...delivered },
+    { flowType: 'ACQ', ...deliveryBody },
   ],
 ])('sends the buyer’s data: %s', async (_, stage, formData, isNewNumber, body) => {
   const calls = mockApi({});
-  const store = newcomer();
+  const store = createNewCustomerStore();
   signIn({ webUser: { username: 'vlad' } });
   store.dispatch(CartActions.refreshCartSuccess({ orderItems: [{ category: 'serviciiDigital' }] }));
   store.dispatch(CartNoteActions.noteCart('vlad', { for: isNewNumber ? 'new number' : 'own number' }));
@@ -81,7 +81,7 @@ test.each<[string, FlowType, BuyerForm, boolean, object]>([
 });
 
 const phone = { name: 'Astra 5' };
-const chosen = (fieldName: string, value: string) => ({
+const createSelectedFacet = (fieldName: string, value: string) => ({
   fieldName,
   active: true,
   values: [{ value, valueKey: encodeURIComponent(value), active: true }],
@@ -99,7 +99,7 @@ beforeEach(() => {
 });
 
 /** Returns the store of a user who looks at a green phone, or buys only a plan, and whose vetting will succeed. */
-function buyerOf(isServiceOnly: boolean) {
+function createBuyerStore(isServiceOnly: boolean) {
   mockApi({
     [ONBOARDING]: { errorCode: 'no_error' },
     'get /bl/api/catalog/search?q=*&phoneName=Astra%205&phoneColor=Verde': {
@@ -107,10 +107,13 @@ function buyerOf(isServiceOnly: boolean) {
       payload: { products: [phone] },
     },
   });
-  const store = newcomer();
+  const store = createNewCustomerStore();
   store.dispatch(CartActions.setIsServiceOnlyFlow(isServiceOnly));
   store.dispatch(
-    ProductDetailsActions.mergeSearchFacets([chosen('phoneName', phone.name), chosen('phoneColor', 'Verde')]),
+    ProductDetailsActions.mergeSearchFacets([
+      createSelectedFacet('phoneName', phone.name),
+      createSelectedFacet('phoneColor', 'Verde'),
+    ]),
   );
   store.dispatch(ProductDetailsActions.getProductSuccess(phone, store.getState().productDetails.searchFacets, []));
   return store;
@@ -123,12 +126,12 @@ test.each([
   ['to the same form for their own number', 'VettingScreen again', false, [], null],
 ])(
   'stays on the screen if the user has gone %s before the response',
-  async (_, gone, isServiceOnly, then, isVettingACQ) => {
-    const store = buyerOf(isServiceOnly);
+  async (_, nextRoute, isServiceOnly, expectedScreens, isVettingACQ) => {
+    const store = createBuyerStore(isServiceOnly);
     store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'vetting'));
-    route = gone;
+    route = nextRoute;
     await waitFor(() => expect(store.getState().flow.hasVetting).toBe(true));
-    expect(opened).toEqual(then);
+    expect(opened).toEqual(expectedScreens);
     expect(store.getState().flow.isVettingACQ).toBe(isVettingACQ);
   },
 );
@@ -150,18 +153,18 @@ test.each<[string, FlowType, boolean, object, string | undefined]>([
   ],
   ['for a plan only', 'serviceOnlyVetting', true, { flow: { hasVetting: true } }, undefined],
 ])('continues after a successful vetting %s', async (_, stage, isServiceOnly, expected, message) => {
-  const store = buyerOf(isServiceOnly);
+  const store = createBuyerStore(isServiceOnly);
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, stage));
   await waitFor(() => expect(store.getState()).toMatchObject(expected));
   await waitFor(() => expect(store.getState().productDetails.loading).toBe(false));
-  expect(store.getState().profile.personalInfo).toMatchObject({ cnp: form.cnp, customerAddress: typed });
+  expect(store.getState().profile.personalInfo).toMatchObject({ cnp: form.cnp, customerAddress: typedAddress });
   expect(store.getState().alert.messageLabel).toBe(message ?? '');
   expect(opened).toEqual([isServiceOnly ? 'CollectShippingAddressScreen' : 'ProductDetailsScreen']);
 });
 
 test('only shows an alert if the form is rejected', async () => {
   mockApi({ [ONBOARDING]: { errorCode: 'vetting_failed' } });
-  const store = newcomer();
+  const store = createNewCustomerStore();
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'vetting'));
   await waitFor(() =>
     expect(store.getState().personalInformation.serverError).toMatchObject({ code: 'vetting_failed' }),

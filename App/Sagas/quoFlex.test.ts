@@ -25,7 +25,7 @@ beforeEach(() => {
 const PLANS = [{ name: 'Flex 9', salePrice: { amount: 9 } }];
 const IN_CART = { 'get /bl/api/cart': primeSuccess({ orderItems: PLANS }) };
 const CARD = { token: 'T1', tokenId: 'ID1' };
-function storeWith(card: typeof CARD | null) {
+function createOrderStore(card: typeof CARD | null) {
   const store = createStore();
   store.dispatch(PaymentActions.getCardsSuccess({ cards: card ? [card] : [] }));
   signIn({ webUser: { username: 'vlad' } });
@@ -38,12 +38,15 @@ function storeWith(card: typeof CARD | null) {
 const order = QuoFlexActions.checkoutFlexAttempt({ email: 'vlad@example.ro', agreeTermsAndConditions: true });
 const CHECKOUT = 'post /bl/api/cart/checkout';
 
-const asking = { payuResponse: { url3DS: 'https://bank', successUrl: 'https://done' }, order: { orderNumber: 'F1' } };
+const bankResponse = {
+  payuResponse: { url3DS: 'https://bank', successUrl: 'https://done' },
+  order: { orderNumber: 'F1' },
+};
 const form = { payuResponse: { url3DS: '', htmlForm: '<p>' } };
 test.each([
   ['a saved card', CARD, primeSuccess({ payuResponse: { url3DS: '' } }), 'QuoFlexOrderSuccessScreen'],
   ['an empty response', CARD, primeSuccess(), 'QuoFlexOrderSuccessScreen'],
-  ['a saved card that the bank has to confirm', CARD, primeSuccess(asking), 'QuoFlexPayWithNewCardScreen'],
+  ['a saved card that the bank has to confirm', CARD, primeSuccess(bankResponse), 'QuoFlexPayWithNewCardScreen'],
   ['a new card', null, primeSuccess(form), 'QuoFlexPayWithNewCardScreen'],
   ['no page to enter a new card', null, primeSuccess({}), 'checkoutFlexError'],
   ['an active plan', CARD, { errorCode: 'prime_already_set' }, 'checkoutFlexAlreadyActivated'],
@@ -58,7 +61,7 @@ test.each([
 ])('sends an order once and shows the outcome: %s', async (_, card, response, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
   const calls = mockApi({ ...IN_CART, [CHECKOUT]: response });
-  const store = storeWith(card);
+  const store = createOrderStore(card);
   store.dispatch(order);
   store.dispatch(order);
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
@@ -105,7 +108,7 @@ test.each([
   ['no choice', null, undefined, {}, false, { ...NEW, flowType: undefined }],
 ] as const)('sends the order’s data: %s', async (_, card, flowType, switches, primeOrder, body) => {
   const calls = mockApi({ ...IN_CART, [CHECKOUT]: primeSuccess(form) });
-  const store = storeWith(card);
+  const store = createOrderStore(card);
   store.dispatch(setFlexProps('flowType', flowType));
   store.dispatch(setFlexProps('primeOrder', primeOrder));
   store.dispatch(FlexLandingActions.getQuoFlexLandingSuccess(switches));
@@ -120,18 +123,18 @@ test.each([
   ['success', { errorCode: 'no_cart' }, primeSuccess({}), [REMOVE, ADD], 'QuoFlexCartScreen'],
   ['the cart can’t be emptied', httpError(503, ''), primeSuccess({}), [REMOVE], 'ScaErrorScreen'],
   ['declined', {}, { errorCode: 'sku' }, [REMOVE, ADD], undefined],
-])('replaces the cart with a plan: %s', async (_, emptied, added, made, next) => {
-  const calls = mockApi({ [REMOVE]: emptied, [ADD]: added });
+])('replaces the cart with a plan: %s', async (_, removeResponse, addResponse, expected, nextScreen) => {
+  const calls = mockApi({ [REMOVE]: removeResponse, [ADD]: addResponse });
   const store = createStore();
   store.dispatch(setFlexProps('cartItems', [{ name: 'Flex 7' }]));
   store.dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9, flowType: 'ACQ_PRIME' }));
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
-  expect(calls.map(({ call }) => call)).toEqual(made);
-  expect(opened.mock.calls.flat()).toEqual(next ? [next] : []);
-  const isAdded = next === 'QuoFlexCartScreen';
+  expect(calls.map(({ call }) => call)).toEqual(expected);
+  expect(opened.mock.calls.flat()).toEqual(nextScreen ? [nextScreen] : []);
+  const isAdded = nextScreen === 'QuoFlexCartScreen';
   expect(store.getState()).toMatchObject({
     alert: isAdded ? {} : { type: 'danger', allowedRoutes: ['QuoFlexProductScreen'] },
-    quoFlex: { cartItems: made.length > 1 ? [] : [{ name: 'Flex 7' }] },
+    quoFlex: { cartItems: expected.length > 1 ? [] : [{ name: 'Flex 7' }] },
   });
 });
 
@@ -148,11 +151,11 @@ test.each([
       navigationScreen: 'QuoFlexCollectDataScreen',
     }),
   ],
-])('doesn’t navigate if the user goes back before %s is accepted', async (_, call, attempt) => {
+])('doesn’t navigate if the user goes back before %s is accepted', async (_, call, action) => {
   let respond = (_: unknown) => {};
   const calls = mockApi({ [REMOVE]: primeSuccess({}), [call]: new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
-  store.dispatch(attempt);
+  store.dispatch(action);
   await waitFor(() => expect(calls.at(-1)?.call).toBe(call));
   screen = 'QuoFlexListScreen';
   respond(primeSuccess({}));
@@ -186,18 +189,18 @@ test('shows the plan as unknown if ending it gets no response, until the status 
   const store = createStore();
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1' } }));
   store.dispatch(QuoFlexActions.deleteQuoFlexOfferAttempt());
-  const unknown = {
+  const unknownState = {
     modalContent: 'stopOfferError',
     isOutcomeUnknown: true,
     quoFlexStatusData: null,
     hasPlanFailed: true,
   };
   await jest.advanceTimersByTimeAsync(15_000);
-  expect(store.getState().quoFlex).toMatchObject(unknown);
+  expect(store.getState().quoFlex).toMatchObject(unknownState);
   table['get open/api/schedule'] = primeSuccess(null);
-  const ended = { modalContent: 'stopOfferSuccess', quoFlexStatusData: null, hasPlanFailed: false };
+  const endedState = { modalContent: 'stopOfferSuccess', quoFlexStatusData: null, hasPlanFailed: false };
   await jest.advanceTimersByTimeAsync(30_000);
-  expect(store.getState().quoFlex).toMatchObject(ended);
+  expect(store.getState().quoFlex).toMatchObject(endedState);
   jest.useRealTimers();
 });
 
@@ -209,12 +212,12 @@ test('counts a plan as activated until the subscriber switches to another one', 
   });
   const store = createStore();
   const [flex7, flex12] = ['7', '12'].map((id) => ({ externalId: id, name: `Flex ${id}`, defaultSku: { id } }));
-  const statusOf = (offer: typeof flex7) => getPaymentStatus(store.getState().payments, flexSwitchKey(offer));
+  const getSwitchStatus = (offer: typeof flex7) => getPaymentStatus(store.getState().payments, flexSwitchKey(offer));
   for (const [offer, previous] of [[flex12], [flex7, flex12], [flex12, flex7]]) {
     store.dispatch(setFlexProps('selectedFlexOffer', offer));
     store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());
     await waitFor(() => expect(store.getState().quoFlex.quoFlexStatusData?.offerId).toBe(offer.externalId));
-    expect([statusOf(offer), previous && statusOf(previous)]).toEqual(['done', undefined]);
+    expect([getSwitchStatus(offer), previous && getSwitchStatus(previous)]).toEqual(['done', undefined]);
   }
   expect(calls.filter(({ call }) => call === SWITCH)).toHaveLength(3);
 });
@@ -222,7 +225,7 @@ test('counts a plan as activated until the subscriber switches to another one', 
 test('confirms a switch without a response, minutes after another switch', async () => {
   const [flex12, flex9] = ['12', '9'].map((id) => ({ externalId: id, name: `Flex ${id}`, defaultSku: { id } }));
   const store = createStore();
-  const switchTo = (offer: typeof flex9, response: unknown, offerId: number) => {
+  const switchPlan = (offer: typeof flex9, response: unknown, offerId: number) => {
     mockApi({
       'post /bl/api/cart/primeSwitch': response,
       'get open/api/schedule': primeSuccess({ id: 'F-1', offerId }),
@@ -232,8 +235,8 @@ test('confirms a switch without a response, minutes after another switch', async
     return waitFor(() => expect(store.getState().quoFlex.modalContent).toBe('switchOfferSuccess'));
   };
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1', offerId: 7 } }));
-  await switchTo(flex12, primeSuccess({}), 7); // the back end still returns the previous plan
+  await switchPlan(flex12, primeSuccess({}), 7); // the back end still returns the previous plan
   expect(store.getState().quoFlex.quoFlexStatusData?.offerId).toBe('12');
   store.dispatch(QuoFlexActions.setModalContent('switchOffer'));
-  await switchTo(flex9, undefined, 9);
+  await switchPlan(flex9, undefined, 9);
 });

@@ -11,7 +11,7 @@ const offer = { offerName: 'Sport', offerPrice: 5, operation: '1', applyCharge: 
 const successResponse = (transactionSuccess?: unknown) => ({ transactionSuccess });
 const fault = (faultCode: string) => ({ transactionFault: { faultCode } });
 
-function storeOf(legacyRole: LegacyRole = {}) {
+function createSignedInStore(legacyRole: LegacyRole = {}) {
   const store = createStore();
   const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, legacyRole });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
@@ -27,7 +27,7 @@ test.each([
   ['postpaid', '/offers/postpaid/available/40700100104/S1/', { offerName: 'Sport', billCycleDate: '' }],
 ])('loads and buys options for a %s customer', async (qlCustomerType, url, body) => {
   const calls = mockApi({});
-  const { dispatch } = storeOf({ qlCustomerType, qlPhoneNumber: '40700100104', qlSid: 'S1' });
+  const { dispatch } = createSignedInStore({ qlCustomerType, qlPhoneNumber: '40700100104', qlSid: 'S1' });
   dispatch(QuorvelTvActions.getAvailableOffersAttempt());
   dispatch(QuorvelTvActions.activateOfferAttempt(offer));
   await waitFor(() => expect(calls).toContainEqual({ call: `put ${url}`, body }));
@@ -35,15 +35,15 @@ test.each([
 });
 
 const categories = (...eligibleServicesCategories: object[]) => successResponse({ eligibleServicesCategories });
-const ofTv = (...eligibleOffersList: object[]) => ({ category: 'Quorvel TV', eligibleOffersList });
+const tvCategory = (...eligibleOffersList: object[]) => ({ category: 'Quorvel TV', eligibleOffersList });
 test.each([
-  ['those in the last TV category', categories(ofTv(), ofTv(offer), { category: 'Muzică' }), [offer]],
+  ['those in the last TV category', categories(tvCategory(), tvCategory(offer), { category: 'Muzică' }), [offer]],
   ['none without a TV category', categories({ category: 'Muzică', eligibleOffersList: [{}] }), []],
   ['none without categories', successResponse({}), []],
   ['unknown after an error', fault('EC00099'), null],
 ])('stores the available options: %s', async (_, response, availableOffers) => {
   mockApi({ 'get /offers/prepaid/available': response });
-  const store = storeOf({ qlCustomerType: 'prepaid' });
+  const store = createSignedInStore({ qlCustomerType: 'prepaid' });
   store.dispatch(QuorvelTvActions.getAvailableOffersAttempt());
   await waitFor(() => expect(store.getState().quorvelTv).toMatchObject({ loading: false, availableOffers }));
 });
@@ -56,7 +56,7 @@ test.each([
   ['a failed request', httpError(500, {}), { qtvList: null, isModalVisible: false, hasListFailed: true }],
 ])('stores the customer’s identities: %s', async (_, response, expected) => {
   mockApi({ 'get /api/v1/get-qtv-services': response });
-  const store = storeOf();
+  const store = createSignedInStore();
   store.dispatch(QuorvelTvActions.getQtvListAttempt());
   await waitFor(() => expect(store.getState().quorvelTv).toMatchObject({ loading: false, ...expected }));
 });
@@ -67,15 +67,15 @@ test('shows an error in the sheet if renaming fails; otherwise closes it and rel
     [`get ${DEVICES}/getbyoperator/`]: successResponse({ deviceFamilies: [] }),
   };
   const calls = mockApi(table);
-  const { dispatch, getState } = storeOf();
+  const { dispatch, getState } = createSignedInStore();
   const rename = () =>
     dispatch(QuorvelTvActions.renameDeviceAttempt({ deviceName: 'Acasă', externalId: 'E', udid: '1' }));
-  const edit = () => {
+  const openEditor = () => {
     dispatch(QuorvelTvActions.setModalContent('editDevice'));
     dispatch(QuorvelTvActions.toggleModalQtv(true));
   };
   dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));
-  edit();
+  openEditor();
   rename();
   await waitFor(() => expect(getState().quorvelTv.modalContent).toBe('renameDeviceError'));
   expect(calls).toContainEqual({
@@ -84,22 +84,22 @@ test('shows an error in the sheet if renaming fails; otherwise closes it and rel
   });
 
   table[`post ${DEVICES}/rename`] = {};
-  edit();
+  openEditor();
   rename();
   await waitFor(() => expect(getState().quorvelTv.devices).toEqual({ deviceFamilies: [] }));
   expect(getState().quorvelTv.isModalVisible).toBe(false);
 });
 
 const DELETE = `delete ${DEVICES}/delete`;
-const listing = (...udids: string[]) =>
+const deviceList = (...udids: string[]) =>
   successResponse({ deviceFamilies: [{ devices: udids.map((udid) => ({ udid })) }] });
 test.each([
-  ['success, even if the list still contains it', successResponse(), listing('1', '2'), ['2'], ''],
-  ['no response, but the list doesn’t contain it', undefined, listing('2'), ['2'], ''],
-  ['no response, and the list still contains it', undefined, listing('1', '2'), ['1', '2'], 'deleteDeviceError'],
+  ['success, even if the list still contains it', successResponse(), deviceList('1', '2'), ['2'], ''],
+  ['no response, but the list doesn’t contain it', undefined, deviceList('2'), ['2'], ''],
+  ['no response, and the list still contains it', undefined, deviceList('1', '2'), ['1', '2'], 'deleteDeviceError'],
 ])('removes a device: %s', async (_, response, list, expected, modalContent) => {
   mockApi({ [DELETE]: response, [`get ${DEVICES}/getbyoperator/`]: list });
-  const { dispatch, getState } = storeOf();
+  const { dispatch, getState } = createSignedInStore();
   dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));
   dispatch(QuorvelTvActions.setModalContent('editDevice'));
   dispatch(QuorvelTvActions.deleteDeviceAttempt({ masterUserId: 'M', udid: '1' }));
@@ -111,14 +111,14 @@ test.each([
 });
 
 test('ignores responses after the user has left the screen', async () => {
-  const late: ((response: unknown) => void)[] = [];
-  const comesLate = () => new Promise((resolve) => late.push(resolve));
+  const resolvers: ((response: unknown) => void)[] = [];
+  const respondLater = () => new Promise((resolve) => resolvers.push(resolve));
   mockApi({
-    'get /api/v1/get-qtv-services': comesLate(),
-    [`get ${DEVICES}/getbyoperator/`]: comesLate(),
-    [`delete ${DEVICES}/delete`]: comesLate(),
+    'get /api/v1/get-qtv-services': respondLater(),
+    [`get ${DEVICES}/getbyoperator/`]: respondLater(),
+    [`delete ${DEVICES}/delete`]: respondLater(),
   });
-  const { dispatch, getState } = storeOf();
+  const { dispatch, getState } = createSignedInStore();
   dispatch(QuorvelTvActions.getQtvListAttempt());
   dispatch(QuorvelTvActions.getDevicesAttempt());
   dispatch(QuorvelTvActions.deleteDeviceAttempt({ masterUserId: 'M', udid: '1' }));
@@ -126,7 +126,7 @@ test('ignores responses after the user has left the screen', async () => {
   dispatch(QuorvelTvActions.setModalContent('selector'));
   dispatch(QuorvelTvActions.toggleModalQtv(true));
   expect(getState().quorvelTv.loadingModalDelete).toBe(true);
-  for (const respond of late) respond(successResponse({}));
+  for (const respond of resolvers) respond(successResponse({}));
   await waitFor(() => expect(getState().quorvelTv.loadingModalDelete).toBe(false));
   await new Promise(setImmediate);
   expect(getState().quorvelTv).toMatchObject({ isModalVisible: true, modalContent: 'selector', devices: null });

@@ -30,7 +30,7 @@ const isUnknownOutcomeShown = (content: QtvModalContent) =>
   select(({ quorvelTv }) => quorvelTv.isOutcomeUnknown && quorvelTv.modalContent === content);
 
 function* deleteDevice({ data }: ActionOf<typeof QuorvelTvActions.deleteDeviceAttempt>) {
-  const state = yield* select((all) => all);
+  const state = yield* select((state) => state);
   const { selectedIdentity } = state.quorvelTv;
   const { state: outcome, error } = yield* runPayment({
     paymentKey: tvDeviceKey(data.udid),
@@ -50,7 +50,7 @@ function* deleteDevice({ data }: ActionOf<typeof QuorvelTvActions.deleteDeviceAt
 
 function* activateOffer({ offer }: ActionOf<typeof QuorvelTvActions.activateOfferAttempt>) {
   const isStillOnScreen = rememberScreen();
-  const line = lineOf(yield* select((all) => all));
+  const line = lineOf(yield* select((state) => state));
   const changes = yield* getOptionCreditChanges(line.customerType, offer.offerPrice);
   const { state, error } = yield* runPayment({
     paymentKey: tvOptionKey(offer, line.msisdn),

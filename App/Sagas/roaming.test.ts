@@ -100,11 +100,11 @@ test.each([
 });
 
 const CONFIG = 'get system/configurations/';
-const delayOf = (value: unknown) => gatewaySuccess({ systemProperties: [{ key: 'roaming_cache_delay', value }] });
+const cacheDelay = (value: unknown) => gatewaySuccess({ systemProperties: [{ key: 'roaming_cache_delay', value }] });
 test.each([
-  ['as configured', delayOf('5'), 5000],
-  ['whole seconds', delayOf('2.5 s'), 2000],
-  ['none for an invalid value', delayOf('x'), 0],
+  ['as configured', cacheDelay('5'), 5000],
+  ['whole seconds', cacheDelay('2.5 s'), 2000],
+  ['none for an invalid value', cacheDelay('x'), 0],
   ['3 seconds by default', gatewaySuccess({ systemProperties: [] }), 3000],
   ['3 seconds after an error', httpError(500, {}), 3000],
 ])('waits before reloading a changed status: %s', async (_, config, delay) => {
@@ -137,7 +137,7 @@ test.each([
   store.dispatch(RoamingActions.changeRoamingStatusRequest({ ...change, customerType: 'prepaid' }));
   await jest.advanceTimersByTimeAsync(8000);
   expect(state()).toMatchObject({ roamingStatus: null, roamingStatusError: true, roamingLoading: false });
-  Object.assign(table, { [CONFIG]: delayOf('2'), 'get profile/': gatewaySuccess({ isRoaming }) });
+  Object.assign(table, { [CONFIG]: cacheDelay('2'), 'get profile/': gatewaySuccess({ isRoaming }) });
   await jest.advanceTimersByTimeAsync(5000);
   expect(state()).toMatchObject({ roamingStatus: { status: isRoaming }, roamingStatusError: false });
   jest.useRealTimers();
@@ -147,14 +147,16 @@ const BUY = 'put offers/prepaid/available/7/';
 const ACTIVE = 'get offers/prepaid/current';
 const ELIGIBLE = 'get offers/prepaid/available';
 const CREDIT = 'get subscriber/prepaid/balance/credit';
-const offered = gatewaySuccess({ eligibleOptionsCategories: [{ category: 'Roaming', eligibleOffersList: [offer] }] });
+const eligibleOffersResponse = gatewaySuccess({
+  eligibleOptionsCategories: [{ category: 'Roaming', eligibleOffersList: [offer] }],
+});
 const activeOffersResponse = (...offers: ActiveOffer[]) => gatewaySuccess({ activeOffersList: offers });
 
-function buy(response: unknown, now = activeOffersResponse()) {
+function buyOption(response: unknown, activeOffersAfter = activeOffersResponse()) {
   const calls = mockApi({
     [BUY]: response,
-    [ACTIVE]: now,
-    [ELIGIBLE]: offered,
+    [ACTIVE]: activeOffersAfter,
+    [ELIGIBLE]: eligibleOffersResponse,
     [CREDIT]: gatewaySuccess({ balance: 6 }),
   });
   const store = createStore();
@@ -162,7 +164,7 @@ function buy(response: unknown, now = activeOffersResponse()) {
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 6 }));
   store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList: [] }));
   store.dispatch(RoamingActions.activateRoamingOfferRequest({ customerType: 'prepaid', offer }));
-  return { called: () => calls.map(({ call }) => call), store, state: () => store.getState().roamingState };
+  return { getCalls: () => calls.map(({ call }) => call), store, state: () => store.getState().roamingState };
 }
 
 test.each([
@@ -175,17 +177,17 @@ test.each([
   ['declined for an unknown reason', fault('EC1'), { offerActivationError: true, activationErrorMessage: null }],
   ['no response', undefined, { activationErrorMessage: expect.stringContaining('verifică') }],
 ])('buys an option: %s', async (_, response, expected) => {
-  const { state } = buy(response);
+  const { state } = buyOption(response);
   await waitFor(() => expect(state()).toMatchObject({ ...expected, offerLoadingActivation: false }));
 });
 
 test('deducts an option from the credit before the back end does', async () => {
-  const { store } = buy(gatewaySuccess());
+  const { store } = buyOption(gatewaySuccess());
   await waitFor(() => expect(store.getState().topUp.balance).toBe(2));
 });
 
 test('finds an option whose response was lost among the active ones', async () => {
-  const { state } = buy(undefined, activeOffersResponse(active));
+  const { state } = buyOption(undefined, activeOffersResponse(active));
   await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));
 });
 
@@ -194,20 +196,20 @@ test.each([
   ['no response', undefined, true],
   ['declined', fault('EC04103'), false],
 ])('reloads credit and active options unless the purchase was declined: %s', async (_, response, expected) => {
-  const { called } = buy(response);
-  await waitFor(() => expect(called()).toContain(ELIGIBLE)); // reloaded in any case
-  for (const call of [ACTIVE, CREDIT]) expect(called().includes(call)).toBe(expected);
+  const { getCalls } = buyOption(response);
+  await waitFor(() => expect(getCalls()).toContain(ELIGIBLE)); // reloaded in any case
+  for (const call of [ACTIVE, CREDIT]) expect(getCalls().includes(call)).toBe(expected);
 });
 
 test('shows an alert if an option is declined after the sheet was closed', async () => {
-  const { store, state } = buy(fault('EC04103'));
+  const { store, state } = buyOption(fault('EC04103'));
   store.dispatch(RoamingActions.resetActivationRoamingOffer());
   await waitFor(() => expect(store.getState().alert.messageLabel).toBe('Călătorii: Aveți o solicitare în așteptare'));
   expect(state().offerActivationStatus).toBeNull();
 });
 
 test('allows buying an option again after ending it', async () => {
-  const { store, state } = buy(gatewaySuccess());
+  const { store, state } = buyOption(gatewaySuccess());
   await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));
   store.dispatch(RoamingActions.deactivateOfferRequest({ customerType: 'prepaid', currentOffers: [active] }));
   await waitFor(() => expect(state().elligibleOffers).toEqual([offer]));
@@ -255,15 +257,15 @@ test('ignores responses for the previous line', async () => {
   let respond = (_: unknown) => {};
   mockApi({ 'get offers/postpaid/roaming/S1': new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
-  const choose = (qlSid: string) => {
+  const selectLine = (qlSid: string) => {
     const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, legacyRole: { qlSid } });
     store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
   };
-  choose('S1');
+  selectLine('S1');
   store.dispatch(RoamingActions.getRoamingStatusRequest({ customerType: 'postpaid', sid: 'S1' }));
-  choose('S1'); // the same line again, as at each startup
+  selectLine('S1'); // the same line again, as at each startup
   expect(store.getState().roamingState.roamingStatusLoading).toBe(true);
-  choose('S2');
+  selectLine('S2');
   respond(gatewaySuccess({ isRoaming: true }));
   await new Promise(setImmediate);
   expect(store.getState().roamingState).toMatchObject({ roamingStatus: null, roamingStatusLoading: null });

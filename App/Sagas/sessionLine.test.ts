@@ -309,8 +309,8 @@ describe('after a return to the app', () => {
   });
 
   test('resolves the line without a request from the user when the connection is back', async () => {
-    const isDown = { 'get userinfo/': undefined, [SELECT]: httpError(503, {}) };
-    const { store, respond, responses } = await returnToApp(firstLine, isDown);
+    const failingResponses = { 'get userinfo/': undefined, [SELECT]: httpError(503, {}) };
+    const { store, respond, responses } = await returnToApp(firstLine, failingResponses);
     expect(await getBill()).toBe('not sent');
     respond(responses);
     await waitFor(() => {
@@ -428,13 +428,13 @@ describe('when the user selects a line', () => {
   test('selects it again if the response is lost', async () => {
     const { store, respond } = await startWithSelectedLine();
     const { select, responses } = createService();
-    let isLost = true;
+    let isNextResponseLost = true;
     respond({
       ...responses,
       [SELECT]: (line: ContactRole) => {
         const response = select(line);
-        if (!isLost) return response;
-        isLost = false;
+        if (!isNextResponseLost) return response;
+        isNextResponseLost = false;
       },
     });
     store.dispatch(selectLine(firstLine));
@@ -492,12 +492,12 @@ describe('when the user selects a line', () => {
   ])('keeps the previous line if %s, even if the selection was carried out', async (_, failure) => {
     const { store, respond } = await startWithSelectedLine();
     const { select, responses } = createService();
-    const fail = (line: ContactRole) => {
+    const selectAndFail = (line: ContactRole) => {
       select(line);
       return failure;
     };
     for (const isSelectorOpen of [false, true]) {
-      respond({ ...responses, [SELECT]: fail });
+      respond({ ...responses, [SELECT]: selectAndFail });
       if (isSelectorOpen) store.dispatch(IdentityActions.showSelector());
       store.dispatch(selectLine(firstLine));
       await waitFor(() => expect(getState().auth.error).toBe(true), { timeout: 3000 });
@@ -537,15 +537,15 @@ test.each([
   ['the line is being resolved', AuthActions.resolveLine()],
 ])('sends nothing more after a sign-out during %s', async (_, action) => {
   const { store, respond } = await startWithSelectedLine();
-  let finish = (_: unknown) => {};
-  const calls = respond({ [SELECT]: new Promise((resolve) => (finish = resolve)), 'post logout/sca': {} });
+  let respondToSelection = (_: unknown) => {};
+  const calls = respond({ [SELECT]: new Promise((resolve) => (respondToSelection = resolve)), 'post logout/sca': {} });
   store.dispatch(AuthActions.doubtLine());
   store.dispatch(action);
   const bill = getBill();
   await waitFor(() => expect(calls.some(({ call }) => call === SELECT)).toBe(true));
   const sentCount = calls.length;
   store.dispatch(AuthActions.userLogoutRequest());
-  finish(selectionResponse('40700100104'));
+  respondToSelection(selectionResponse('40700100104'));
   expect(await bill).toBe('not sent');
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(calls.slice(sentCount).map(({ call }) => call)).toEqual(['post logout/sca']);

@@ -145,7 +145,7 @@ function* waitForDashboard() {
 type Task = ActionOf<typeof AuthActions.selectedIdentityRequest | typeof AuthActions.resolveLine>;
 
 /** Runs a task, and starts it again when its result would be outdated. */
-function* work(task: Task) {
+function* runLineTask(task: Task) {
   let isOutdated = true;
   while (isOutdated)
     ({ isOutdated = false } = yield race({
@@ -168,7 +168,7 @@ function* restorePreviousLine() {
 }
 
 export function* watchSessionLine() {
-  yield watchLatest([AuthActions.selectedIdentityRequest, AuthActions.resolveLine], work, 'session');
+  yield watchLatest([AuthActions.selectedIdentityRequest, AuthActions.resolveLine], runLineTask, 'session');
   yield watchLatest(IdentityActions.leaveSelector, restorePreviousLine);
   yield takeLatest(yield* call(createForegroundChannel), checkLineOnForeground);
 }

@@ -18,7 +18,7 @@ beforeEach(() => {
   rootNavigationService.setTopLevelNavigator({ dispatch } as never);
 });
 
-async function withCard(table: Record<string, unknown>) {
+async function createStoreWithSim(table: Record<string, unknown>) {
   const calls = mockApi({ [INFO]: primeSuccess({ value: { puk1: '1234', srn: '1', imsi: '22601' } }), ...table });
   const store = createStore();
   store.dispatch(SimReplacementActions.getSimInfoAttempt());
@@ -26,16 +26,16 @@ async function withCard(table: Record<string, unknown>) {
   return { ...store, calls };
 }
 
-const blank = { [BLANK]: primeSuccess({ value: { imsi: '22602' } }) };
+const blankSimResponse = { [BLANK]: primeSuccess({ value: { imsi: '22602' } }) };
 test.each<[string, Record<string, unknown>, string[], string]>([
-  ['success', { ...blank, [CHANGE]: primeSuccess({ done: 'yes' }) }, [BLANK, CHANGE, INFO], ''],
+  ['success', { ...blankSimResponse, [CHANGE]: primeSuccess({ done: 'yes' }) }, [BLANK, CHANGE, INFO], ''],
   ['the new card is rejected', { [BLANK]: httpError(404, {}) }, [BLANK], FAILED],
-  ['the change is rejected', { ...blank, [CHANGE]: primeSuccess(null) }, [BLANK, CHANGE], FAILED],
-  ['the current card is unknown', { [INFO]: primeSuccess(null), ...blank }, [INFO], FAILED],
-])('replaces the SIM card: %s', async (_, table, asked, message) => {
-  const { dispatch, getState, calls } = await withCard(table);
+  ['the change is rejected', { ...blankSimResponse, [CHANGE]: primeSuccess(null) }, [BLANK, CHANGE], FAILED],
+  ['the current card is unknown', { [INFO]: primeSuccess(null), ...blankSimResponse }, [INFO], FAILED],
+])('replaces the SIM card: %s', async (_, table, expectedCalls, message) => {
+  const { dispatch, getState, calls } = await createStoreWithSim(table);
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
-  await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([INFO, ...asked]));
+  await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([INFO, ...expectedCalls]));
   await waitFor(() => expect(getState().simReplacement.loading).toBe(false));
   if (message) expect(opened).toEqual([]);
   else {
@@ -50,8 +50,8 @@ test.each([
   ['it was replaced', { puk1: '5678', imsi: '22602' }, true, '5678'],
   ['it may still be replaced, so the PUK is hidden', { puk1: '1234', imsi: '22601' }, false, undefined],
 ])('checks the SIM card after a lost response: %s', async (_, card, isChanged, puk1) => {
-  const table: Record<string, unknown> = { ...blank, [CHANGE]: undefined };
-  const { dispatch, getState, calls } = await withCard(table);
+  const table: Record<string, unknown> = { ...blankSimResponse, [CHANGE]: undefined };
+  const { dispatch, getState, calls } = await createStoreWithSim(table);
   mockApi({ ...table, [INFO]: primeSuccess({ value: card }) });
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
   await waitFor(() =>
@@ -64,7 +64,10 @@ test.each([
 });
 
 test('loads missing data of the current SIM card before replacing it', async () => {
-  const { dispatch, calls } = await withCard({ ...blank, [CHANGE]: primeSuccess({ done: 'yes' }) });
+  const { dispatch, calls } = await createStoreWithSim({
+    ...blankSimResponse,
+    [CHANGE]: primeSuccess({ done: 'yes' }),
+  });
   dispatch(SimReplacementActions.changeSimSerialSuccess({})); // removes the data
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
   const body = { old_imsi: '22601', new_imsi: '22602' };
@@ -72,7 +75,7 @@ test('loads missing data of the current SIM card before replacing it', async () 
 });
 
 test('encodes the serial number in the URL', async () => {
-  const { dispatch, calls } = await withCard({});
+  const { dispatch, calls } = await createStoreWithSim({});
   dispatch(SimReplacementActions.getSimSerialInfoAttempt('../../changeSim?x=1'));
   await waitFor(() => expect(calls).toHaveLength(2));
   expect(calls[1].call).toBe('get /ppb/api/sr/blank/..%2F..%2FchangeSim%3Fx%3D1F');

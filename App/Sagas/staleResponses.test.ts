@@ -10,34 +10,34 @@ import { ProfileActions } from '../Store/profile';
 const CART = '/bl/api/cart';
 const REGISTRATION = 'post /api/prepaid-registration';
 const COMPANY = { companyName: 'Pop', companyAddress: 'Cluj', regCode: '9876544', fileBase64: 'picture' } as const;
-const holding = (name: string) => primeSuccess({ orderItems: [{ category: 'telefoane', name }] });
+const cartSuccess = (name: string) => primeSuccess({ orderItems: [{ category: 'telefoane', name }] });
 
 /** Dispatches an action whose request gets its response when `respond` is called. */
-function startPendingRequest(call: string, payload: unknown, action: { type: string }, others = {}) {
-  const here = { route: 'StartScreen' };
+function startPendingRequest(call: string, payload: unknown, action: { type: string }, otherResponses = {}) {
+  const location = { route: 'StartScreen' };
   const routes: string[] = [];
   mockNavigator(
     (name) => routes.push(name),
-    () => here.route,
+    () => location.route,
   );
   let resolveRequest = (_: unknown) => {};
-  mockApi({ ...others, [call]: new Promise((resolve) => (resolveRequest = resolve)) });
+  mockApi({ ...otherResponses, [call]: new Promise((resolve) => (resolveRequest = resolve)) });
   const store = createStore();
-  const go = (route: string) => {
-    here.route = route;
+  const openRoute = (route: string) => {
+    location.route = route;
     store.dispatch(NavigationActions.setCurrentRoute(route));
   };
-  go('StartScreen');
+  openRoute('StartScreen');
   store.dispatch(action);
   const respond = async () => {
     resolveRequest(payload);
     await new Promise(setImmediate);
   };
-  return { store, routes, go, respond };
+  return { store, routes, openRoute, respond };
 }
 
 test.each([
-  ['a phone is added to the cart', `post ${CART}/item`, holding('A'), CartActions.addToCartPhoneOnlyAttempt(1)],
+  ['a phone is added to the cart', `post ${CART}/item`, cartSuccess('A'), CartActions.addToCartPhoneOnlyAttempt(1)],
   [
     'a company is registered',
     `${REGISTRATION}/company`,
@@ -51,28 +51,37 @@ test.each([
     PrepaidRegActions.startOcrAttempt({ idScanBase64: 'front' }),
   ],
 ])('opens the next screen only if the user has waited: %s', async (_, call, payload, action) => {
-  for (const isGone of [false, true]) {
-    const { routes, go, respond } = startPendingRequest(call, payload, action, { [`delete ${CART}`]: {} });
+  for (const hasLeft of [false, true]) {
+    const { routes, openRoute, respond } = startPendingRequest(call, payload, action, { [`delete ${CART}`]: {} });
     await new Promise(setImmediate);
-    if (isGone) go('RoamingScreen');
+    if (hasLeft) openRoute('RoamingScreen');
     await respond();
-    expect(routes).toHaveLength(isGone ? 0 : 1);
+    expect(routes).toHaveLength(hasLeft ? 0 : 1);
   }
 });
 
 test('shows that the number was changed only after another payment’s page has closed', async () => {
-  const change = ChangeYourNumberActions.changeNumberAttempt('722334455', null);
-  const { routes, go, respond } = startPendingRequest('post /ppb/api/cyn/change', primeSuccess({ done: true }), change);
-  go('RechargeCreditScreen');
+  const changeNumber = ChangeYourNumberActions.changeNumberAttempt('722334455', null);
+  const { routes, openRoute, respond } = startPendingRequest(
+    'post /ppb/api/cyn/change',
+    primeSuccess({ done: true }),
+    changeNumber,
+  );
+  openRoute('RechargeCreditScreen');
   await respond();
   expect(routes).toEqual([]);
-  go('DashboardScreen');
+  openRoute('DashboardScreen');
   expect(routes).toEqual(['ChangeYourNumberScreen']);
 });
 
 test('keeps the new cart when the response for the previous one arrives late', async () => {
-  const others = { [`delete ${CART}`]: {}, [`post ${CART}/item`]: holding('B') };
-  const { store, respond } = startPendingRequest(`get ${CART}`, holding('A'), CartActions.refreshCartAttempt(), others);
+  const otherResponses = { [`delete ${CART}`]: {}, [`post ${CART}/item`]: cartSuccess('B') };
+  const { store, respond } = startPendingRequest(
+    `get ${CART}`,
+    cartSuccess('A'),
+    CartActions.refreshCartAttempt(),
+    otherResponses,
+  );
   store.dispatch(CartActions.addToCartPhoneOnlyAttempt(1));
   await new Promise(setImmediate);
   await respond();

@@ -7,7 +7,7 @@ import { createStore } from '../Shell/createStore';
 import { PaymentLogActions } from '../Store/payments';
 import { TopUpActions, type TopUpData } from '../Store/topUp';
 
-const storeOfElena = () => {
+const createElenaStore = () => {
   const store = createStore();
   signIn({
     webUser: { username: 'elena' },
@@ -19,7 +19,12 @@ const storeOfElena = () => {
 
 const bySavedCard = { cardToken: 'T1', directPaymentWithNewCard: false };
 const byNewCard = { cardToken: null, directPaymentWithNewCard: true };
-const dataOf = (more: Partial<TopUpData>) => ({ topUpAmount: 15, saveCreditCard: false, ...bySavedCard, ...more });
+const createTopUpData = (changes: Partial<TopUpData>) => ({
+  topUpAmount: 15,
+  saveCreditCard: false,
+  ...bySavedCard,
+  ...changes,
+});
 
 test.each([
   ['a saved card', bySavedCard, gatewaySuccess({}), 'topUpSuccess', true],
@@ -47,9 +52,9 @@ test.each([
 ])('sends a top-up once and shows the outcome: %s', async (_, data, response, modalContent, isPrepaidToFlexEnabled) => {
   jest.spyOn(console, 'error').mockImplementation();
   const calls = mockApi({ 'post payment/recharge': response });
-  const store = storeOfElena();
-  store.dispatch(TopUpActions.topUpAttempt(dataOf(data)));
-  store.dispatch(TopUpActions.topUpAttempt(dataOf(data)));
+  const store = createElenaStore();
+  store.dispatch(TopUpActions.topUpAttempt(createTopUpData(data)));
+  store.dispatch(TopUpActions.topUpAttempt(createTopUpData(data)));
   expect(store.getState().topUp.isPaying).toBe(true);
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, spinnerLoading: false }));
   expect(store.getState()).toMatchObject({ topUp: { modalContent }, quoFlex: { isPrepaidToFlexEnabled } });
@@ -62,17 +67,17 @@ test.each([
   ['paid', 'done', 'topUpSuccess', true],
   ['not opened', 'refused', 'topUpFailure', false],
   ['left before the result', 'unanswered', 'topUpNoSavedCard', false],
-] as const)('shows the outcome of the bank’s page for a saved card: %s', async (_, end, modalContent, isPaid) => {
+] as const)('shows the outcome of the bank’s page for a saved card: %s', async (_, outcome, modalContent, isPaid) => {
   const url3DS = 'https://bank';
   const calls = mockApi({
     'post payment/recharge': gatewaySuccess({ url3DS }),
     [CREDIT]: gatewaySuccess({ balance: 7 }),
   });
-  const store = storeOfElena();
-  store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
+  const store = createElenaStore();
+  store.dispatch(TopUpActions.topUpAttempt(createTopUpData({})));
   await waitFor(() => expect(store.getState().topUp.modalContent).toBe('topUpNoSavedCard'));
-  store.dispatch(PaymentLogActions.leaveBank(url3DS, end));
-  await waitFor(() => expect(store.getState().payments.log[0].state).toBe(end));
+  store.dispatch(PaymentLogActions.leaveBank(url3DS, outcome));
+  await waitFor(() => expect(store.getState().payments.log[0].state).toBe(outcome));
   expect(store.getState().topUp).toMatchObject({ isPaying: false, modalContent });
   expect(calls.some(({ call }) => call === 'get payment/cards')).toBe(isPaid); // a new card may have been saved
 });
@@ -83,11 +88,11 @@ test.each([
   ['credit unavailable', gatewaySuccess({}), undefined, 'topUpSuccess', 22.35],
   ['no response, but counted', undefined, 22.35, 'topUpSuccess', 22.35],
   ['no response, and perhaps not counted yet', undefined, 7.35, 'topUpFailure', 7.35],
-])('shows the credit after a top-up of 15 €: %s', async (_, response, told, modalContent, balance) => {
-  mockApi({ 'post payment/recharge': response, [CREDIT]: gatewaySuccess({ balance: told }) }); // fails without a balance
-  const store = storeOfElena();
+])('shows the credit after a top-up of 15 €: %s', async (_, response, reported, modalContent, balance) => {
+  mockApi({ 'post payment/recharge': response, [CREDIT]: gatewaySuccess({ balance: reported }) }); // fails without a balance
+  const store = createElenaStore();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
-  store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
+  store.dispatch(TopUpActions.topUpAttempt(createTopUpData({})));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, modalContent, balance }));
 });
 
@@ -96,23 +101,23 @@ test.each([
   ['a renewal has cost 5 €, and the top-up isn’t counted yet', 7, 'paid', 7, 'topUpSuccess', 12],
   ['10 € were added, and the top-up failed', 22, 'lost', 22, 'topUpFailure', 22],
   ['the credit is unavailable, and the top-up failed', undefined, 'lost', 17, 'topUpFailure', 17],
-])('reloads an old credit before a top-up: %s', async (_, before, end, after, modalContent, balance) => {
+])('reloads an old credit before a top-up: %s', async (_, before, outcome, after, modalContent, balance) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const tell = (credit?: number) => gatewaySuccess({ balance: credit });
-  let finish = () => {};
+  const createCreditResponse = (credit?: number) => gatewaySuccess({ balance: credit });
+  let endRequest = () => {};
   const table = {
-    [CREDIT]: tell(before),
-    'post payment/recharge': new Promise((resolve, lose) => {
-      finish = () => (end === 'paid' ? resolve(gatewaySuccess({})) : lose(new AxiosError('Network Error')));
+    [CREDIT]: createCreditResponse(before),
+    'post payment/recharge': new Promise((resolve, reject) => {
+      endRequest = () => (outcome === 'paid' ? resolve(gatewaySuccess({})) : reject(new AxiosError('Network Error')));
     }),
   };
   const calls = mockApi(table);
-  const store = storeOfElena();
+  const store = createElenaStore();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 12 }, Date.now() - 3_600_000));
-  store.dispatch(TopUpActions.topUpAttempt(dataOf({ topUpAmount: 5 })));
+  store.dispatch(TopUpActions.topUpAttempt(createTopUpData({ topUpAmount: 5 })));
   await waitFor(() => expect(calls.at(-1)?.call).toBe('post payment/recharge'));
-  table[CREDIT] = tell(after);
-  finish();
+  table[CREDIT] = createCreditResponse(after);
+  endRequest();
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, modalContent, balance }));
 });
 
@@ -123,10 +128,10 @@ test.each([
   jest.useFakeTimers();
   const table: Record<string, unknown> = {};
   mockApi(table); // no responses yet
-  const store = storeOfElena();
+  const store = createElenaStore();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
   store.dispatch(TopUpActions.showTopUpModal(true));
-  store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
+  store.dispatch(TopUpActions.topUpAttempt(createTopUpData({})));
   setTimeout(() => Object.assign(table, { [CREDIT]: gatewaySuccess({ balance: 22.35 }) }), seconds * 1000);
   await jest.advanceTimersByTimeAsync(12_000);
   expect(store.getState().topUp.modalContent).toBe(first);
@@ -139,17 +144,17 @@ test.each([
   ['shows the top-up in an open history', true, 2],
   ['keeps an open history that can’t be reloaded', false, 1],
 ])('after a top-up, %s', async (_, isReachable, count) => {
-  const history = (...amounts: number[]) => ({
+  const createHistoryResponse = (...amounts: number[]) => ({
     monthlyRechargeHistoryList: [{ month: 3, rechargeHistoryRow: amounts.map((amount) => ({ amount })) }],
   });
   const calls = mockApi({
     'post payment/recharge': gatewaySuccess({}),
     [CREDIT]: gatewaySuccess({ balance: 22.35 }),
-    'get recharges/history': isReachable ? gatewaySuccess(history(15, 10)) : undefined,
+    'get recharges/history': isReachable ? gatewaySuccess(createHistoryResponse(15, 10)) : undefined,
   });
-  const store = storeOfElena();
-  store.dispatch(TopUpActions.getPrePaymentHistorySuccess(history(10)));
-  store.dispatch(TopUpActions.topUpAttempt(dataOf({})));
+  const store = createElenaStore();
+  store.dispatch(TopUpActions.getPrePaymentHistorySuccess(createHistoryResponse(10)));
+  store.dispatch(TopUpActions.topUpAttempt(createTopUpData({})));
   await waitFor(() => expect(calls.some(({ call }) => call === 'get recharges/history')).toBe(true));
   await new Promise((resolve) => setTimeout(resolve)); // until the response is handled
   expect(store.getState().topUp.history?.[0].rechargeHistoryRow).toHaveLength(count);
@@ -157,7 +162,7 @@ test.each([
 
 test('reloads the credit when the sheet opens', async () => {
   mockApi({ [CREDIT]: gatewaySuccess({ balance: 7 }) });
-  const store = storeOfElena();
+  const store = createElenaStore();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 12 }));
   store.dispatch(TopUpActions.showTopUpModal(true));
   await waitFor(() => expect(store.getState().topUp.balance).toBe(7));
@@ -183,7 +188,7 @@ test.each<[string, Partial<TopUpData>, object]>([
   ],
 ])('sends the card, the number and the e-mail address: %s', async (_, data, body) => {
   const calls = mockApi({ 'post payment/recharge': gatewaySuccess({ url3DS: 'https://bank' }) });
-  storeOfElena().dispatch(TopUpActions.topUpAttempt(dataOf(data)));
+  createElenaStore().dispatch(TopUpActions.topUpAttempt(createTopUpData(data)));
   await waitFor(() => expect(calls).toHaveLength(1));
   expect(calls[0].body).toEqual({ amount: 15, ...NOTHING_ELSE, ...body });
 });
@@ -195,7 +200,7 @@ test.each([
   ['none', [], 5, 'get api/v1/convert-eur-ron/5'],
 ])('selects the recommended amount: %s', async (_, recommendedRecharges, topUpAmount, conversion) => {
   const calls = mockApi({ 'get recharges/recommended-values': gatewaySuccess({ recommendedRecharges }) });
-  const store = storeOfElena();
+  const store = createElenaStore();
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
   await waitFor(() => expect(calls.map(({ call }) => call)).toContain(conversion));
   expect(store.getState().topUp).toMatchObject({ topUpAmount, spinnerLoading: false });
@@ -204,9 +209,9 @@ test.each([
 test('keeps the amount of a running top-up when another one is recommended', async () => {
   const recommended = gatewaySuccess({ recommendedRecharges: [{ amount: 40 }] });
   const calls = mockApi({ 'get recharges/recommended-values': recommended, 'post payment/recharge': NO_RESPONSE });
-  const store = storeOfElena();
+  const store = createElenaStore();
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
-  store.dispatch(TopUpActions.topUpAttempt(dataOf({ topUpAmount: 5 })));
+  store.dispatch(TopUpActions.topUpAttempt(createTopUpData({ topUpAmount: 5 })));
   await waitFor(() => expect(calls.map(({ call }) => call)).toContain('get api/v1/convert-eur-ron/5'));
   expect(store.getState().topUp).toMatchObject({ topUpAmount: 5, spinnerLoading: true });
 });
@@ -244,7 +249,7 @@ test.each([
   ['no response', undefined, { scratchCardErrorMessage: 'Codul introdus nu este valid!' }],
 ])('redeems a top-up code: %s', async (_, response, expected) => {
   const calls = mockApi({ 'post payment/recharge/voucher': response });
-  const store = storeOfElena();
+  const store = createElenaStore();
   store.dispatch(TopUpActions.topUpScratchCardAttempt('12345678901234', '0711000222'));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, ...expected }));
   expect(calls[0].body).toEqual({ prepaidMsisdn: '0711000222', voucherCode: '12345678901234' });

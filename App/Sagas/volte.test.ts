@@ -8,7 +8,7 @@ const busy = (enabled: boolean) => ({
   busy: { audio: { enabled, target: 'tel:+40722000111' }, video: { kept: true } },
 });
 
-async function divert(response: unknown) {
+async function saveDiversion(response: unknown) {
   const calls = mockApi({
     [`get ${DIVERSION}`]: primeSuccess({ diversion: busy(false) }),
     [`post ${DIVERSION}`]: response,
@@ -26,7 +26,7 @@ test.each([
   ['the settings', primeSuccess({ diversion: busy(true) })],
   ['an error code', { errorCode: 'partly', payload: { done: true } }],
 ])('keeps a change if the response contains %s', async (_, response) => {
-  const { calls, state } = await divert(response);
+  const { calls, state } = await saveDiversion(response);
   expect(state.volte.diversion).toEqual(busy(true));
   expect(calls).toEqual([`get ${DIVERSION}`, `post ${DIVERSION}`]);
 });
@@ -35,7 +35,7 @@ test.each([
   ['an empty response', primeSuccess(null)],
   ['no response', undefined],
 ])('discards a failed change and reloads the settings: %s', async (_, response) => {
-  const { calls, state } = await divert(response);
+  const { calls, state } = await saveDiversion(response);
   expect(state.volte.diversion).toEqual(busy(false));
   expect(state.alert).toMatchObject({ type: 'danger', allowedRoutes: ['VoLTEScreen'] });
   expect(calls).toEqual([`get ${DIVERSION}`, `post ${DIVERSION}`, `get ${DIVERSION}`]);
@@ -82,16 +82,16 @@ test('clears the old settings after a lost response, even before new ones have l
 });
 
 test('ignores settings that were requested before a change', async () => {
-  let tell = (_: unknown) => {};
+  let respond = (_: unknown) => {};
   mockApi({
-    [`get ${DIVERSION}`]: new Promise((resolve) => (tell = resolve)),
+    [`get ${DIVERSION}`]: new Promise((resolve) => (respond = resolve)),
     [`post ${DIVERSION}`]: primeSuccess({ done: true }),
   });
   const store = createStore();
   store.dispatch(VolteActions.getVolteDiversionAttempt());
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
   await waitFor(() => expect(store.getState().volte.diversion).toEqual(busy(true)));
-  tell(primeSuccess({ diversion: busy(false) }));
+  respond(primeSuccess({ diversion: busy(false) }));
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(store.getState().volte).toMatchObject({ diversion: busy(true), open: [] });
 });

@@ -71,9 +71,9 @@ test.each<[string, ComponentType, () => Action | undefined, button: RegExp]>([
     if (action) store.dispatch(action);
   });
   expect(screen.getAllByText(/Preț indisponibil/)).not.toHaveLength(0);
-  const before = calls.length;
+  const callCount = calls.length;
   const [button] = screen.getAllByRole(/Gold/.test(name.source) ? 'radio' : 'button', { name });
   expect(button).toBeDisabled();
   fireEvent.press(button);
-  expect([calls.length, chooseTier.mock.calls]).toEqual([before, []]);
+  expect([calls.length, chooseTier.mock.calls]).toEqual([callCount, []]);
 });

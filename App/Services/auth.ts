@@ -13,7 +13,7 @@ import { INTERACTIVE_TIMEOUT_MS, request } from './request';
 import { getCurrentTokens, SessionManager, sendLogout } from './sessionManager';
 
 /** An object whose fields aren't checked. */
-const loose = <T>() => record({}) as Schema<T>;
+const uncheckedRecord = <T>() => record({}) as Schema<T>;
 
 const tokenResponse = record({ accessToken: text, refreshToken: text, msisdn: optional(text) });
 const userInfo = record({ webUser, legacyUser: optional(legacyUser) });
@@ -22,9 +22,9 @@ const seamlessProfile = record({
   seamlessHeaders: legacyRole,
   webUserSeamless: optional(webUser),
   subscriberHierarchy: record({
-    subscriber: loose<Pick<LegacyRole, 'isPrepaid' | 'isHybrid'>>(),
-    ban: optional(loose<{ crmBanFaId?: string }>()),
-    customer: optional(loose<Pick<LegacyRole, 'crmCustomerSegment'>>()),
+    subscriber: uncheckedRecord<Pick<LegacyRole, 'isPrepaid' | 'isHybrid'>>(),
+    ban: optional(uncheckedRecord<{ crmBanFaId?: string }>()),
+    customer: optional(uncheckedRecord<Pick<LegacyRole, 'crmCustomerSegment'>>()),
   }),
 });
 /** Includes all fields of the responses, because the host receives them too. */
@@ -37,12 +37,12 @@ async function getUserInfo() {
 
 async function fetchSilverProfile(tokens?: object): Promise<ProfileResponse> {
   // If the stored user was a customer, they probably still are, so their roles are requested at once.
-  const earlyRoles = store.getState().auth.user?.contactRoles && authApi.getContactRoles();
-  earlyRoles?.catch(() => undefined);
+  const prefetchedRoles = store.getState().auth.user?.contactRoles && authApi.getContactRoles();
+  prefetchedRoles?.catch(() => undefined);
   const response = await getUserInfo();
   const { contact_id, selected_entity_class } = response.webUser;
   const isCustomer = contact_id || selected_entity_class?.toLowerCase().includes('orb');
-  const roles = isCustomer ? await (earlyRoles ?? authApi.getContactRoles()) : undefined;
+  const roles = isCustomer ? await (prefetchedRoles ?? authApi.getContactRoles()) : undefined;
   return { ...tokens, ...response, contactRoles: roles, ...getCurrentTokens(), isSeamless: false };
 }
 
@@ -66,7 +66,7 @@ export const authApi = {
   async login({ id, isSeamless }: Extract<SignInRequest, { updateFlag?: false }>) {
     SessionManager.clearSession(); // in case an earlier sign-in was interrupted
     const signal = SessionManager.getSignal();
-    const exchange = {
+    const tokenRequest = {
       method: 'post',
       url: 'obtaintoken/',
       timeout: appConfig.network_timeout,
@@ -74,10 +74,10 @@ export const authApi = {
       data: { tokens_id: id },
     };
     // Not aborted with the sign-in, because the session that it opens must then be closed.
-    const tokens = await request('openGateway', exchange, tokenResponse);
+    const tokens = await request('openGateway', tokenRequest, tokenResponse);
     if (signal.aborted) {
       sendLogout(tokens);
-      throw new ApiError(exchange.url);
+      throw new ApiError(tokenRequest.url);
     }
     SessionManager.saveTokens(tokens);
     return isSeamless ? fetchSeamlessProfile(atob(tokens.msisdn ?? ''), tokens) : fetchSilverProfile(tokens);
@@ -124,16 +124,16 @@ export const authApi = {
     const { webUser, legacyUser } = user.webUser.contact_id ? user : await getUserInfo().catch(() => user);
     const contactRoles = await authApi.getContactRoles();
     const userData = { webUser, legacyUser, contactRoles };
-    const known = user.contactRoles ?? [];
-    const added = filterMobileSubscribers(contactRoles).find(
-      (role) => !known.some((other) => shareStructure(other, role) === other),
+    const previousRoles = user.contactRoles ?? [];
+    const newRole = filterMobileSubscribers(contactRoles).find(
+      (role) => !previousRoles.some((previousRole) => shareStructure(previousRole, role) === previousRole),
     );
-    if (!added) return undefined;
-    if (added.entityClass === 'BAN' || added.roleName === FIXED_CONTRACT_OWNER)
+    if (!newRole) return undefined;
+    if (newRole.entityClass === 'BAN' || newRole.roleName === FIXED_CONTRACT_OWNER)
       return { isBANAssociated: true as const, associatedObj: { userData } };
 
-    const { payload } = await authApi.getSelectedIdentity({ data: added });
-    const selected = { ...added, username: user.webUser.username, selectedEntityId: added.entityId };
+    const { payload } = await authApi.getSelectedIdentity({ data: newRole });
+    const selected = { ...newRole, username: user.webUser.username, selectedEntityId: newRole.entityId };
     return { isBANAssociated: false as const, associatedObj: { userData, payload, selected } };
   },
 };

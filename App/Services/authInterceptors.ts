@@ -46,13 +46,13 @@ export function addAuthInterceptors(client: AxiosInstance, { header, getHeaderVa
 
   async function refresh(unauthorizedError: unknown) {
     waitingRequests = [];
-    const release = await refreshSession(unauthorizedError).then(
+    const settleRequest = await refreshSession(unauthorizedError).then(
       () => (request: WaitingRequest) => request.resume(),
       (reason) => (request: WaitingRequest) => request.reject(reason),
     );
-    const [first, ...others] = waitingRequests;
+    const [first, ...otherRequests] = waitingRequests;
     waitingRequests = undefined;
-    for (const request of [...others, first]) release(request);
+    for (const request of [...otherRequests, first]) settleRequest(request);
   }
 
   /** Holds a request until it may be sent, and adds the current token. */

@@ -43,7 +43,7 @@ export const catalogService = {
       )
       .join('&'),
   sortOptionsToSortMethod(query: string, options: SortOption[]) {
-    const chosen = options.find(({ active }) => active);
-    return chosen ? `${query}&sort=${chosen.fieldName}` : query;
+    const activeOption = options.find(({ active }) => active);
+    return activeOption ? `${query}&sort=${activeOption.fieldName}` : query;
   },
 };

@@ -35,7 +35,7 @@ export function selectLine(data: SelectableEntity): Promise<IdentityResponse> {
   let hasTimedOut = false;
 
   // Not sent by a client that renews the session after a 401: the renewal would wait for this request.
-  async function send() {
+  async function sendSelection() {
     const { accessToken, refreshToken } = getCurrentTokens();
     const call = {
       method: 'post',
@@ -59,7 +59,7 @@ export function selectLine(data: SelectableEntity): Promise<IdentityResponse> {
         hasTimedOut = true;
         reject(new ApiError(URL));
       }, TIMEOUT_MS);
-      send()
+      sendSelection()
         .then(resolve, reject)
         .finally(() => clearTimeout(timeout));
     });
@@ -69,10 +69,10 @@ export function selectLine(data: SelectableEntity): Promise<IdentityResponse> {
       return await sendWithTimeout();
     } catch (error) {
       const { status } = error as ApiError;
-      const isLost = status === undefined;
-      if ((!isLost && status !== 401) || hasTimedOut || signal.aborted) throw error;
+      const isResponseLost = status === undefined;
+      if ((!isResponseLost && status !== 401) || hasTimedOut || signal.aborted) throw error;
       // The service may have replaced the tokens even if its response was lost.
-      if (isLost) await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS));
+      if (isResponseLost) await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS));
       await SessionManager.fetchNewTokens().catch((cause) => {
         throw new ApiError(URL, { cause });
       });

@@ -1,5 +1,5 @@
 import { getPhoneNumber } from '../Customer/appUser';
-import { advanceOrder, debtKey, eligibilityResponse, GIVEN_BACK } from '../Store/offerInAdvance';
+import { advanceOrder, debtKey, eligibilityResponse, REPAID_STATUS } from '../Store/offerInAdvance';
 import { anything, parseAmount } from '../Store/schema';
 import { store } from '../Store/store';
 import { dropNulls } from './createClient';
@@ -24,10 +24,10 @@ export const offerInAdvanceService = {
       payload(nonEmpty(advanceOrder)),
     );
     const order = response.value;
-    const owed = parseAmount(order.debt) ?? 0;
-    const debt = Math.max(0, applyRecentPayments(debtKey(getPhoneNumber(store.getState().auth.user)), owed));
-    if (debt === owed) return response;
-    return { value: { ...order, debt, status: debt > 0 ? order.status : GIVEN_BACK } };
+    const reportedDebt = parseAmount(order.debt) ?? 0;
+    const debt = Math.max(0, applyRecentPayments(debtKey(getPhoneNumber(store.getState().auth.user)), reportedDebt));
+    if (debt === reportedDebt) return response;
+    return { value: { ...order, debt, status: debt > 0 ? order.status : REPAID_STATUS } };
   },
   enableEia: () => request('primeClient', { method: 'post', url: enableDisableEia }, payload(nonEmpty(anything))),
   disableEia: () => request('primeClient', { method: 'delete', url: enableDisableEia }, payload(nonEmpty(anything))),

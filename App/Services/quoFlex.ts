@@ -60,12 +60,12 @@ function checkoutBody({ email, agreeTermsAndConditions }: Order, state: RootStat
 function onboardingBody(data: FlexOnboarding, { quoFlex: { flowType } }: RootState) {
   if (data.boardingFlow === PORT_IN) {
     const { migratedNumberType, actualOperator, simSerialNumber, clientOperatorCode } = data;
-    const known = migratedNumberType === 'PREPAY' ? { simSerialNumber } : { clientOperatorCode };
-    return { flowType, migratedNumberType, carrierType: actualOperator, ...known };
+    const portingFields = migratedNumberType === 'PREPAY' ? { simSerialNumber } : { clientOperatorCode };
+    return { flowType, migratedNumberType, carrierType: actualOperator, ...portingFields };
   }
   const { firstName, lastName, idSeries, idNumber, cnp } = data;
-  const person = { firstname: firstName, lastname: lastName, idSeries, idNumber, cnp };
-  return { flowType, ...person, ...toHomeAndBirthplace(toAddressBody(data)) };
+  const personFields = { firstname: firstName, lastname: lastName, idSeries, idNumber, cnp };
+  return { flowType, ...personFields, ...toHomeAndBirthplace(toAddressBody(data)) };
 }
 
 export const quoFlexService = {

@@ -34,7 +34,7 @@ interface RoamingRequests {
 /** Template tag that URL-encodes the values. */
 const encodePath = (parts: TemplateStringsArray, ...values: unknown[]) =>
   String.raw({ raw: parts }, ...values.map((value) => encodeURIComponent(String(value ?? ''))));
-const put = (url: string, data?: object, headers?: AxiosRequestConfig['headers']) => ({
+const putRequest = (url: string, data?: object, headers?: AxiosRequestConfig['headers']) => ({
   method: 'put',
   url,
   data,
@@ -45,12 +45,12 @@ const PREPAID: RoamingRequests = {
   activeOffers: () => ({ url: 'offers/prepaid/current' }),
   eligibleOffers: () => ({ url: 'offers/prepaid/available' }),
   activate: ({ offer: { offerId, operation, applyCharge, promoId, msgId } }) =>
-    put(encodePath`offers/prepaid/available/${offerId}/`, { operation, applyCharge, promoId, msgId }),
-  deactivate: (_, { offerId }) => put(encodePath`offers/prepaid/available/${offerId}/`, { operation: '4' }),
+    putRequest(encodePath`offers/prepaid/available/${offerId}/`, { operation, applyCharge, promoId, msgId }),
+  deactivate: (_, { offerId }) => putRequest(encodePath`offers/prepaid/available/${offerId}/`, { operation: '4' }),
   eligibility: () => ({ url: 'offers/eligibility' }),
   status: () => ({ url: 'profile/' }),
   change: ({ operation }) =>
-    put('offers/prepaid/available/4/', { operation: operation === 'deactivateRoaming' ? '0' : '1' }),
+    putRequest('offers/prepaid/available/4/', { operation: operation === 'deactivateRoaming' ? '0' : '1' }),
   tariffsFileSuffix: 'prep',
 };
 
@@ -61,7 +61,7 @@ const POSTPAID: RoamingRequests = {
     params: { bcd },
   }),
   activate: ({ msisdn, sid, bcd, offer: { matrixId, offerName } }) =>
-    put(encodePath`offers/postpaid/available/${msisdn}/${sid}/${matrixId}/`, { offerName, billCycleDate: bcd }),
+    putRequest(encodePath`offers/postpaid/available/${msisdn}/${sid}/${matrixId}/`, { offerName, billCycleDate: bcd }),
   deactivate: ({ msisdn, sid, bcd }, { offerId, instanceId, offerName, offerType }) => ({
     method: 'delete',
     url: encodePath`offers/postpaid/current/${msisdn}/${sid}/${offerId}/${instanceId}/`,
@@ -70,7 +70,7 @@ const POSTPAID: RoamingRequests = {
   eligibility: ({ sid }) => ({ url: encodePath`offers/eligibility/${sid}/`, params: { type: 'roaming' } }),
   status: ({ sid }) => ({ url: encodePath`offers/postpaid/roaming/${sid}` }),
   change: ({ msisdn, sid, isRoaming, operation, qlSsoUsername }) =>
-    put(
+    putRequest(
       encodePath`offers/postpaid/roaming/${msisdn}/${sid}/`,
       { isInternational: true, isRoaming, operation },
       { qlSsoUsername },
@@ -82,7 +82,7 @@ const BUSINESS: RoamingRequests = {
   activeOffers: POSTPAID.activeOffers,
   eligibleOffers: ({ msisdn }) => ({ url: encodePath`offers/postpaid/ebu/${msisdn}/` }),
   activate: ({ msisdn, sid, cid, offer: { offerId, offerName }, qlSsoUsername, qlSsoUserRole }) =>
-    put(encodePath`offers/postpaid/ebu/${msisdn}/${sid}/${offerId}/`, undefined, {
+    putRequest(encodePath`offers/postpaid/ebu/${msisdn}/${sid}/${offerId}/`, undefined, {
       offerName,
       qlOdsCid: cid,
       qlSsoUsername,
@@ -91,7 +91,7 @@ const BUSINESS: RoamingRequests = {
   eligibility: ({ sid }) => ({ url: encodePath`offers/eligibility/ebu/${sid}` }),
   status: ({ sid }) => ({ url: encodePath`offers/postpaid/roaming/ebu/${sid}` }),
   change: ({ isRoaming, operation, msisdn, role, ...ids }) =>
-    put(
+    putRequest(
       'offers/postpaid/roaming/ebu/',
       {
         isInternational: true,
@@ -137,8 +137,8 @@ const roamingOffers: Schema<EligibleOffer[]> = (value, path) => {
  */
 function parseTariffsFile(body: unknown) {
   if (typeof body !== 'string') return body;
-  const pieces = body.split('"').map((piece, i) => (i % 2 ? piece : piece.replace(/\s/g, '')));
-  return JSON.parse(pieces.join('"'), dropNulls());
+  const segments = body.split('"').map((segment, i) => (i % 2 ? segment : segment.replace(/\s/g, '')));
+  return JSON.parse(segments.join('"'), dropNulls());
 }
 
 export const roamingApi = {

@@ -28,27 +28,27 @@ const NO_RESPONSE = 0;
 let backEnd: {
   requests: string[];
   bodies: Record<string, string>;
-  takes: string;
+  acceptedToken: string;
   statuses: Record<string, number>;
   /** Delays the prime sign-in of the old line. */
   primeSignInDelay?: Promise<void>;
 };
 let server: Server;
 
-const tokenOf = (headers: Record<string, unknown>) =>
+const getToken = (headers: Record<string, unknown>) =>
   `${headers.react_cookie ?? ''}${headers.authorization ?? ''}`.replace(/^(Authorization=|Bearer )/, '');
 
 beforeAll(async () => {
   server = createServer(async (req, res) => {
     const path = (req.url ?? '').slice(1);
-    const token = tokenOf(req.headers);
+    const token = getToken(req.headers);
     backEnd.requests.push(`${path} ${token}`.trim());
     let body = '';
-    for await (const part of req) body += part;
+    for await (const chunk of req) body += chunk;
     backEnd.bodies[path] = body;
     const isToken = ['refresh/sca', 'logout/sca', 'obtaintoken/', PRIME_SIGN_IN].includes(path);
-    const isTaken = isToken || token === backEnd.takes || token.startsWith('prime');
-    const status = backEnd.statuses[path] ?? (isTaken ? 200 : 401);
+    const isAuthorized = isToken || token === backEnd.acceptedToken || token.startsWith('prime');
+    const status = backEnd.statuses[path] ?? (isAuthorized ? 200 : 401);
     const isSlow =
       ['refresh/sca', 'obtaintoken/', CHOOSE_LINE].includes(path) ||
       (path === PRIME_SIGN_IN && !body.includes(NEW_LINE));
@@ -79,16 +79,21 @@ afterAll(async () => {
   await sleep(20);
 });
 beforeEach(() => {
-  backEnd = { requests: [], bodies: {}, takes: 'new', statuses: {} };
+  backEnd = { requests: [], bodies: {}, acceptedToken: 'new', statuses: {} };
   Object.assign(SessionManager, { TOKEN_SESSSION: undefined, REFRESH_TOKEN_SESSION: undefined });
   jest.clearAllMocks();
 });
 
 /** Signs in a user whose access token has just expired. */
-function createSignedInStore(more: Partial<AppUser> = {}) {
+function createSignedInStore(changes: Partial<AppUser> = {}) {
   const store = createStore();
   const tokens = { accessToken: 'old', refreshToken: 'refresh 1' };
-  const userData = createAppUser({ ...tokens, isSeamless: false, webUser: { phone_number: '40700100104' }, ...more });
+  const userData = createAppUser({
+    ...tokens,
+    isSeamless: false,
+    webUser: { phone_number: '40700100104' },
+    ...changes,
+  });
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
   initializeApi();
   return store;
@@ -127,21 +132,21 @@ test.each<[string, Record<string, number>, string | number, string[]]>([
   await waitUntil(() => backEnd.requests.length >= expectedRequests.length);
   await sleep(60); // for requests that shouldn't be sent
   expect(backEnd.requests.sort()).toEqual(expectedRequests.sort());
-  const isOver = expectedRequests.includes('logout/sca old');
+  const hasEnded = expectedRequests.includes('logout/sca old');
   expect(store.getState().auth.user?.refreshToken).toBe(
-    isOver ? undefined : 'refresh/sca' in statuses ? 'refresh 1' : 'refresh 2',
+    hasEnded ? undefined : 'refresh/sca' in statuses ? 'refresh 1' : 'refresh 2',
   );
   expect(hostBridge.setUserToken).toHaveBeenCalledTimes(expectedRequests.includes('a new') ? 1 : 0);
 });
 
 test('holds new and rejected requests during a renewal, and sends them afterwards', async () => {
   createSignedInStore();
-  const early = [get('MW', 'a'), get('MW', 'b')];
+  const firstRequests = [get('MW', 'a'), get('MW', 'b')];
   await waitUntil(() => backEnd.requests.includes('refresh/sca'));
-  expect(await Promise.all([...early, get('MW', 'c')])).toEqual(['answered', 'answered', 'answered']);
+  expect(await Promise.all([...firstRequests, get('MW', 'c')])).toEqual(['answered', 'answered', 'answered']);
   expect(backEnd.requests.filter((call) => /^(c|refresh)/.test(call))).toEqual(['refresh/sca', 'c new']);
 
-  backEnd.takes = 'newer'; // the token expires again
+  backEnd.acceptedToken = 'newer'; // the token expires again
   await get('MW', 'd');
   expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(2);
 });
@@ -191,7 +196,7 @@ test('doesn’t start another renewal for a request that waited for a failed one
 
 test('keeps tokens that arrive from elsewhere during a renewal', async () => {
   const store = createSignedInStore();
-  backEnd.takes = 'of the new line';
+  backEnd.acceptedToken = 'of the new line';
   const call = get('MW', 'a');
   await waitUntil(() => backEnd.requests.includes('refresh/sca'));
   const tokens = { accessToken: 'of the new line', refreshToken: 'refresh 3' };
@@ -207,15 +212,15 @@ test.each([
     'new',
     [`${CHOOSE_LINE} old`, 'refresh/sca', `${CHOOSE_LINE} new`],
   ],
-])('during the selection of a line, %s', async (_, takes, expectedRequests) => {
+])('during the selection of a line, %s', async (_, acceptedToken, expectedRequests) => {
   const store = createSignedInStore();
-  backEnd.takes = takes;
-  const choice = selectLine({ entityId: 'S-2', entityClass: 'Subscriber' });
+  backEnd.acceptedToken = acceptedToken;
+  const selection = selectLine({ entityId: 'S-2', entityClass: 'Subscriber' });
   await waitUntil(() => backEnd.requests.length === 1);
-  if (takes === 'old') backEnd.takes = 'of the new line';
+  if (acceptedToken === 'old') backEnd.acceptedToken = 'of the new line';
   const call = get('MW', 'a');
-  await choice;
-  backEnd.takes = 'of the new line';
+  await selection;
+  backEnd.acceptedToken = 'of the new line';
   expect(await call).toBe('answered');
   expect(backEnd.requests.filter((path) => path.includes('/sca'))).toEqual(expectedRequests);
   expect(store.getState().auth.user?.refreshToken).toBe('refresh 3');
@@ -223,19 +228,19 @@ test.each([
 
 test('keeps the prime session of a line that is selected during a renewal', async () => {
   const store = createSignedInStore();
-  let answerOldLine = () => {};
+  let respondForOldLine = () => {};
   backEnd.primeSignInDelay = new Promise((resolve) => {
-    answerOldLine = resolve;
+    respondForOldLine = resolve;
   });
   const call = get('primeClient', 'a');
   await waitUntil(() => backEnd.requests.includes(PRIME_SIGN_IN));
   const legacyRole = { qlPhoneNumber: NEW_LINE };
   const user = createAppUser({ accessToken: 'new', refreshToken: 'refresh 2', isSeamless: false, legacyRole });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
-  const ofNewLine = get('primeClient', 'b');
+  const newLineRequest = get('primeClient', 'b');
   await waitUntil(() => store.getState().session.accessToken === 'prime 2');
-  answerOldLine();
-  expect(await Promise.all([call, ofNewLine])).toEqual(['not sent', 'answered']);
+  respondForOldLine();
+  expect(await Promise.all([call, newLineRequest])).toEqual(['not sent', 'answered']);
   expect(backEnd.requests).not.toContain('a prime 2');
   expect(store.getState().session.accessToken).toBe('prime 2');
 });
@@ -317,8 +322,8 @@ test('leaves nothing for the next user after a log-out without a response', asyn
   await waitUntil(() => store.getState().auth.user === null);
   await waitUntil(() => backEnd.requests.includes('logout/sca old'));
 
-  const next = createAppUser({ accessToken: 'new', refreshToken: 'next', isSeamless: false });
-  store.dispatch(AuthActions.loginSuccess({ userData: next }, { id: '' }, true));
+  const nextUser = createAppUser({ accessToken: 'new', refreshToken: 'next', isSeamless: false });
+  store.dispatch(AuthActions.loginSuccess({ userData: nextUser }, { id: '' }, true));
   initializeApi();
   expect(await get('MW', 'c')).toBe('answered');
   expect(backEnd.requests.filter((call) => call.startsWith('logout'))).toHaveLength(1);

@@ -55,10 +55,12 @@ const StartupTasks = withPageTracker(function StartupTasks({
     initializeApi();
     if (user) store.dispatch(AuthActions.login(toSignInRequest(user)));
     landingApi.prefetch();
-    const [next, later] = user ? [SIGNED_IN_SCREENS, SIGNED_OUT_SCREENS] : [SIGNED_OUT_SCREENS, SIGNED_IN_SCREENS];
-    preloadScreens(next).then(() => {
+    const [neededScreens, otherScreens] = user
+      ? [SIGNED_IN_SCREENS, SIGNED_OUT_SCREENS]
+      : [SIGNED_OUT_SCREENS, SIGNED_IN_SCREENS];
+    preloadScreens(neededScreens).then(() => {
       if (!user) onReady();
-      preloadScreens(later);
+      preloadScreens(otherScreens);
     });
     const timer = setTimeout(async () => {
       const { dismissSplash } = await startSplashEndingAnimation();
@@ -75,13 +77,13 @@ const StartupTasks = withPageTracker(function StartupTasks({
 /** Fades out the splash screen if the app was ready before its animation ended. */
 function FadingSplash() {
   const [opacity] = useState(() => new Animated.Value(1));
-  const [isDown, setDown] = useState(true);
+  const [isVisible, setVisible] = useState(true);
   useEffect(() => {
     const fade = { toValue: 0, duration: 250, useNativeDriver: Platform.OS !== 'web' };
-    timing(opacity, fade).start(() => setDown(false));
+    timing(opacity, fade).start(() => setVisible(false));
   }, [opacity]);
   return (
-    isDown && (
+    isVisible && (
       <Animated.View style={[styles.curtain, { opacity }]}>
         <Splash />
       </Animated.View>
@@ -92,11 +94,11 @@ function FadingSplash() {
 export const SplashScreen = withSplash(function SplashScreen({
   onReady,
   children,
-  ...splash
+  ...splashProps
 }: PropsWithChildren<Pick<Props, 'onReady'>> & SplashProps) {
   const hideSplash = useAppSelector(({ app }) => app.hideSplash);
   const isOpen = useRef(false);
-  const { dismissSplash } = splash;
+  const { dismissSplash } = splashProps;
   // biome-ignore lint/correctness/useExhaustiveDependencies: run only when `hideSplash` changes
   useEffect(() => {
     if (hideSplash) dismissSplash();
@@ -106,7 +108,7 @@ export const SplashScreen = withSplash(function SplashScreen({
   };
   return (
     <>
-      {!hideSplash && <StartupTasks {...splash} onReady={onReady} onOpen={setOpen} />}
+      {!hideSplash && <StartupTasks {...splashProps} onReady={onReady} onOpen={setOpen} />}
       {children}
       {hideSplash && !isOpen.current && <FadingSplash />}
     </>

@@ -6,9 +6,9 @@ import { reducers } from '../Store/reducers';
 import { setStore } from '../Store/store';
 
 export function createStore() {
-  const saga = createSagaMiddleware();
-  const store = legacy_createStore(persistRoot(reducers), undefined, applyMiddleware(saga));
+  const sagaMiddleware = createSagaMiddleware();
+  const store = legacy_createStore(persistRoot(reducers), undefined, applyMiddleware(sagaMiddleware));
   setStore(store);
-  saga.run(rootSaga);
+  sagaMiddleware.run(rootSaga);
   return store;
 }

@@ -2,9 +2,9 @@ import { Alert } from 'react-native';
 import { createStore } from './createStore';
 import { handleScriptError } from './fatalError';
 
-const dispatched = (run: () => void) => {
+const getDispatchedTypes = (callback: () => void) => {
   const dispatch = jest.spyOn(createStore(), 'dispatch');
-  run();
+  callback();
   return dispatch.mock.calls.map(([action]) => action.type);
 };
 
@@ -20,7 +20,7 @@ test.each([
   ['only reports other errors', new Error('broken'), false, 0],
   ['ignores an empty error', undefined, true, 0],
 ])('%s', (_, error, isFatal, alerts) => {
-  const types = dispatched(() => handleScriptError(error, isFatal));
+  const types = getDispatchedTypes(() => handleScriptError(error, isFatal));
   expect(types).toEqual(alerts ? ['RESET_IDENTITY_HIERARCHY', 'USER_LOG_OUT_SUCCESS'] : []);
   expect(Alert.alert).toHaveBeenCalledTimes(alerts);
 });

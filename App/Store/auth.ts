@@ -64,9 +64,9 @@ const dropRefusedEntity = ({ selectedEntity, user }: State, { isRefused }: { isR
   selectedEntity.filter(({ username }) => !isRefused || username !== user?.webUser.username);
 
 /** Whether the user's last selection is one of these lines. If not, they are another user's. */
-const includesChosenLine = (lines: ContactRole[], { webUser }: AppUser, chosen: SelectedEntity[]) => {
-  const own = chosen.find(({ username }) => username && username === webUser.username);
-  return lines.some(({ entityId }) => entityId === own?.selectedEntityId);
+const includesChosenLine = (lines: ContactRole[], { webUser }: AppUser, selectedEntities: SelectedEntity[]) => {
+  const ownSelection = selectedEntities.find(({ username }) => username && username === webUser.username);
+  return lines.some(({ entityId }) => entityId === ownSelection?.selectedEntityId);
 };
 
 /** Removes the user's data, except the selected line for their next sign-in. */

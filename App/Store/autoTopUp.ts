@@ -41,9 +41,9 @@ export const NO_SCHEDULE = {
   horizontalWheelValues: [7, 14, 18, 28, 21, 35, 42].map((value): { value: number | string } => ({ value })),
 };
 
-const toScheduleState = (schedule: TopUpSchedule, known: { selectedCalendarDate: number | string }) => ({
+const toScheduleState = (schedule: TopUpSchedule, current: { selectedCalendarDate: number | string }) => ({
   topUpAmount: schedule.amountEur,
-  selectedCalendarDate: schedule.rechargeNextDate ?? known.selectedCalendarDate,
+  selectedCalendarDate: schedule.rechargeNextDate ?? current.selectedCalendarDate,
   autoTopUpDays: schedule.scheduleCycle,
   scheduleId: schedule.scheduleId,
 });

@@ -72,7 +72,7 @@ export function hasUnlistedCosts(items: OrderItem[]) {
   const { item, plan, installment } = getPurchase(items) ?? {};
   const hasPrice = ({ salePrice, totalPrice }: OrderItem) =>
     [salePrice, totalPrice].some((price) => Number(price?.amount) > 0);
-  return items.some((one) => ![item, plan, installment].includes(one) && hasPrice(one));
+  return items.some((otherItem) => ![item, plan, installment].includes(otherItem) && hasPrice(otherItem));
 }
 
 /** Returns the amount due with the order. For phones and routers, only `salePrice` contains the currency. */
@@ -84,17 +84,17 @@ export const hasKnownPrices = (purchase?: Purchase) =>
   purchase !== undefined &&
   totalOf(purchase)?.currency !== undefined &&
   [purchase.kind === 'plan' ? purchase.item : undefined, purchase.plan, purchase.installment].every(
-    (part) => !part || part.salePrice?.currency,
+    (pricedItem) => !pricedItem || pricedItem.salePrice?.currency,
   );
 
 type DisplayedItem = Partial<
   Pick<OrderItem, 'manufacturer' | 'name' | 'ram' | 'storage' | 'color' | 'salePrice' | 'totalPrice'>
 >;
-const joinWords = (words: unknown[]) => words.map((word) => word ?? '').join(' ');
+const joinWords = (values: unknown[]) => values.map((value) => value ?? '').join(' ');
 const nameOf = ({ manufacturer, name, ram, storage, color }: DisplayedItem) =>
   joinWords([manufacturer, name, ram, storage, color]);
 /** Sorted, because the back end may return the items in another order. */
-const sortAndJoin = (words: string[]) => words.sort().join();
+const sortAndJoin = (values: string[]) => values.sort().join();
 
 /** Identifies the content of a cart by the names of its items, without prices. */
 export const getSortedNames = (items: DisplayedItem[]) => sortAndJoin(items.map(nameOf));
@@ -183,14 +183,14 @@ export const INITIAL_STATE = {
 const ADDING = { loading: true, eshop3DS: null, serverError: null };
 
 /** Returns the flags for these items. All are undefined for an empty cart, or a single item of another kind. */
-function getPurchaseFlags([first, ...others]: OrderItem[]) {
-  const isSingle = (...categories: string[]) => others.length === 0 && categories.includes(first?.category);
+function getPurchaseFlags([first, ...otherItems]: OrderItem[]) {
+  const isSingle = (...categories: string[]) => otherItems.length === 0 && categories.includes(first?.category);
   const kind = {
     isPhoneOnly: isSingle(phone),
     isServiceOnly: isSingle(pricePlan, pricePlan2),
     isSimOnly: isSingle(sim),
   };
-  const isKnown = others.length > 0 || Object.values(kind).includes(true);
+  const isKnown = otherItems.length > 0 || Object.values(kind).includes(true);
   return isKnown ? kind : { isPhoneOnly: undefined, isServiceOnly: undefined, isSimOnly: undefined };
 }
 
@@ -219,8 +219,8 @@ export const {
       const orderItems = payload?.orderItems ?? [];
       const isChanged =
         state.orderItems.length > 0 && cartFingerprint(state.orderItems) !== cartFingerprint(orderItems);
-      const ended = { isRefreshing: false, requestState: null, loading: false, serverError: null };
-      return { orderItems, ...getPurchaseFlags(orderItems), isChanged, ...ended };
+      const idleState = { isRefreshing: false, requestState: null, loading: false, serverError: null };
+      return { orderItems, ...getPurchaseFlags(orderItems), isChanged, ...idleState };
     },
   ),
   refreshCartError: on(serverErrorPayload, (_, { serverError }) => ({

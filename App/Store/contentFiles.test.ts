@@ -3,7 +3,7 @@ import { getVisibleContent } from '../Customer/dashboardContent';
 import { createPlaceholderTray, getCustomerTray } from '../Customer/trayContent';
 import { dashboardFile, trayFile } from './contentFiles';
 
-const open = { availableFor: ['silver'], isSilverLoginRequired: false };
+const visibility = { availableFor: ['silver'], isSilverLoginRequired: false };
 const card = (cardImage: string) => ({ cardImage, navigation: { type: 'inapp', screenName: 'RoamingScreen' } });
 const banners = { banners: [{ title: 'banner', imageURL: 'banner.png' }] };
 const cards = {
@@ -19,7 +19,7 @@ const entry = (title: string) => ({
   title,
   icon: 'eShop',
   navigation: { type: 'inapp' },
-  eligibleUsers: { prepaid: { order: 1, ResSub: open }, orb: { order: 1 }, nonquorvel: ['nonquorvel'] },
+  eligibleUsers: { prepaid: { order: 1, ResSub: visibility }, orb: { order: 1 }, nonquorvel: ['nonquorvel'] },
 });
 const help = { title: 'help', eligibleUsers: { prepaid: ['ResSub'], orb: ['orb'] } };
 const dashboard = {
@@ -58,45 +58,45 @@ const CUSTOMERS = [
 ];
 
 type Path = (string | number)[];
-const fieldsOf = (value: unknown, path: Path = []): Path[] =>
+const getFieldPaths = (value: unknown, path: Path = []): Path[] =>
   typeof value === 'object' && value !== null
-    ? Object.entries(value).flatMap(([name, inner]) => [[...path, name], ...fieldsOf(inner, [...path, name])])
+    ? Object.entries(value).flatMap(([name, inner]) => [[...path, name], ...getFieldPaths(inner, [...path, name])])
     : [];
-function changed(file: object, path: Path, value: unknown) {
+function copyWithChange(file: object, path: Path, value: unknown) {
   const copy = JSON.parse(JSON.stringify(file));
-  const owner = path.slice(0, -1).reduce((inner, name) => inner[name], copy);
-  if (value === undefined && !Array.isArray(owner)) delete owner[path.at(-1) as string];
-  else owner[path.at(-1) as string] = value ?? null;
+  const parent = path.slice(0, -1).reduce((inner, name) => inner[name], copy);
+  if (value === undefined && !Array.isArray(parent)) delete parent[path.at(-1) as string];
+  else parent[path.at(-1) as string] = value ?? null;
   return copy;
 }
 /** Returns copies of the file that each have one missing or invalid field. */
 const createFaultyFiles = (file: object) =>
-  fieldsOf(file).flatMap((path) =>
-    [undefined, 7, 'text', [], { other: 1 }].map((value) => ({ path, file: changed(file, path, value) })),
+  getFieldPaths(file).flatMap((path) =>
+    [undefined, 7, 'text', [], { other: 1 }].map((value) => ({ path, file: copyWithChange(file, path, value) })),
   );
 
-const contentOf = (file: object, customer: AppUser) =>
+const getContent = (file: object, customer: AppUser) =>
   getVisibleContent(dashboardFile(file, 'file'), customer, customer.legacyRole).discoveryItems.map((item) =>
     JSON.stringify(item),
   );
 
 test('shows all other dashboard items if one field is missing or invalid', () => {
   for (const customer of CUSTOMERS) {
-    const whole = contentOf(dashboard, customer);
+    const allItems = getContent(dashboard, customer);
     for (const { path, file } of createFaultyFiles(dashboard)) {
-      const content = contentOf(file, customer);
-      const lost = whole.filter((item) => !content.includes(item));
-      const most = path.length > 2 ? 2 : whole.length; // the first item may contain banners and a card
-      expect([path, lost.length > most]).toEqual([path, false]);
+      const content = getContent(file, customer);
+      const missingItems = allItems.filter((item) => !content.includes(item));
+      const maxMissing = path.length > 2 ? 2 : allItems.length; // the first item may contain banners and a card
+      expect([path, missingItems.length > maxMissing]).toEqual([path, false]);
     }
   }
 });
 
 test('always names the tray tabs, even if a field is missing or invalid', () => {
-  const known = { selectedEntity: [], subscribers: [], previousSubscribers: [], identityHierarchy: null };
+  const auth = { selectedEntity: [], subscribers: [], previousSubscribers: [], identityHierarchy: null };
   for (const { path, file } of createFaultyFiles(tray)) {
     const { products, account } =
-      getCustomerTray(trayFile(file, 'file'), CUSTOMERS[0], known) ?? createPlaceholderTray(false, CUSTOMERS[0]);
+      getCustomerTray(trayFile(file, 'file'), CUSTOMERS[0], auth) ?? createPlaceholderTray(false, CUSTOMERS[0]);
     const titles = [products, account].flatMap(({ title, subTray }) => [title, subTray.subTrayTitle ?? title]);
     expect([path, titles.filter((title) => typeof title === 'string' && title)]).toEqual([path, titles]);
   }

@@ -48,7 +48,7 @@ const card = record({
   showMoreText: optionalText,
 });
 const banners = record({ banners: optional(list(tile)) });
-const cardFor: Schema<CardContent> = (value, path) =>
+const cardContent: Schema<CardContent> = (value, path) =>
   Array.isArray(value) ? [orEmpty(card)(value[0], path), orEmpty(banners)(value[1], path)] : card(value, path);
 /** `eligibleUsers`, which defines who sees the entry, is validated in `Customer/eligibility.ts`. */
 const entry = record({ title: textOrEmpty, icon: optionalText, navigation, platforms: optional(entries(app)) });
@@ -56,7 +56,7 @@ const item: Schema<Item & CardItem<CardContent>> = (value, path) =>
   record({
     images: optional(list(tile)),
     listItems: optional(list(entry)),
-    eligibleUsers: optional(entries(optional(entries(cardFor)) as Schema<ByKind<CardContent>>)),
+    eligibleUsers: optional(entries(optional(entries(cardContent)) as Schema<ByKind<CardContent>>)),
   })(card(value, path), path);
 
 export const dashboardFile: Schema<DashboardContent> = record({

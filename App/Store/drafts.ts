@@ -2,13 +2,13 @@ import { slice } from './slice';
 
 type FormName = 'buyer' | 'delivery' | 'flexDelivery' | 'flexPerson' | 'repair';
 
-const NOTHING = {};
+const NO_DRAFT = {};
 const INITIAL_STATE = {
-  buyer: NOTHING as object,
-  delivery: NOTHING as object,
-  flexDelivery: NOTHING as object,
-  flexPerson: NOTHING as object,
-  repair: NOTHING as object,
+  buyer: NO_DRAFT as object,
+  delivery: NO_DRAFT as object,
+  flexDelivery: NO_DRAFT as object,
+  flexPerson: NO_DRAFT as object,
+  repair: NO_DRAFT as object,
   /** The form data that was sent last. Its screen may close later, and must not save it as a draft then. */
   sent: null as object | null,
 };
@@ -23,10 +23,10 @@ const toDraftState = (form: FormName, typed: object) => ({ [form]: typed }) as P
 export const { Actions: DraftActions, reducer: draftsReducer } = slice('drafts', INITIAL_STATE, (on) => ({
   keepDraft: on(
     (form: FormName, typed: object) => ({ form, typed }),
-    ({ sent }, { form, typed }) => toDraftState(form, typed === sent ? NOTHING : withoutSecrets(typed)),
+    ({ sent }, { form, typed }) => toDraftState(form, typed === sent ? NO_DRAFT : withoutSecrets(typed)),
   ),
   dropDraft: on(
     (form: FormName, sent: object) => ({ form, sent }),
-    (_, { form, sent }) => ({ ...toDraftState(form, NOTHING), sent }),
+    (_, { form, sent }) => ({ ...toDraftState(form, NO_DRAFT), sent }),
   ),
 }));

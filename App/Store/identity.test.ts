@@ -1,10 +1,10 @@
 import type { ContactRole } from '../Customer/contactRoles';
 import { IdentityActions, identityReducer } from './identity';
 
-const entity = (entityId: string, entityClass: string, more: Partial<ContactRole> = {}) => ({
+const entity = (entityId: string, entityClass: string, details: Partial<ContactRole> = {}) => ({
   entityId,
   entityClass,
-  ...more,
+  ...details,
 });
 const line = (id: string, primResourceTp?: string) =>
   entity(id, 'Subscriber', { parentEntityId: 'b', subscriber: { serialNumber: id, primResourceTp } });

@@ -54,10 +54,10 @@ export const {
   /** Shows the levels below the first entity of `chain`. If `BAN` is true, the rest of `chain` is selected in them. */
   saveDropDownsSelectedLevels: on(
     (chain: ContactRole[], levels: ContactRole[], BAN: boolean) => ({ chain, levels, BAN }),
-    (_, { chain: [top, ...way], levels, BAN }) => ({
+    (_, { chain: [top, ...descendants], levels, BAN }) => ({
       dropdownsSelectedLevels: getLevelsBelow(
         levels.find(({ entityId }) => entityId === top.entityId),
-        BAN ? way : undefined,
+        BAN ? descendants : undefined,
       ),
     }),
   ),

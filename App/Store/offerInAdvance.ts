@@ -45,9 +45,9 @@ export const advanceOrder = record({ value: orderOrStatus });
 type OrderResponse = Infer<typeof advanceOrder>;
 
 /** Status of a repaid order. */
-export const GIVEN_BACK = 2;
+export const REPAID_STATUS = 2;
 /** Whether credit is owed, keyed by order status. Unknown for any other status. */
-const OWED: Record<number, boolean> = { 0: false, 1: true, 2: false, 3: true, 4: false };
+const IS_CREDIT_OWED: Record<number, boolean> = { 0: false, 1: true, 2: false, 3: true, 4: false };
 
 /** Payment log key for the credit that a number owes. Each top-up repays it. */
 export const debtKey = (number?: string) => `debt ${toNationalNumber(number)}`;
@@ -112,7 +112,7 @@ export const {
     (payload: OrderResponse) => ({ payload }),
     (_, { payload }) => {
       const { status, credit, credit_date, debt, last_refund_date } = payload.value;
-      const noCredit = OWED[status ?? Number.NaN] ?? null;
+      const noCredit = IS_CREDIT_OWED[status ?? Number.NaN] ?? null;
       return {
         noCredit,
         hasFailed: noCredit === null,

@@ -92,11 +92,11 @@ export const {
     (payload: CardList) => ({ payload }),
     (state, { payload: { cards, maxReached = false } }) => {
       const last = cards.at(-1); // if it has expired, no other card is preselected
-      const proposed = {
+      const defaults = {
         selectedPaymentMethod: last && !isExpired(last) ? last : null,
         directPaymentWithNewCard: cards.length === 0,
       };
-      return { ...(!hasUserChosen(state, cards) && proposed), paymentMethods: cards, maxReached, loading: false };
+      return { ...(!hasUserChosen(state, cards) && defaults), paymentMethods: cards, maxReached, loading: false };
     },
   ),
   getCardsError: on(serverErrorPayload, ({ paymentWithScratchCard }, { serverError }) => ({

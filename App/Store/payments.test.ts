@@ -97,10 +97,10 @@ test('ignores payments with an unknown outcome', () => {
 });
 
 test('applies recent payments to a record', () => {
-  const begun = paymentsReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, 'flex plan'));
+  const stateWithPayment = paymentsReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, 'flex plan'));
   const changes = [{ record: 'flex plan', fields: { offerId: 9, gracePeriod: null } }];
   const reported = { id: 'FS-1', offerId: 7, gracePeriod: true };
-  const paid = paymentsReducer(begun, PaymentLogActions.notePayment(1, 'done', changes));
+  const paid = paymentsReducer(stateWithPayment, PaymentLogActions.notePayment(1, 'done', changes));
   expect(applyRecordChanges(paid, 'flex plan', reported)).toEqual({ id: 'FS-1', offerId: 9, gracePeriod: null });
   expect(applyRecordChanges(paid, 'another', reported)).toBe(reported);
 });

@@ -42,6 +42,8 @@ export interface Payment {
 export const INITIAL_STATE = {
   /** Most recently changed last. Keeps earlier attempts, because their amounts may not be counted yet. */
   log: [] as Payment[],
+  /** Recent payments of customers who used this phone before. They see them again after signing in. */
+  otherCustomersLog: [] as Payment[],
 };
 type Payments = Readonly<typeof INITIAL_STATE>;
 
@@ -75,8 +77,8 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
     ({ log }, { id, state, changes }) => {
       const payment = log.find((one) => one.id === id);
       if (!payment) return {};
-      const noted = { ...payment, state, changes: changes ?? payment.changes, since: Date.now() };
-      return { log: [...log.filter((one) => one !== payment), noted] };
+      const updatedPayment = { ...payment, state, changes: changes ?? payment.changes, since: Date.now() };
+      return { log: [...log.filter((one) => one !== payment), updatedPayment] };
     },
   ),
   /** Allows buying something again after the user has ended it. Its cost stays counted. */
@@ -94,16 +96,21 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
  * After a restart no saga waits for a response any more, so open payments get an unknown outcome. `since` is reset, so
  * that the user sees this no matter how long the app was closed.
  */
-export const restorePayments = ({ log }: Payments): Payments => ({
-  log: log.map((payment) => (isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment)),
+export const restorePayments = (payments: Payments): Payments => ({
+  ...payments,
+  log: payments.log.map((payment) =>
+    isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment,
+  ),
 });
 
 /** Returns the payments to keep when the user logs out. */
-export const getPaymentsToKeep = ({ log }: Payments) => restorePayments({ log: log.filter(({ by }) => by) });
+export const getPaymentsToKeep = ({ log, otherCustomersLog }: Payments) =>
+  restorePayments({ log: [...otherCustomersLog, ...log.filter(({ by }) => by)], otherCustomersLog: [] });
 
 /** Returns the payments to restore when a customer signs in. */
 export const getCustomerPayments = ({ log }: Payments, customer: string): Payments => ({
   log: log.filter(({ by }) => by === customer),
+  otherCustomersLog: log.filter((payment) => payment.by !== customer && isRecent(payment, STATUS_LIFETIME_MS)),
 });
 
 const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs = STATUS_LIFETIME_MS) =>
@@ -174,15 +181,15 @@ const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
  * `initialAmount` is used if we don't know the amount before the first payment.
  */
 function getPossibleAmounts(payments: Payments, amountKey: string, initialAmount = Number.NaN): number[] {
-  const counted = getDonePayments(payments, SETTLEMENT_MS).flatMap(({ id, since, changes }) =>
+  const amountChanges = getDonePayments(payments, SETTLEMENT_MS).flatMap(({ id, since, changes }) =>
     changes.flatMap((change) => ('figure' in change && change.figure === amountKey ? { ...change, id, since } : [])),
   );
-  let amount = counted[0]?.from ?? initialAmount;
+  let amount = amountChanges[0]?.from ?? initialAmount;
   let spent = 0;
   const unspentAmounts = [amount];
-  for (const [index, { id, from = amount, by }] of counted.entries()) {
+  for (const [index, { id, from = amount, by }] of amountChanges.entries()) {
     // The amount before a payment shows what was spent since the previous one, unless they overlapped.
-    if (index > 0 && id >= counted[index - 1].since && from < amount - spent) spent = amount - from;
+    if (index > 0 && id >= amountChanges[index - 1].since && from < amount - spent) spent = amount - from;
     amount += by;
     unspentAmounts.push(amount);
   }
@@ -203,10 +210,10 @@ export function applyAmountChanges(payments: Payments, amountKey: string, report
   const amounts = getPossibleAmounts(payments, amountKey, reportedAmount);
   // Spending only reduces the credit. So if the reported amount is above all amounts up to `count`, more payments are
   // counted.
-  const explained = amounts.filter(
+  const reachableAmounts = amounts.filter(
     (_, count) => roundToCents(reportedAmount) <= Math.max(...amounts.slice(0, count + 1)),
   );
-  const nearest = (explained.length > 0 ? explained : amounts).reduce((one, other) =>
+  const nearest = (reachableAmounts.length > 0 ? reachableAmounts : amounts).reduce((one, other) =>
     Math.abs(other - reportedAmount) <= Math.abs(one - reportedAmount) ? other : one,
   );
   return roundToCents(reportedAmount + amounts[amounts.length - 1] - nearest);

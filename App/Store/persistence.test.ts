@@ -9,13 +9,13 @@ import { CartNoteActions } from './cartNotes';
 import { reducers } from './reducers';
 import { secureStorage } from './secureStorage';
 
-const write = (key: string, slices: Record<string, unknown>) =>
+const writeStoredState = (key: string, slices: Record<string, unknown>) =>
   secureStorage.setItem(
     `persist:${key}`,
     JSON.stringify(Object.fromEntries(Object.entries(slices).map(([name, value]) => [name, JSON.stringify(value)]))),
   );
 
-async function restart() {
+async function restartApp() {
   const store = createStore();
   persistStore(store);
   await waitFor(() => expect(store.getState()).toMatchObject({ _persist: { rehydrated: true } }));
@@ -23,11 +23,11 @@ async function restart() {
 }
 
 test('adds missing fields to old stored state, and resets loading flags', async () => {
-  await write('newAuth', {
+  await writeStoredState('newAuth', {
     billing: { loadingCurrentBill: true, currentBillSuccess: { zeroBill: true } },
     app: { hideSplash: true },
   });
-  const { billing, app } = (await restart()).getState();
+  const { billing, app } = (await restartApp()).getState();
   expect(billing).toEqual({ ...INITIAL_BILLING, currentBillSuccess: { zeroBill: true } });
   expect(app.hideSplash).toBe(false);
 });
@@ -42,9 +42,9 @@ test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
       ]),
     );
     const auth = { ...previousState.auth, user: {}, selectedEntity: ['line'], previousSubscribers: ['line'] };
-    const left = reducers({ ...previousState, auth } as never, end);
-    const kept = Object.entries(left).filter(([name, slice]) => name !== 'auth' && 'of' in slice);
-    expect(kept.map(([name]) => name).sort()).toEqual([
+    const nextState = reducers({ ...previousState, auth } as never, end);
+    const keptSlices = Object.entries(nextState).filter(([name, slice]) => name !== 'auth' && 'of' in slice);
+    expect(keptSlices.map(([name]) => name).sort()).toEqual([
       'adobe',
       'app',
       'cartNotes',
@@ -53,7 +53,7 @@ test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
       'navigation',
       'tabBar',
     ]);
-    expect(left.auth).toMatchObject({ user: null, selectedEntity: ['line'], previousSubscribers: ['line'] });
+    expect(nextState.auth).toMatchObject({ user: null, selectedEntity: ['line'], previousSubscribers: ['line'] });
   },
 );
 
@@ -80,19 +80,20 @@ test.each([
 });
 
 test('does not store users who haven’t confirmed their account or have logged out', async () => {
-  const store = await restart();
+  const store = await restartApp();
   const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false };
-  const stored = async () => JSON.parse(JSON.parse((await secureStorage.getItem('persist:newSSOAuth')) ?? '{}').user);
+  const readStoredUser = async () =>
+    JSON.parse(JSON.parse((await secureStorage.getItem('persist:newSSOAuth')) ?? '{}').user);
   const login = (verified: boolean) => store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, verified));
 
   login(true);
-  await waitFor(async () => expect(await stored()).toMatchObject(userData));
+  await waitFor(async () => expect(await readStoredUser()).toMatchObject(userData));
   login(false);
-  await waitFor(async () => expect(await stored()).toBeNull());
+  await waitFor(async () => expect(await readStoredUser()).toBeNull());
   login(true);
-  await waitFor(async () => expect(await stored()).toMatchObject(userData));
+  await waitFor(async () => expect(await readStoredUser()).toMatchObject(userData));
   store.dispatch(AuthActions.userLogoutSuccess());
-  await waitFor(async () => expect(await stored()).toBeNull());
+  await waitFor(async () => expect(await readStoredUser()).toBeNull());
 });
 
 test('keeps the note about the cart after a log-out and a restart', async () => {
@@ -104,5 +105,5 @@ test('keeps the note about the cart after a log-out and a restart', async () => 
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutSuccess());
   await persistor.flush();
-  expect((await restart()).getState().cartNotes.notes).toEqual({ ana: { for: 'new number' } });
+  expect((await restartApp()).getState().cartNotes.notes).toEqual({ ana: { for: 'new number' } });
 });

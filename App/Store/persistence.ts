@@ -10,10 +10,10 @@ const isLoadingFlag = (field: string, value: unknown) => value === true && /load
 
 /** Returns the initial state with the stored values of all fields that still exist. */
 function restoreSlice<S extends object>(initial: S, stored: Fields): S {
-  const known = Object.entries(stored).filter(
+  const restorableEntries = Object.entries(stored).filter(
     ([field, value]) => field in initial && field !== '_persist' && !isLoadingFlag(field, value),
   );
-  return { ...initial, ...Object.fromEntries(known) };
+  return { ...initial, ...Object.fromEntries(restorableEntries) };
 }
 
 const isRecord = (value: unknown): value is Fields =>

@@ -134,11 +134,11 @@ export const NO_OFFERS = {
  */
 const findOption = (
   { eligibleOptionsCategories = [], eligibleServicesCategories = [] }: AvailableOffers,
-  open: Option,
+  selectedOption: Option,
 ) =>
   [...eligibleOptionsCategories, ...eligibleServicesCategories]
     .flatMap((category) => category?.eligibleOffersList ?? [])
-    .find(({ offerId }) => offerId === open.offerId);
+    .find(({ offerId }) => offerId === selectedOption.offerId);
 
 const toOfferPayload = (data: OfferChange) => ({ data });
 const startEnding = (_: unknown, { data }: { data: OfferChange }) => ({

@@ -148,13 +148,13 @@ export type ChosenDocument = Pick<State, 'documentType' | 'idType' | 'personType
 
 const ROMANIA = 'ROU';
 
-function withRomanianIds(all: IdType[]) {
-  const idTypes = all.filter(({ id }) => id > 0);
+function toIdTypesState(allTypes: IdType[]) {
+  const idTypes = allTypes.filter(({ id }) => id > 0);
   const romanian = (name: string) => idTypes.find((type) => type.country === ROMANIA && type.name === name)?.id ?? null;
   return { idTypes, roId: romanian('Identity Card'), roResPermId: romanian('Resident Permit - TD1') };
 }
 
-function withRecognised({ userData, countriesListData }: State, { document = {} }: Recognition): UserData {
+function mergeRecognisedData({ userData, countriesListData }: State, { document = {} }: Recognition): UserData {
   const { lastName, firstName, cnp, city, county, address, dateOfBirth, passportNumber, country } = document;
   return {
     ...userData,
@@ -171,7 +171,7 @@ interface OcrFailure {
   retriesLeft?: number;
 }
 
-function reasonOf(serverError: OcrFailure) {
+function getFailureReason(serverError: OcrFailure) {
   if (serverError.failure) return serverError.failure.reason;
   return serverError.errorMessage ?? serverError.message ?? serverError;
 }
@@ -201,7 +201,7 @@ export const {
   getIdTypesTorp: on(noPayload, { loading: true }),
   setIdTypesTorp: on(
     (payload: IdType[]) => ({ payload }),
-    (_, { payload }) => ({ torpData: withRomanianIds(payload), loading: false, isModalVisible: true }),
+    (_, { payload }) => ({ torpData: toIdTypesState(payload), loading: false, isModalVisible: true }),
   ),
   setIdTypesTorpError: on(serverErrorPayload, endLoading),
 
@@ -248,7 +248,7 @@ export const {
   startOcrSuccess: on(
     (payload: Recognition) => ({ payload }),
     (state, { payload }) => ({
-      userData: withRecognised(state, payload),
+      userData: mergeRecognisedData(state, payload),
       retriesLeft: payload.retriesLeft,
       ocrStatus: (payload.retriesLeft ?? 0) > 0,
       loading: false,
@@ -259,7 +259,7 @@ export const {
   startOcrError: on(
     (serverError: OcrFailure) => ({ serverError }),
     (_, { serverError }) => ({
-      serverError: reasonOf(serverError),
+      serverError: getFailureReason(serverError),
       retriesLeft: serverError.retriesLeft,
       ocrStatus: false,
       loading: false,

@@ -69,9 +69,9 @@ const startLoading = ({ isRequestingNewContractNumber }: typeof INITIAL_STATE) =
 
 /** Selects only this value, and adds it if the back end hasn't returned it. */
 function selectOnly(values: FacetValue[], value: string): FacetValue[] {
-  const isKnown = values.some((known) => known.value === value);
-  const others = values.map((known) => ({ ...known, active: known.value === value }));
-  return isKnown ? others : [...others, { value, valueKey: encodeURIComponent(value), active: true }];
+  const isKnown = values.some((facetValue) => facetValue.value === value);
+  const updatedValues = values.map((facetValue) => ({ ...facetValue, active: facetValue.value === value }));
+  return isKnown ? updatedValues : [...updatedValues, { value, valueKey: encodeURIComponent(value), active: true }];
 }
 
 const hasActiveModel = ({ fieldName, active, values = [] }: Facet) =>
@@ -114,13 +114,18 @@ export const {
     (facetName: string, value: string) => ({ facetName, value }),
     (state, { facetName, value }) => {
       const { searchFacets } = state;
-      const known = searchFacets.find(({ fieldName }) => fieldName === facetName);
-      const chosen = { ...known, fieldName: facetName, active: true, values: selectOnly(known?.values ?? [], value) };
+      const previousFacet = searchFacets.find(({ fieldName }) => fieldName === facetName);
+      const selectedFacet = {
+        ...previousFacet,
+        fieldName: facetName,
+        active: true,
+        values: selectOnly(previousFacet?.values ?? [], value),
+      };
       return {
-        searchFacets: known
-          ? searchFacets.map((facet) => (facet === known ? chosen : facet))
-          : [...searchFacets, chosen],
-        ...((!known || facetName === MODEL) && NO_PRODUCT),
+        searchFacets: previousFacet
+          ? searchFacets.map((facet) => (facet === previousFacet ? selectedFacet : facet))
+          : [...searchFacets, selectedFacet],
+        ...((!previousFacet || facetName === MODEL) && NO_PRODUCT),
         ...startLoading(state),
       };
     },

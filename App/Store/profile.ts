@@ -2,11 +2,11 @@ import { COUNTIES, type County } from '../Localisation/counties';
 import { boolean, type Infer, optional, record, text } from './schema';
 import { serverErrorPayload, slice } from './slice';
 
-const named = record({ code: optional(text), name: optional(text) });
+const codeAndName = record({ code: optional(text), name: optional(text) });
 /** Looks up a missing name by its code. */
-const county: typeof named = (value, path) => {
-  const given = named(value, path);
-  return { ...given, name: given.name ?? COUNTIES.find(({ code }) => code === given.code)?.name };
+const county: typeof codeAndName = (value, path) => {
+  const parsed = codeAndName(value, path);
+  return { ...parsed, name: parsed.name ?? COUNTIES.find(({ code }) => code === parsed.code)?.name };
 };
 const address = record({ city: optional(text), addressLine: optional(text), county: optional(county) });
 type AnyAddress = Infer<typeof address>;
@@ -69,8 +69,8 @@ export const INITIAL_STATE = {
 type State = Readonly<typeof INITIAL_STATE>;
 
 /** Adds missing fields. Returns undefined for an empty address, so that it doesn't replace a known one. */
-function toFullAddress(given?: AnyAddress | null): Address | undefined {
-  const { city, addressLine, county } = given ?? {};
+function toFullAddress(partialAddress?: AnyAddress | null): Address | undefined {
+  const { city, addressLine, county } = partialAddress ?? {};
   if (!city && !addressLine && !county?.code) return undefined;
   return {
     city: city ?? '',

@@ -39,9 +39,9 @@ export const createCartNote = (isNewNumber: boolean | null, { auth }: RootState)
 
 /** Returns the number that the contract in the cart is for, if it isn't the selected line's. */
 export function getOtherNumberInCart(state: RootState) {
-  const chosen = getCartNote(state)?.number;
+  const number = getCartNote(state)?.number;
   const current = getPhoneNumber(state.auth.user);
-  return chosen && current && normalizeContactNumber(chosen) !== normalizeContactNumber(current) ? chosen : undefined;
+  return number && current && normalizeContactNumber(number) !== normalizeContactNumber(current) ? number : undefined;
 }
 
 export interface CartPurchase {

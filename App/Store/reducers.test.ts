@@ -6,13 +6,13 @@ const createUser = (legacyRole: LegacyRole) =>
   createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole });
 const mobile = { qlPhoneNumber: '40700100104', qlSid: 'S0104' };
 const cable = { qlPhoneNumber: '40700100101', qlSid: '7100201', qlEntityID: 'ORB-7100201' };
-const others = { qlSid: '7100202', qlEntityID: 'ORB-7100202' };
+const otherIds = { qlSid: '7100202', qlEntityID: 'ORB-7100202' };
 
 test.each([
   ['the same line', mobile, { ...mobile, qlCustomerType: 'postpaid' }, true],
   ['the same line with more details', { ...cable, qlEntityID: undefined }, cable, true],
   ['another line', mobile, { qlPhoneNumber: '40700100114', qlSid: 'S0114' }, false],
-  ['another cable line with the same phone number', cable, { ...cable, ...others }, false],
+  ['another cable line with the same phone number', cable, { ...cable, ...otherIds }, false],
 ])('resets the line’s data only if the line changes: %s', (_, previousRole, nextRole, isKept) => {
   const initial = reducers(undefined, { type: '' });
   const billing = { ...initial.billing, currentBillSuccess: { zeroBill: true as const } };
@@ -22,16 +22,16 @@ test.each([
   const state = { ...initial, auth, billing, cart, quoFlex } as RootState;
 
   const user = createUser(nextRole);
-  for (const choice of [
+  for (const action of [
     AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }),
     AuthActions.loginSuccess({ userData: user }, { id: '' }, true),
   ]) {
-    const after = reducers(state as never, choice);
-    expect(after.billing).toEqual(isKept ? billing : initial.billing);
-    const begun = { ...quoFlex, quoFlexScheduleId: null, loading: false };
-    expect(after.quoFlex).toEqual(isKept ? quoFlex : begun);
-    expect(after.cart).toEqual(isKept ? cart : { ...cart, voucherCode: null });
-    expect(after.auth.user).toEqual(user);
+    const nextState = reducers(state as never, action);
+    expect(nextState.billing).toEqual(isKept ? billing : initial.billing);
+    const resetQuoFlex = { ...quoFlex, quoFlexScheduleId: null, loading: false };
+    expect(nextState.quoFlex).toEqual(isKept ? quoFlex : resetQuoFlex);
+    expect(nextState.cart).toEqual(isKept ? cart : { ...cart, voucherCode: null });
+    expect(nextState.auth.user).toEqual(user);
   }
 });
 

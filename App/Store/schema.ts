@@ -78,11 +78,11 @@ export const strictList =
 export const entries =
   <T>(schema: Schema<T>): Schema<Partial<Record<string, T>>> =>
   (value, path) => {
-    const read = Object.entries(record({})(value, path)).map(([name, entry]) => [
+    const parsedEntries = Object.entries(record({})(value, path)).map(([name, entry]) => [
       name,
       parseOrReport(schema, entry, `${path}.${name}`),
     ]);
-    return Object.fromEntries(read.filter(([, entry]) => entry !== undefined));
+    return Object.fromEntries(parsedEntries.filter(([, entry]) => entry !== undefined));
   };
 /** Validates these fields, and keeps all others unchanged. */
 export const record =
@@ -91,9 +91,9 @@ export const record =
     if (typeof value !== 'object' || value === null) throw new TypeError(`${path} is not a record`);
     const result = { ...value } as Record<string, unknown>;
     for (const name in fields) {
-      const checked = fields[name](result[name], `${path}.${name}`);
-      if (checked === undefined) delete result[name];
-      else result[name] = checked;
+      const fieldValue = fields[name](result[name], `${path}.${name}`);
+      if (fieldValue === undefined) delete result[name];
+      else result[name] = fieldValue;
     }
     return result as Fields<F>;
   };

@@ -19,9 +19,9 @@ afterEach(() => jest.useRealTimers());
 test('does not overwrite data that it could not read, until the user logs out', async () => {
   await storage.setItem('a', 'of the last run');
   rejectOpenCipher(5);
-  const read = expect(secureStorage.getItem('a')).rejects.toThrow('locked');
+  const pendingRead = expect(secureStorage.getItem('a')).rejects.toThrow('locked');
   await jest.advanceTimersByTimeAsync(2000);
-  await read;
+  await pendingRead;
   await secureStorage.setItem('a', 'of this run');
   expect(await storage.getItem('a')).toBe('of the last run');
 
@@ -33,9 +33,9 @@ test('does not overwrite data that it could not read, until the user logs out', 
 test('fails if the key store does not respond', async () => {
   await storage.setItem('c', 'of the last run');
   jest.mocked(openCipher).mockReturnValueOnce(new Promise(() => {}));
-  const read = expect(secureStorage.getItem('c')).rejects.toThrow('does not respond');
+  const pendingRead = expect(secureStorage.getItem('c')).rejects.toThrow('does not respond');
   await jest.advanceTimersByTimeAsync(10_000);
-  await read;
+  await pendingRead;
 });
 
 test('retries until the key store can be opened', async () => {

@@ -7,9 +7,9 @@ const isRecord = (value: unknown): value is Record<string, unknown> => typeof va
 export function shareStructure<T>(previous: unknown, next: T): T {
   if (!isRecord(previous) || !isRecord(next) || Array.isArray(previous) !== Array.isArray(next)) return next;
   const names = Object.keys(next);
-  const shared = names.map((name) => [name, shareStructure(previous[name], next[name])] as const);
+  const sharedEntries = names.map((name) => [name, shareStructure(previous[name], next[name])] as const);
   const isSame =
-    names.length === Object.keys(previous).length && shared.every(([name, value]) => value === previous[name]);
+    names.length === Object.keys(previous).length && sharedEntries.every(([name, value]) => value === previous[name]);
   if (isSame) return previous as T;
-  return (Array.isArray(next) ? shared.map(([, value]) => value) : Object.fromEntries(shared)) as T;
+  return (Array.isArray(next) ? sharedEntries.map(([, value]) => value) : Object.fromEntries(sharedEntries)) as T;
 }

@@ -137,10 +137,10 @@ const toErrorPayload = (error: unknown, isOutcomeUnknown = false) => ({ error, i
  */
 function showPaymentResult(result: PaymentResult, pageKey: TopUpModalContent, successKey: TopUpModalContent) {
   const { url3DS, htmlForm, successUrl = '' } = result ?? {};
-  const ended = { spinnerLoading: false, isPaying: false };
-  if (url3DS) return { ...ended, topUpUrl3DS: url3DS, topUpCreditUrl: successUrl, modalContent: pageKey };
-  if (htmlForm) return { ...ended, topUpHtml: htmlForm, topUpCreditUrl: successUrl, modalContent: pageKey };
-  return { ...ended, modalContent: successKey };
+  const idleState = { spinnerLoading: false, isPaying: false };
+  if (url3DS) return { ...idleState, topUpUrl3DS: url3DS, topUpCreditUrl: successUrl, modalContent: pageKey };
+  if (htmlForm) return { ...idleState, topUpHtml: htmlForm, topUpCreditUrl: successUrl, modalContent: pageKey };
+  return { ...idleState, modalContent: successKey };
 }
 
 export const {

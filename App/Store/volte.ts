@@ -2,7 +2,7 @@ import { boolean, type Infer, optional, record, type Schema, text } from './sche
 import { noPayload, slice } from './slice';
 
 /** Like `entries`, but rejects invalid items instead of removing them, because the whole object is sent back. */
-const byKey =
+const strictEntries =
   <T>(schema: Schema<T>): Schema<Record<string, T>> =>
   (value, path) => {
     const entries = Object.entries(record({})(value, path));
@@ -13,8 +13,8 @@ const byKey =
 /** Number that calls are forwarded to. Null if there is none. */
 const target: Schema<string | null | undefined> = optional(text);
 /** Other fields are sent back unchanged. */
-const diversions = byKey(record({ audio: optional(record({ enabled: optional(boolean), target })) }));
-const barrings = byKey(record({ audio: optional(record({ enabled: optional(boolean) })) }));
+const diversions = strictEntries(record({ audio: optional(record({ enabled: optional(boolean), target })) }));
+const barrings = strictEntries(record({ audio: optional(record({ enabled: optional(boolean) })) }));
 export type Diversions = Infer<typeof diversions>;
 export type Barrings = Infer<typeof barrings>;
 
@@ -29,14 +29,14 @@ export interface CallServices {
   barringIncoming: Barrings | null;
 }
 type SettingName = keyof CallServices;
-const NOTHING: CallServices = { diversion: null, barringOutgoing: null, barringIncoming: null };
+const UNKNOWN_SETTINGS: CallServices = { diversion: null, barringOutgoing: null, barringIncoming: null };
 
 export const INITIAL_STATE = {
   showVolte: true,
   /** Last known settings of the network. */
-  ...NOTHING,
+  ...UNKNOWN_SETTINGS,
   /** Changes that haven't got a response yet. */
-  sent: NOTHING,
+  sent: UNKNOWN_SETTINGS,
   /** Settings with a running request. */
   open: [] as SettingName[],
   /** Shared by all settings; the first response resets it. */
@@ -48,7 +48,7 @@ const startRequest = (setting: SettingName) => (state: State) => ({ loading: tru
 /** Also removes the change that was sent. If it was rejected, the last known setting applies again. */
 const endRequest = (setting: SettingName) => (state: State) => ({
   loading: false,
-  open: state.open.filter((one) => one !== setting),
+  open: state.open.filter((openSetting) => openSetting !== setting),
   sent: { ...state.sent, [setting]: null },
 });
 /** Removes the setting, because its current value is unknown after an error. */

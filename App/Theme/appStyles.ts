@@ -44,7 +44,7 @@ const rowCard: ViewStyle = {
   paddingHorizontal: 21,
   backgroundColor: qlWhite,
 };
-const collar: ViewStyle = { borderLeftWidth: 6, borderLeftColor: qlSteel };
+const leftBorder: ViewStyle = { borderLeftWidth: 6, borderLeftColor: qlSteel };
 
 export const Cards = StyleSheet.create({
   container: { flex: 1, width: '100%', paddingHorizontal: 15, backgroundColor: qlLilyWhite },
@@ -60,9 +60,9 @@ export const Cards = StyleSheet.create({
     backgroundColor: qlWhite,
     ...cardShadow,
   },
-  contentContainerCollar: { ...rowCard, ...collar },
+  contentContainerCollar: { ...rowCard, ...leftBorder },
   cardInner: { ...rowCard, width: '100%' },
-  cardCollar: collar,
+  cardCollar: leftBorder,
   cardShadow,
   simpleText: { fontSize: 16, lineHeight: 21, color: qlMineshaft },
   underline: { borderBottomWidth: 1, borderBottomColor: qlIron },

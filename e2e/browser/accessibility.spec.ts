@@ -140,8 +140,8 @@ const openTray = async (page: Page) => {
 };
 
 /** Opens a dialog with a button in the gallery. */
-const openDialog = (part: string, button: string) => async (page: Page) => {
-  await page.goto(`/gallery#${part}`);
+const openDialog = (galleryPage: string, button: string) => async (page: Page) => {
+  await page.goto(`/gallery#${galleryPage}`);
   await page.getByRole('button', { name: button, exact: true }).first().click();
   // Wait until the dialog covers the page, otherwise the page behind it would be checked, too.
   await expect(page.getByRole('dialog').getByText(/\S/).first()).toBeInViewport();
@@ -237,7 +237,9 @@ for (const [name, open] of Object.entries({ ...SCREENS, ...DIALOGS, ...PAGES }))
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
       .flatMap(({ id, nodes }) =>
         nodes
-          .filter(({ any: [why] }) => !BRAND_COLOURS[`${why?.data?.fgColor} on ${why?.data?.bgColor}`]?.includes(name))
+          .filter(
+            ({ any: [check] }) => !BRAND_COLOURS[`${check?.data?.fgColor} on ${check?.data?.bgColor}`]?.includes(name),
+          )
           .map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`),
       );
     expect(faults).toEqual([]);

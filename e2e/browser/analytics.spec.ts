@@ -15,8 +15,8 @@ test('tracks screens and taps without personal data', async ({ page }) => {
   await page.getByRole('button', { name: 'Back key' }).click();
   await expect.poll(lastPages).toEqual(['DashboardScreen', 'DashboardWebviewScreenLoyalty', 'DashboardScreen']);
 
-  const press = records.filter({ hasText: 'Banner 1: Quorvel Club' });
+  const tapEvent = records.filter({ hasText: 'Banner 1: Quorvel Club' });
   for (const variable of ['event_name OnClick', 'page_country RO', 'visitor_type prepaid', 'visitor_login_type Silver'])
-    await expect(press).toContainText(variable, { useInnerText: true });
+    await expect(tapEvent).toContainText(variable, { useInnerText: true });
   await expect(records.filter({ hasText: /elena|marin|40700100103/i })).toHaveCount(0);
 });

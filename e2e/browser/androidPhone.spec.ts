@@ -26,27 +26,28 @@ async function waitUntilIdle(page: Page, pendingRequests: Set<unknown>) {
 }
 
 async function findFieldsUnderKeyboard(page: Page) {
-  const covered: string[] = [];
+  const coveredElements: string[] = [];
   for (const field of await page.locator(FIELDS).filter({ visible: true }).all()) {
     if (!(await field.isEditable())) continue;
     await field.focus();
     const isCovered = await field.evaluate(async (element) => {
-      const isUnder = () => {
-        let limit = document.getElementById('system-keyboard')?.getBoundingClientRect().top ?? 0;
+      const isBehindKeyboard = () => {
+        let visibleBottom = document.getElementById('system-keyboard')?.getBoundingClientRect().top ?? 0;
         for (let area = element.parentElement; area; area = area.parentElement)
           if (getComputedStyle(area).overflowY !== 'visible')
-            limit = Math.min(limit, area.getBoundingClientRect().bottom);
-        return element.getBoundingClientRect().bottom > limit + 1;
+            visibleBottom = Math.min(visibleBottom, area.getBoundingClientRect().bottom);
+        return element.getBoundingClientRect().bottom > visibleBottom + 1;
       };
       // Wait while the layout adapts to the keyboard.
-      for (const end = Date.now() + 2000; isUnder() && Date.now() < end; ) await new Promise(requestAnimationFrame);
-      return isUnder();
+      for (const end = Date.now() + 2000; isBehindKeyboard() && Date.now() < end; )
+        await new Promise(requestAnimationFrame);
+      return isBehindKeyboard();
     });
-    if (isCovered) covered.push(`field "${await field.getAttribute('aria-label')}"`);
+    if (isCovered) coveredElements.push(`field "${await field.getAttribute('aria-label')}"`);
   }
   await page.evaluate(() => (document.activeElement as HTMLElement).blur());
   await page.locator('#system-keyboard').waitFor({ state: 'detached' });
-  return covered;
+  return coveredElements;
 }
 
 test('keeps buttons and fields clear of the navigation bar and the keyboard on every screen', async ({ page }) => {
@@ -75,8 +76,8 @@ test('keeps buttons and fields clear of the navigation bar and the keyboard on e
   for (const name of ROUTE_NAMES) {
     await open(name);
     await waitUntilIdle(page, pendingRequests);
-    const covered = [...(await findFieldsUnderKeyboard(page)), ...(await findButtonsUnderSystemBar(page))];
-    if (covered.length > 0) coveredByScreen[name] = covered;
+    const coveredElements = [...(await findFieldsUnderKeyboard(page)), ...(await findButtonsUnderSystemBar(page))];
+    if (coveredElements.length > 0) coveredByScreen[name] = coveredElements;
     await open('DashboardScreen');
   }
   expect(coveredByScreen).toEqual({});

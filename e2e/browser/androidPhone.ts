@@ -8,20 +8,21 @@ const PRESSABLE = 'a[href], button, input, textarea, [role="button"], [role="lin
 /** Scrolls all lists to the end, and returns the buttons that are at least partly behind the navigation bar. */
 export const findButtonsUnderSystemBar = (page: Page) =>
   page.evaluate(async (pressable) => {
-    const isSeen = (element: Element) => element.checkVisibility({ visibilityProperty: true, opacityProperty: true });
+    const isVisible = (element: Element) =>
+      element.checkVisibility({ visibilityProperty: true, opacityProperty: true });
     // Only elements of the topmost dialog can be tapped.
-    const top = [...document.querySelectorAll('[aria-modal="true"]')].filter(isSeen).at(-1) ?? document;
+    const top = [...document.querySelectorAll('[aria-modal="true"]')].filter(isVisible).at(-1) ?? document;
     const areas = [...top.querySelectorAll('*')].filter(
-      (area) => /auto|scroll/.test(getComputedStyle(area).overflowY) && isSeen(area),
+      (area) => /auto|scroll/.test(getComputedStyle(area).overflowY) && isVisible(area),
     );
     for (const area of areas) area.scrollTop = area.scrollHeight;
     await new Promise((resolve) => setTimeout(resolve, 20));
     const bar = document.getElementById('system-bar')?.getBoundingClientRect().top ?? 0;
-    return [...top.querySelectorAll(pressable)].filter(isSeen).flatMap((element) => {
-      const around = areas.filter((area) => area !== element && area.contains(element));
-      const lowest = Math.min(innerHeight, ...around.map((area) => area.getBoundingClientRect().bottom));
+    return [...top.querySelectorAll(pressable)].filter(isVisible).flatMap((element) => {
+      const scrollParents = areas.filter((area) => area !== element && area.contains(element));
+      const visibleBottom = Math.min(innerHeight, ...scrollParents.map((area) => area.getBoundingClientRect().bottom));
       const { top, bottom } = element.getBoundingClientRect();
-      const isCovered = top < lowest && Math.min(bottom, lowest) > bar + 1;
+      const isCovered = top < visibleBottom && Math.min(bottom, visibleBottom) > bar + 1;
       return isCovered ? `button "${element.getAttribute('aria-label') ?? element.textContent}"` : [];
     });
   }, PRESSABLE);

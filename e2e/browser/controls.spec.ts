@@ -34,17 +34,17 @@ test('animates a sheet when the next step is lower', async ({ page }) => {
   await page.clock.install();
   await startAs(page, 'ana', 'BillingScreen');
   await page.getByRole('button', { name: 'Plătește factura' }).click();
-  const edit = page.getByRole('button', { name: 'Modifică datele' });
-  await edit.waitFor();
+  const editButton = page.getByRole('button', { name: 'Modifică datele' });
+  await editButton.waitFor();
   const getSheetTop = async () => (await page.getByTestId('sheet_handle').boundingBox())?.y ?? 0;
-  const high = await waitForSheetToSettle(page);
+  const initialTop = await waitForSheetToSettle(page);
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
-  await edit.click();
+  await editButton.click();
   await expect(page.getByLabel('Email')).toBeVisible();
-  expect(await getSheetTop()).toBe(high);
+  expect(await getSheetTop()).toBe(initialTop);
   await page.clock.runFor(50);
   const topDuringAnimation = await getSheetTop();
-  expect(topDuringAnimation).toBeGreaterThan(high);
+  expect(topDuringAnimation).toBeGreaterThan(initialTop);
   await page.clock.runFor(500);
   expect(await getSheetTop()).toBeGreaterThan(topDuringAnimation + 10);
 });
@@ -101,20 +101,20 @@ test('completes a card payment when the bank redirects, not when its page claims
 });
 
 test('ignores a stale response with cities of the previous county', async ({ page }) => {
-  const choose = async (county: string) => {
+  const selectCounty = async (county: string) => {
     await page.getByRole('button', { name: /^Județ, / }).click();
     await page.getByRole('radio', { name: county, exact: true }).click();
     await clickUntilVisible(page.getByRole('button', { name: /^Localitate, / }), page.getByLabel('Caută oraș'));
   };
   await setPhone(page, { faults: { 'GET /prime/api/locations/typeahead': { delayMs: 2500 } } });
   await page.goto('/gallery#Lists');
-  await choose('Cluj');
+  await selectCounty('Cluj');
   const [delayedResponse, firstRequest] = [page.waitForResponse(/typeahead/), page.waitForRequest(/typeahead/)];
   await page.getByLabel('Caută oraș').fill('clu');
   await firstRequest;
   await page.getByRole('button', { name: 'Înapoi' }).click();
 
-  await choose('Dolj'); // close to the selected county, so visible without scrolling
+  await selectCounty('Dolj'); // close to the selected county, so visible without scrolling
   await page.getByLabel('Caută oraș').fill('fil');
   await expect(page.getByText('Filiași')).toBeInViewport();
   await (await delayedResponse).finished();
@@ -125,8 +125,8 @@ test('ignores a stale response with cities of the previous county', async ({ pag
 
 test('opens a long list at the selected item, and shows search results from the top', async ({ page }) => {
   await page.goto('/gallery#Lists');
-  const chosen = page.getByRole('radio', { checked: true });
-  await expect(chosen).toBeInViewport();
+  const selectedItem = page.getByRole('radio', { checked: true });
+  await expect(selectedItem).toBeInViewport();
   const found = page.getByRole('radio', { name: /^0722 100 200/ });
   await expect(found).toHaveCount(0); // not rendered, because it is far above
   await page.getByLabel('Caută număr…').pressSequentially('22 1', { delay: 50 });
@@ -192,3 +192,18 @@ for (const [what, [person, screen], steps, control, getContent] of [
     await page.clock.runFor(1000);
     await expect(getContent(page)).toBeInViewport();
   });
+
+test('goes back two screens with two quick taps', async ({ page }) => {
+  await page.clock.install();
+  await startAs(page, 'andrei', 'EshopDashboardScreen');
+  await page.getByRole('button', { name: 'Telefoane la prețuri speciale' }).click();
+  await page.getByTestId('shop_products').getByRole('button').first().click();
+  await page.getByText('Specificații').waitFor();
+  const { x = 0, y = 0 } = (await page.getByRole('button', { name: 'Înapoi' }).boundingBox()) ?? {};
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.clock.runFor(300);
+  await page.touchscreen.tap(x + 20, y + 20);
+  await page.clock.runFor(1000);
+  await expect(page.getByRole('button', { name: 'Telefoane la prețuri speciale' })).toBeVisible();
+});

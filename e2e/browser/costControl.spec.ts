@@ -59,15 +59,15 @@ test('pays for an expired Flex plan, then stops it', async ({ page }) => {
 test('opens the account without moving its tabs', async ({ page }) => {
   await startAs(page, 'elena');
   await page.getByText('Descoperă').waitFor();
-  const places = await page.evaluate(async () => {
-    const seen = new Set<number>();
+  const tabPositions = await page.evaluate(async () => {
+    const positions = new Set<number>();
     window.postMessage({ event: 'open', payload: { name: 'TopUpDashboardScreen' } }, location.origin);
     for (const end = performance.now() + 2500; performance.now() < end; ) {
       await new Promise(requestAnimationFrame);
       const tab = document.querySelector('[role=tab]');
-      if (tab) seen.add(Math.round(tab.getBoundingClientRect().top));
+      if (tab) positions.add(Math.round(tab.getBoundingClientRect().top));
     }
-    return [...seen];
+    return [...positions];
   });
-  expect(places).toHaveLength(1);
+  expect(tabPositions).toHaveLength(1);
 });

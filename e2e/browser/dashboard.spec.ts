@@ -61,12 +61,14 @@ for (const [call, text, textAfterRetry] of FAILURES)
   });
 
 test('shows the figures even if all other requests fail', async ({ page }) => {
-  const side = [
+  const otherCalls = [
     CONTENT,
     TRAY,
     ...['system/labels/', 'system/configurations/', 'profile/'].map((call) => `${GATEWAY}/${call}`),
   ];
-  await setPhone(page, { faults: Object.fromEntries(side.map((call) => [call, { status: 500, isPermanent: true }])) });
+  await setPhone(page, {
+    faults: Object.fromEntries(otherCalls.map((call) => [call, { status: 500, isPermanent: true }])),
+  });
   await startAs(page, 'andrei');
   await expect(page.getByText('42.70 GB')).toBeVisible();
   await expect(page.getByText('142.50 lei')).toBeVisible();

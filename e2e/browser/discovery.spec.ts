@@ -5,7 +5,7 @@ import { clickUntilVisible } from './touch.ts';
 
 const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-const MENU_ENTRIES: [person: keyof People, theirs: string, notTheirs: string][] = [
+const MENU_ENTRIES: [person: keyof People, visibleEntry: string, hiddenEntry: string][] = [
   ['elena', 'Credit în avans', 'Plătește factura'],
   ['gabriela', 'Plătește factura', 'Oferte pentru tine'],
   ['ana', 'Facturile mele', 'Roaming'],
@@ -17,8 +17,8 @@ for (const [person, visibleEntry, hiddenEntry] of MENU_ENTRIES)
     await startAs(page, person);
     const menu = page.getByTestId('DBMeniuView');
     await expect(menu).toBeVisible();
-    const more = menu.getByRole('button', { name: 'vezi mai mult' });
-    if (await more.isVisible()) await more.click();
+    const moreButton = menu.getByRole('button', { name: 'vezi mai mult' });
+    if (await moreButton.isVisible()) await moreButton.click();
     await expect(menu.getByRole('button', { name: visibleEntry })).toBeVisible();
     await expect(menu.getByRole('button', { name: hiddenEntry })).toHaveCount(0);
   });

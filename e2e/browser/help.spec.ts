@@ -5,8 +5,8 @@ import { clickUntilVisible } from './touch';
 /** Returns the storage keys of web pages, without those of the app. */
 async function getWebPageStorageKeys(page: Page) {
   const { origins } = await page.context().storageState();
-  const ofPages = origins.filter(({ origin }) => origin !== new URL(page.url()).origin);
-  return ofPages.flatMap(({ localStorage }) => localStorage.map(({ name }) => name));
+  const pageOrigins = origins.filter(({ origin }) => origin !== new URL(page.url()).origin);
+  return pageOrigins.flatMap(({ localStorage }) => localStorage.map(({ name }) => name));
 }
 
 test('loads questions ten at a time, and opens an answer', async ({ page }) => {

@@ -16,9 +16,9 @@ async function restartAndGetLine(page: Page) {
   page.once('framenavigated', () => {
     isRestarted = true;
   });
-  const choice = page.waitForRequest((request) => isRestarted && request.url().endsWith('/selectedidentity/sca'));
+  const selection = page.waitForRequest((request) => isRestarted && request.url().endsWith('/selectedidentity/sca'));
   await page.reload();
-  return (await choice).postDataJSON().subscriber.serialNumber;
+  return (await selection).postDataJSON().subscriber.serialNumber;
 }
 
 test('finds a company’s line by account and by number, and selects it again at the next start', async ({ page }) => {
@@ -85,9 +85,9 @@ test('keeps the current line when the selector is closed during a selection', as
   await line.click();
   await selection;
   await clickUntilHidden(selector.getByRole('button', { name: 'Închide' }));
-  const figures = page.waitForResponse(/cost-control/);
+  const consumptionResponse = page.waitForResponse(/cost-control/);
   await page.getByRole('button', { name: 'Actualizează' }).click();
-  await figures;
+  await consumptionResponse;
   await expect(ownData).toBeVisible();
   await expect(page.getByText('3.10 GB')).toHaveCount(0);
 });

@@ -34,7 +34,7 @@ test('opens a link after the sign-in, but only once', async ({ page }) => {
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
 });
 
-for (const [person, place] of [
+for (const [person, expectedText] of [
   ['elena', 'Istoric și operațiuni credit'], // prepaid
   ['andrei', 'Bună Andrei Popescu'], // postpaid
   ['cristina', 'Bună Cristina Dumitru'], // without a password
@@ -46,7 +46,7 @@ for (const [person, place] of [
     await openDeepLink(page, toDeepLink('showOffer?id=7'));
     await expect.poll(() => hostCalls).toContain('showOffer(7)');
     await openDeepLink(page, toDeepLink('topUpHistoryTab'));
-    await expect(page.getByText(place)).toBeVisible();
+    await expect(page.getByText(expectedText)).toBeVisible();
   });
 
 test('closes the tray when a link opens another screen, which can then select a line', async ({ page }) => {

@@ -11,14 +11,14 @@ const showSimCardToCamera = (page: Page) =>
   page.addInitScript((bars) => {
     navigator.mediaDevices.getUserMedia = async () => {
       const canvas = Object.assign(document.createElement('canvas'), { width: 1280, height: 720 });
-      const ink = canvas.getContext('2d') as CanvasRenderingContext2D;
+      const context = canvas.getContext('2d') as CanvasRenderingContext2D;
       setInterval(() => {
-        ink.fillStyle = 'white';
-        ink.fillRect(0, 0, 1280, 720);
-        ink.fillStyle = 'black';
+        context.fillStyle = 'white';
+        context.fillRect(0, 0, 1280, 720);
+        context.fillStyle = 'black';
         let x = 250;
-        for (const [place, width] of [...bars].entries()) {
-          if (place % 2 === 0) ink.fillRect(x, 260, Number(width) * 5, 200);
+        for (const [index, width] of [...bars].entries()) {
+          if (index % 2 === 0) context.fillRect(x, 260, Number(width) * 5, 200);
           x += Number(width) * 5;
         }
       }, 100);

@@ -11,11 +11,11 @@ async function startRegistration(page: Page) {
 }
 
 /** Retries, because taps do nothing until the camera is open, and the previous photo may still be closing. */
-async function takePhoto(page: Page, [take, use] = ['Fotografiază', 'Folosește fotografia']) {
-  const picture = button(page, use);
+async function takePhoto(page: Page, [takeLabel, useLabel] = ['Fotografiază', 'Folosește fotografia']) {
+  const useButton = button(page, useLabel);
   await expect(async () => {
-    if (!(await picture.isVisible())) await button(page, take).click({ timeout: 1000 });
-    await picture.click({ timeout: 3000 });
+    if (!(await useButton.isVisible())) await button(page, takeLabel).click({ timeout: 1000 });
+    await useButton.click({ timeout: 3000 });
   }).toPass();
 }
 
@@ -49,13 +49,13 @@ test('allows manual input after three unreadable scans of a foreign identity car
   await page.getByPlaceholder('Caută țara').fill('UNG');
   await page.getByText('Ungaria').click();
   await button(page, 'Carte de identitate Ungaria').click();
-  for (const next of ['Scanează', 'Scanează', 'Introdu datele manual']) {
+  for (const nextButton of ['Scanează', 'Scanează', 'Introdu datele manual']) {
     await expect(page.getByText('Fotografiază cartea de identitate')).toBeVisible();
     await takePhoto(page);
     await expect(page.getByText('Fotografiază partea din spate')).toBeVisible();
     await takePhoto(page);
     await expect(page.getByText('Documentul este ilizibil')).toBeVisible();
-    await button(page, next).click();
+    await button(page, nextButton).click();
   }
   await page.getByLabel('Nume', { exact: true }).fill('Szabó');
   await page.getByLabel('Prenume').fill('Anna');

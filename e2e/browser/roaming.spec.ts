@@ -1,9 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
 import { pressBack, setPhone, startAs } from './sandbox';
 
-async function travelTo(page: Page, letters: string, country: string) {
+async function travelTo(page: Page, searchText: string, country: string) {
   await page.getByRole('button', { name: 'Unde mergi?' }).click();
-  await page.getByPlaceholder('e.g. Franța').fill(letters);
+  await page.getByPlaceholder('e.g. Franța').fill(searchText);
   await page.getByRole('button', { name: country, exact: true }).click();
 }
 const buy = (page: Page) => page.getByRole('dialog').getByText('Activează opțiunea').click();

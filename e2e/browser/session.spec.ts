@@ -41,12 +41,12 @@ test('stays signed in when the profile fails to load, and logs out while it is s
   await expect(signInButton(page)).toBeVisible();
 });
 
-for (const [answer, fault] of Object.entries({
+for (const [outcome, fault] of Object.entries({
   succeeds: {},
   'is rejected': { status: 401 },
   'gets no response': { delayMs: 600_000 },
 }))
-  test(`shows the next user no data of the previous one, whose log-out ${answer}`, async ({ page }) => {
+  test(`shows the next user no data of the previous one, whose log-out ${outcome}`, async ({ page }) => {
     await setPhone(page, { faults: { 'POST /dxl-aws-sso/logout/sca': fault } });
     await startAs(page, 'ana');
     await expect(greeting(page, 'Ana Pop')).toBeVisible();

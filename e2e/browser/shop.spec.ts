@@ -21,13 +21,13 @@ test('finds a phone by filter, sorting and paging, and restores the scroll posit
 
   await page.getByRole('button', { name: 'mai multe' }).click();
   await phone(page, 'Vantis Alto V30 Pro').scrollIntoViewIfNeeded();
-  const place = await getScrollTop(page);
-  expect(place).toBeGreaterThan(500);
+  const scrollTop = await getScrollTop(page);
+  expect(scrollTop).toBeGreaterThan(500);
   await phone(page, 'Vantis Alto V30 Pro').click();
   await expect(page.getByRole('heading', { name: 'Vantis Alto V30 Pro' })).toBeVisible();
   await pressBack(page);
   await expect(phone(page, 'Vantis Alto V30 Pro')).toBeVisible();
-  expect(await getScrollTop(page)).toBe(place);
+  expect(await getScrollTop(page)).toBe(scrollTop);
 });
 
 test('finds a phone by name', async ({ page }) => {

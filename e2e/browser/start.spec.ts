@@ -22,13 +22,13 @@ test('requests permissions at the first start, and shows Flex at the next two', 
 });
 
 test('shows the maintenance screen, with and without a button to continue', async ({ page }) => {
-  const closed = { showScaErrorBanner: true, showNavLinkScaErrorBanner: true };
-  await setPhone(page, { switches: closed });
+  const maintenance = { showScaErrorBanner: true, showNavLinkScaErrorBanner: true };
+  await setPhone(page, { switches: maintenance });
   await startAfterFirstRuns(page);
   await expect(page.getByText('Lucrăm la îmbunătățirea serviciilor')).toBeVisible();
   await page.getByText('Inapoi la contul tau').click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
-  await setPhone(page, { switches: { ...closed, showNavLinkScaErrorBanner: false } });
+  await setPhone(page, { switches: { ...maintenance, showNavLinkScaErrorBanner: false } });
   await page.reload();
   await expect(page.getByText('Lucrăm la îmbunătățirea serviciilor')).toBeVisible();
   await expect(page.getByText('Inapoi la contul tau')).toBeHidden();

@@ -17,9 +17,9 @@ export const clickUntilHidden = (button: Locator) =>
 export async function waitForSheetToSettle(page: Page) {
   let last: number | undefined;
   await expect(async () => {
-    const before = last;
+    const previous = last;
     last = (await page.getByTestId('sheet_handle').boundingBox())?.y;
-    expect(last ?? Number.NaN).toBe(before);
+    expect(last ?? Number.NaN).toBe(previous);
   }).toPass({ intervals: [300] });
   return last ?? 0;
 }

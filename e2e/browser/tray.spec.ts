@@ -71,6 +71,23 @@ test('closes the tray with the back key, then minimises the app', async ({ page 
   await expect.poll(() => hostCalls).toContain('minimizeApp()');
 });
 
+test('keeps the second tap of a double tap from reaching the dashboard below', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 }); // the top-up tile is below the card
+  await startAs(page, 'elena');
+  await expect(page.getByText('7.35')).toBeVisible();
+  await accountButton(page).click();
+  const card = trayItem(page, /^Carduri/);
+  await card.click({ trial: true }); // waits until the tray has opened
+  const { x, y, width, height } = (await card.boundingBox()) as DOMRect;
+  const hostCalls = await recordHostCalls(page);
+  await card.click();
+  await page.waitForTimeout(100);
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await accountButton(page).click(); // fails if the top-up sheet has opened
+  await expect(card).toBeInViewport();
+  expect(hostCalls).toEqual(['showCreditCard()']);
+});
+
 test('requires a password before showing the saved cards', async ({ page }) => {
   await startAs(page, 'cristina');
   await accountButton(page).click();

@@ -21,7 +21,7 @@ interface PageRequest {
   isFromApp?: boolean;
 }
 
-const decoded = (address: string) => address.replaceAll('&#38;', '&').replaceAll('&amp;', '&');
+const decodeHtml = (address: string) => address.replaceAll('&#38;', '&').replaceAll('&amp;', '&');
 /** Ignores the invisible web view that cleans the storage of pages. */
 export const isWebView = ({ viewName, props }: View) => viewName === 'RNCWebView' && !props.newSource.baseUrl;
 
@@ -32,24 +32,24 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
   const pendingNavigations = new Map<number, (isAllowed: boolean) => void>();
   let lastLockId = 0;
 
-  const event = (more: object) => ({
+  const event = (changes: object) => ({
     url: page.url,
     title: '',
     loading: false,
     canGoBack: visitedUrls.length > 1,
-    ...more,
+    ...changes,
   });
-  function sendViewEvent(name: string, more: object = {}) {
+  function sendViewEvent(name: string, changes: object = {}) {
     const view = views.getAll().findLast(isWebView);
-    if (view) views.sendEvent(view, name, event(more));
+    if (view) views.sendEvent(view, name, event(changes));
   }
 
   /** Android sends navigation requests and messages through a module, not as view events. */
-  function sendPageEvent(name: 'ShouldStartLoadWithRequest' | 'Message', more: object) {
+  function sendPageEvent(name: 'ShouldStartLoadWithRequest' | 'Message', changes: object) {
     const view = views.getAll().findLast(isWebView);
-    if (isIOS || !view) return sendViewEvent(`top${name}`, more);
+    if (isIOS || !view) return sendViewEvent(`top${name}`, changes);
     const { messagingModuleName } = view.props;
-    callApp('RNCWebViewMessagingModule', `on${name}`, { nativeEvent: event(more), messagingModuleName });
+    callApp('RNCWebViewMessagingModule', `on${name}`, { nativeEvent: event(changes), messagingModuleName });
   }
 
   async function mayOpen(url: string, navigationType: string, isTopFrame = true) {
@@ -119,15 +119,15 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
       const { uri, html, headers = [] } = (await find(isWebView, 'web page')).props.newSource;
       page = { url: 'about:blank', html };
       if (uri) {
-        const given = headers.map(({ name, value }: Record<string, string>) => [name, value]);
-        return open({ url: uri, headers: Object.fromEntries(given), isFromApp: true });
+        const headerEntries = headers.map(({ name, value }: Record<string, string>) => [name, value]);
+        return open({ url: uri, headers: Object.fromEntries(headerEntries), isFromApp: true });
       }
       sendViewEvent('topLoadingStart', { loading: true });
       sendViewEvent('topLoadingFinish');
       return this.submitForm({});
     },
     async submitForm(fields: Record<string, string>) {
-      const action = decoded(/<form method="post" action="([^"]+)"/.exec(page.html)?.[1] ?? '');
+      const action = decodeHtml(/<form method="post" action="([^"]+)"/.exec(page.html)?.[1] ?? '');
       const url = action.startsWith('http') ? action : new URL(action, page.url).href;
       await open({ url, method: 'POST', body: `${new URLSearchParams(fields)}`, navigationType: 'formsubmit' });
     },

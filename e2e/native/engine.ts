@@ -12,13 +12,13 @@ function createScheduler() {
       const task: Task = { callback };
       const run = () => {
         if (!task.callback) return;
-        const before = priority;
+        const previousPriority = priority;
         priority = level;
         try {
-          const rest = task.callback(false);
-          task.callback = typeof rest === 'function' ? (rest as Task['callback']) : null;
+          const continuation = task.callback(false);
+          task.callback = typeof continuation === 'function' ? (continuation as Task['callback']) : null;
         } finally {
-          priority = before;
+          priority = previousPriority;
         }
         if (task.callback) setImmediate(run);
       };
@@ -44,17 +44,17 @@ function createScheduler() {
 const EXPO_CORE = `
   var global = globalThis, window = globalThis, self = globalThis;
   class EventEmitter {
-    heard = new Map();
-    addListener(name, act) {
-      const all = this.heard.get(name) ?? new Set();
-      all.add(act);
-      this.heard.set(name, all);
-      return { remove: () => all.delete(act) };
+    listeners = new Map();
+    addListener(name, listener) {
+      const current = this.listeners.get(name) ?? new Set();
+      current.add(listener);
+      this.listeners.set(name, current);
+      return { remove: () => current.delete(listener) };
     }
-    removeListener(name, act) { this.heard.get(name)?.delete(act); }
-    removeAllListeners(name) { this.heard.delete(name); }
-    emit(name, ...args) { for (const act of this.heard.get(name) ?? []) act(...args); }
-    listenerCount(name) { return this.heard.get(name)?.size ?? 0; }
+    removeListener(name, listener) { this.listeners.get(name)?.delete(listener); }
+    removeAllListeners(name) { this.listeners.delete(name); }
+    emit(name, ...args) { for (const listener of this.listeners.get(name) ?? []) listener(...args); }
+    listenerCount(name) { return this.listeners.get(name)?.size ?? 0; }
   }
   class NativeModule extends EventEmitter {}
   class SharedObject extends EventEmitter { release() {} }
@@ -78,7 +78,7 @@ export function createEngine(globals: object) {
     atob,
     btoa,
     queueMicrotask,
-    setTimeout: (callback: Callback, ...rest: [number]) => setTimeout(unlessStopped(callback), ...rest),
+    setTimeout: (callback: Callback, ...args: [number]) => setTimeout(unlessStopped(callback), ...args),
     clearTimeout,
     setInterval: (callback: Callback, ms: number) => setInterval(unlessStopped(callback), ms),
     clearInterval,

@@ -10,7 +10,7 @@ const LIBRARIES: Record<string, string> = {
 };
 
 /** Reads the props and events of a library's view from its native source code. */
-export function viewConfigOf(module: string, isIOS: boolean) {
+export function readViewConfig(module: string, isIOS: boolean) {
   if (!LIBRARIES[module]) return null;
   const folder = `node_modules/${LIBRARIES[module]}/${isIOS ? 'ios' : 'android/src'}`;
   const source = readdirSync(folder, { recursive: true, encoding: 'utf8' })

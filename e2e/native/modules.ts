@@ -19,13 +19,13 @@ const UNAVAILABLE_MODULES =
 
 /** Returns a function that finds native modules by name. It creates every module and function that the app requests. */
 export function createModuleLookup({ mocks, overrides, onUnmockedCall, create, DefaultClass }: ModuleLookupOptions) {
-  const known = new Map<string, object | null>();
+  const moduleCache = new Map<string, object | null>();
   const createModule = (name: string) =>
     new Proxy(create(), {
-      get(own, member) {
+      get(target, member) {
         if (typeof member !== 'string' || member === 'then') return undefined;
         if (overrides[name] && member in overrides[name]) return overrides[name][member];
-        const found = mocks[name]?.[member] ?? Reflect.get(own, member);
+        const found = mocks[name]?.[member] ?? Reflect.get(target, member);
         if (found !== undefined) return found;
         return /^[A-Z]/.test(member)
           ? DefaultClass
@@ -33,8 +33,8 @@ export function createModuleLookup({ mocks, overrides, onUnmockedCall, create, D
       },
     });
   return (name: string) => {
-    if (!known.has(name)) known.set(name, UNAVAILABLE_MODULES.test(name) ? null : createModule(name));
-    return known.get(name);
+    if (!moduleCache.has(name)) moduleCache.set(name, UNAVAILABLE_MODULES.test(name) ? null : createModule(name));
+    return moduleCache.get(name);
   };
 }
 

@@ -4,22 +4,25 @@ import type { SandboxPhone } from '../../sandbox/phones.ts';
 export function createNetwork(port: number, cookies: Map<string, string>) {
   const addresses = { 'http://operator.localhost': port + 1, 'http://strangers.localhost': port + 2 };
   const toLocalUrl = (url: string) =>
-    Object.entries(addresses).reduce((text, [origin, at]) => text.replace(origin, `http://localhost:${at}`), url);
-  let running = 0;
+    Object.entries(addresses).reduce(
+      (text, [origin, localPort]) => text.replace(origin, `http://localhost:${localPort}`),
+      url,
+    );
+  let runningCount = 0;
   async function request(method: string, url: string, headers: Record<string, string> = {}, body?: string) {
-    running++;
+    runningCount++;
     try {
       const cookie = [...cookies].map(([name, value]) => `${name}=${value}`).join('; ');
       const settings = { method, headers: { ...headers, ...(cookie && { cookie }) }, body };
       const response = await fetch(toLocalUrl(url), { ...settings, redirect: 'manual' });
-      for (const set of response.headers.getSetCookie()) {
-        const [name, value] = set.split(';')[0].split('=');
+      for (const cookieHeader of response.headers.getSetCookie()) {
+        const [name, value] = cookieHeader.split(';')[0].split('=');
         cookies.set(name, value);
       }
       const text = await response.text();
       return { status: response.status, headers: Object.fromEntries(response.headers), text };
     } finally {
-      running--;
+      runningCount--;
     }
   }
   const requestSandbox = async (method: string, path: string, changes?: object) => {
@@ -30,7 +33,7 @@ export function createNetwork(port: number, cookies: Map<string, string>) {
   };
   return {
     request,
-    isBusy: () => running > 0,
+    isBusy: () => runningCount > 0,
     signIn: (person: string): Promise<{ tokenId: string; isSeamless: boolean }> =>
       requestSandbox('POST', `/sandbox/sign-in/${person}`),
     setPhone: (changes: Partial<SandboxPhone>) => requestSandbox('PATCH', '/sandbox/phone', changes),

@@ -65,10 +65,10 @@ test('allows the club to redirect to another site, but opens tapped links outsid
   await phone.signIn('elena');
   const navigation = { url: 'http://operator.localhost/club' };
   await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
-  const elsewhere = 'http://club.localhost/';
-  expect(await phone.browser.mayOpen(elsewhere, 'other')).toBe(true);
+  const otherSite = 'http://club.localhost/';
+  expect(await phone.browser.mayOpen(otherSite, 'other')).toBe(true);
   await phone.browser.load();
-  expect(await phone.browser.mayOpen(elsewhere, 'click')).toBe(false);
+  expect(await phone.browser.mayOpen(otherSite, 'click')).toBe(false);
 });
 
 test('reloads a page once on Android if its scripts ran before the app’s data arrived', async ({ phone }) => {

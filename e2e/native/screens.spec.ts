@@ -10,17 +10,17 @@ const FIELD_ON_TOP = 'SearchProductsScreen';
 test('opens every screen and keeps its fields clear of the keyboard', async ({ phone }) => {
   test.slow();
   await phone.signIn('elena');
-  const broken: string[] = [];
+  const failures: string[] = [];
   for (const name of ROUTE_NAMES) {
     await phone.open(name);
     const [problem] = phone.problems.splice(0);
-    const isThere = phone.route === name || SELF_CLOSING_SCREENS.includes(name);
-    if (problem || !isThere || phone.getText().includes('Eroare neașteptată')) broken.push(`${name} ${problem}`);
+    const hasOpened = phone.route === name || SELF_CLOSING_SCREENS.includes(name);
+    if (problem || !hasOpened || phone.getText().includes('Eroare neașteptată')) failures.push(`${name} ${problem}`);
     const hidden = await phone.findFieldsUnderKeyboard();
-    if (hidden.length > 0 && name !== FIELD_ON_TOP) broken.push(`${name}: under the keyboard ${hidden}`);
+    if (hidden.length > 0 && name !== FIELD_ON_TOP) failures.push(`${name}: under the keyboard ${hidden}`);
     await phone.open('DashboardScreen');
   }
-  expect(broken).toEqual([]);
+  expect(failures).toEqual([]);
 });
 
 test('keeps a page that opens from a sheet clear of the keyboard', async ({ phone }) => {

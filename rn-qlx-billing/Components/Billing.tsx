@@ -225,9 +225,9 @@ export function Billing({
   }
 
   function showMore() {
-    const left = data.length - displayedBills.length;
-    const count = internalPagination ? Math.min(left, billsDisplayedPerPage) : monthsRemaining;
-    if (!(internalPagination ? left > 0 : showMoreButton)) return null;
+    const remainingCount = data.length - displayedBills.length;
+    const count = internalPagination ? Math.min(remainingCount, billsDisplayedPerPage) : monthsRemaining;
+    if (!(internalPagination ? remainingCount > 0 : showMoreButton)) return null;
     return (
       <View style={[styles.more, { borderColor: fillColor }]}>
         <LinkButton

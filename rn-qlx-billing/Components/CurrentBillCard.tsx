@@ -93,7 +93,7 @@ export function CurrentBillCard({
             {chargesList?.map(({ title, price }, position) => (
               <QlView key={`${title}${position}`} row justify="space-between" style={styles.charge}>
                 <QlText i18nKey={title} color={color} style={styles.title} />
-                <QlText i18nKey={priceOf(price, isCurrencyFirst)} color={color} />
+                <QlText i18nKey={formatPrice(price, isCurrencyFirst)} color={color} />
               </QlView>
             ))}
           </View>
@@ -129,7 +129,7 @@ export function CurrentBillCard({
 }
 
 /** "7.5 lei" → "7.50 lei" */
-function priceOf(price: string, isCurrencyFirst?: boolean) {
+function formatPrice(price: string, isCurrencyFirst?: boolean) {
   const [first, second = ''] = price.split(' ');
   return isCurrencyFirst ? `${first} ${Number(second).toFixed(2)}` : `${Number(first).toFixed(2)} ${second}`;
 }

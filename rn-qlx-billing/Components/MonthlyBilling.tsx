@@ -59,8 +59,8 @@ const twoDecimals = (amount: number) => (amount ? amount.toFixed(2) : String(amo
 export function renderSubHeaderDesciption({ status, isLoading, value, paidValue, currency = '' }: Payment) {
   if (status !== PARTIALLY_PAID || isLoading) return undefined;
   const paid = Number(paidValue);
-  const left = `${twoDecimals(Number(value) - paid)}${currency}`;
-  return translate('billing_details_partially_paid_remaining', [twoDecimals(paid), left]);
+  const remainingAmount = `${twoDecimals(Number(value) - paid)}${currency}`;
+  return translate('billing_details_partially_paid_remaining', [twoDecimals(paid), remainingAmount]);
 }
 
 export const headerLoader = ({ loader }: Header, width: number, y: number) =>

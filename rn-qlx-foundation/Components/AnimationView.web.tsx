@@ -8,23 +8,23 @@ import { QLText } from './QLText';
 /** The browser runs the animation itself, so that it stays smooth while scripts are busy. */
 export function AnimationView({ type, style, ...rest }: ComponentProps<typeof OnPhones>) {
   const element = useRef<HTMLElement>(null);
-  const placed = useWebAnimation(element, rest);
-  const props = { ...rest, ref: element, style: [style, placed] } as object;
+  const animatedStyle = useWebAnimation(element, rest);
+  const props = { ...rest, ref: element, style: [style, animatedStyle] } as object;
   return type === 'text' ? <QLText {...props} /> : <View {...props} />;
 }
 
 const EASING = Easing.inOut(Easing.ease);
 
 /** Number of straight segments that approximate an easing curve. */
-const PIECES = 16;
+const SEGMENTS = 16;
 
 const toCssEasing = (easing: EasingFunction) =>
-  `linear(${Array.from({ length: PIECES + 1 }, (_, piece) => easing(piece / PIECES)).join()})`;
+  `linear(${Array.from({ length: SEGMENTS + 1 }, (_, segment) => easing(segment / SEGMENTS)).join()})`;
 
 /** Returns the mapping's output at `point`, interpolated if necessary. */
 function valueAt(point: number, mapping: Interpolation) {
-  const place = mapping.inputRange.indexOf(point);
-  if (place !== -1) return mapping.outputRange[place];
+  const index = mapping.inputRange.indexOf(point);
+  if (index !== -1) return mapping.outputRange[index];
   // Only JSON gives access to the current value of an interpolation.
   return JSON.parse(JSON.stringify(interpolate(new Animated.Value(point), mapping)));
 }
@@ -33,32 +33,32 @@ const styleAt = (point: number, description: AnimationDescription) =>
   createAnimatedStyle(description, (mapping) => (mapping ? valueAt(point, mapping) : point));
 
 /** Returns the start, the end and the points in between where the interpolation changes its slope. */
-function getKeyframePoints({ interpolateValues = [] }: AnimationDescription, beginning: number, goal: number) {
-  const isBetween = (point: number) => (point - beginning) * (point - goal) < 0;
-  const bends = new Set([interpolateValues].flat().flatMap(({ inputRange }) => inputRange.filter(isBetween)));
-  return [beginning, ...[...bends].sort((a, b) => (a - b) * Math.sign(goal - beginning)), goal];
+function getKeyframePoints({ interpolateValues = [] }: AnimationDescription, startPoint: number, endPoint: number) {
+  const isBetween = (point: number) => (point - startPoint) * (point - endPoint) < 0;
+  const turningPoints = new Set([interpolateValues].flat().flatMap(({ inputRange }) => inputRange.filter(isBetween)));
+  return [startPoint, ...[...turningPoints].sort((a, b) => (a - b) * Math.sign(endPoint - startPoint)), endPoint];
 }
 
 /** Returns the style of the end state. While the animation runs, it overrides that style. */
 function useWebAnimation(element: RefObject<HTMLElement | null>, description: AnimationDescription) {
   const { run = false, from = 0, to = 1 } = description;
-  const goal = run ? to : from;
+  const endPoint = run ? to : from;
   const latest = useRef(description);
   latest.current = description;
 
   const movement = useRef<{ animation?: Animation; getCurrentPoint: () => number }>({ getCurrentPoint: () => from });
   useLayoutEffect(() => {
     const { animation: previousAnimation, getCurrentPoint } = movement.current;
-    const beginning = getCurrentPoint();
+    const startPoint = getCurrentPoint();
     previousAnimation?.cancel();
-    movement.current = { getCurrentPoint: () => goal };
-    if (beginning === goal || isMotionReduced()) return;
+    movement.current = { getCurrentPoint: () => endPoint };
+    if (startPoint === endPoint || isMotionReduced()) return;
 
     const { start = 0, duration = 500, easing = EASING } = latest.current;
-    const distance = goal - beginning;
-    const frames = getKeyframePoints(latest.current, beginning, goal).map((point) => ({
+    const distance = endPoint - startPoint;
+    const frames = getKeyframePoints(latest.current, startPoint, endPoint).map((point) => ({
       ...toKeyframe(styleAt(point, latest.current)),
-      offset: (point - beginning) / distance,
+      offset: (point - startPoint) / distance,
     }));
     const animation = element.current?.animate(frames, {
       delay: start,
@@ -68,11 +68,11 @@ function useWebAnimation(element: RefObject<HTMLElement | null>, description: An
     });
     const pointOfMovement = () => {
       const progress = animation?.effect?.getComputedTiming().progress;
-      return typeof progress === 'number' ? beginning + distance * progress : goal;
+      return typeof progress === 'number' ? startPoint + distance * progress : endPoint;
     };
     movement.current = { animation, getCurrentPoint: pointOfMovement };
-  }, [goal, element]);
-  return styleAt(goal, description);
+  }, [endPoint, element]);
+  return styleAt(endPoint, description);
 }
 
 const unit = (property: string, value: unknown) =>

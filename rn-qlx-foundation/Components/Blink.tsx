@@ -19,7 +19,7 @@ export function Blink({ children, style, disabled: isOff = false, from = 0.4, to
   const [isBright, setBright] = useState(true);
   useEffect(() => {
     if (disabled) return;
-    const timer = setInterval(() => setBright((was) => !was), blinkRate);
+    const timer = setInterval(() => setBright((wasBright) => !wasBright), blinkRate);
     return () => clearInterval(timer);
   }, [disabled, blinkRate]);
 

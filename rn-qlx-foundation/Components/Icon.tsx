@@ -39,13 +39,13 @@ export function Icon({
   if (type === IconTypes.simpleLine && typeof name === 'string')
     return <LineGlyph name={name as GlyphName} size={size} color={color} style={style as ViewStyle} {...labels} />;
 
-  const image = { source: source ?? named(name), contentFit: 'contain' as const, ...labels };
-  const sized = [{ width: size, height: size }, style as ImageStyle];
-  if (type === IconTypes.animatedImage) return <AnimatedIcon {...image} style={sized} animation={animation} />;
-  return <Image {...image} {...extractTintColor(sized)} />;
+  const image = { source: source ?? getImageByName(name), contentFit: 'contain' as const, ...labels };
+  const sizedStyle = [{ width: size, height: size }, style as ImageStyle];
+  if (type === IconTypes.animatedImage) return <AnimatedIcon {...image} style={sizedStyle} animation={animation} />;
+  return <Image {...image} {...extractTintColor(sizedStyle)} />;
 }
 
-const named = (image: ImageSource) =>
+const getImageByName = (image: ImageSource) =>
   typeof image === 'string' ? ((Images as unknown as Record<string, ImageSource>)[image] ?? image) : image;
 
 /** expo-image takes the tint colour as a prop, not as a style. */

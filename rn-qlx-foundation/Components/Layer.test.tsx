@@ -22,29 +22,29 @@ test.each([
   ['reopened after it was covered', [OPEN, COVERED, OPEN, CLOSED, OPEN, CLOSED], ['shown', 'gone', 'shown', 'gone']],
   ['opened while covered, so it waits', [COVERED], []],
 ])('reports each opening and closing once on iOS: %s', (_, states, expected) => {
-  const told: string[] = [];
-  const draw = ([isVisible, isCovered]: boolean[]) => (
+  const events: string[] = [];
+  const createLayer = ([isVisible, isCovered]: boolean[]) => (
     <IsCoveredContext value={isCovered}>
       <Layer
         isVisible={isVisible}
         onRequestClose={() => {}}
-        onShow={() => told.push('shown')}
-        onHide={() => told.push('gone')}
+        onShow={() => events.push('shown')}
+        onHide={() => events.push('gone')}
       >
         <Text>Suma</Text>
       </Layer>
     </IsCoveredContext>
   );
-  render(draw(CLOSED));
+  render(createLayer(CLOSED));
   for (const state of states) {
     const window = () => screen.UNSAFE_queryByType('RCTModalHostView' as never);
     const wasOpen = window()?.props.visible;
-    screen.rerender(draw(state));
+    screen.rerender(createLayer(state));
     act(() => jest.advanceTimersByTime(500));
     // iOS reports each window that it removes.
     if (wasOpen && window() && (state[1] || !state[0])) fireEvent(window() as never, 'dismiss');
   }
-  expect(told).toEqual(expected);
+  expect(events).toEqual(expected);
 });
 
 test('ignores taps on the backdrop right after opening', () => {
@@ -54,12 +54,12 @@ test('ignores taps on the backdrop right after opening', () => {
       <Text>Suma</Text>
     </Layer>,
   );
-  const press = () => fireEvent.press(screen.getByTestId('sheet_backdrop'));
-  press();
+  const tapBackdrop = () => fireEvent.press(screen.getByTestId('sheet_backdrop'));
+  tapBackdrop();
   act(() => jest.advanceTimersByTime(600));
-  press();
+  tapBackdrop();
   expect(close).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(200));
-  press();
+  tapBackdrop();
   expect(close).toHaveBeenCalledTimes(1);
 });

@@ -61,16 +61,16 @@ export function PercentageIndicator({
   useEffect(() => {
     if (!isAnimated) return remaining.setValue(0);
     if (!animate) return;
-    const { easing: curve, ...times } = timingOptions.current;
-    const run = { ...times, easing: typeof curve === 'string' ? Easing[curve] : curve, useNativeDriver: false };
-    const animation = timing(remaining, { ...run, toValue: 0 });
+    const { easing: curve, ...timings } = timingOptions.current;
+    const config = { ...timings, easing: typeof curve === 'string' ? Easing[curve] : curve, useNativeDriver: false };
+    const animation = timing(remaining, { ...config, toValue: 0 });
     animation.start();
     return () => animation.stop();
   }, [animate, isAnimated, remaining]);
 
   const isVertical = type === TypeEnum.VERTICAL;
   const start = animationType === AnimationTypeEnum.SCALEDOWN ? '100%' : '0%';
-  const extent = remaining.interpolate({ inputRange: [0, 1], outputRange: [`${value}%`, start] });
+  const length = remaining.interpolate({ inputRange: [0, 1], outputRange: [`${value}%`, start] });
   return (
     <View
       {...rest}
@@ -86,7 +86,7 @@ export function PercentageIndicator({
           styles.fill,
           style,
           { backgroundColor: color, borderRadius },
-          isVertical ? { height: extent } : { width: extent },
+          isVertical ? { height: length } : { width: length },
         ]}
       />
     </View>

@@ -77,7 +77,7 @@ export function QLScreen({
           {...header}
           ref={ref}
           titleTextAccessibilityLabel={titleTextHeaderAccessibilityLabel}
-          onHeaderHeightChange={(height) => setHeaderHeight((known) => Math.max(known, height))}
+          onHeaderHeightChange={(height) => setHeaderHeight((previous) => Math.max(previous, height))}
           onClose={() => {
             if (shouldRestoreStatusBar) restoreTranslucency();
             onClose?.();

@@ -28,7 +28,7 @@ export function ReadMoreText({
   const [heights, setHeights] = useState({ whole: 0, shown: 0 });
   const measure = (part: keyof typeof heights) => (event: LayoutChangeEvent) => {
     const { height } = event.nativeEvent.layout;
-    setHeights((known) => ({ ...known, [part]: height }));
+    setHeights((previous) => ({ ...previous, [part]: height }));
   };
   const isCut = heights.whole > heights.shown + 1;
 

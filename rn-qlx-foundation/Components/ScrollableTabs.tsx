@@ -70,12 +70,12 @@ export function ScrollableTabs<T extends string | TabRecord>({
   const [lineOpacity] = useState(() => new Animated.Value(1));
 
   const notifySelected = (index: number) => setTimeout(() => onSelectedTab?.(data[index], index, data), 0);
-  const slide = (index: number) =>
+  const slideToTab = (index: number) =>
     slideTo(index, () => {
       setActive(index);
       notifySelected(index);
     });
-  const fade = (index: number) => {
+  const fadeToTab = (index: number) => {
     lineOpacity.setValue(0);
     setActive(index);
     timing(lineOpacity, {
@@ -88,7 +88,7 @@ export function ScrollableTabs<T extends string | TabRecord>({
     });
   };
 
-  const link = (item: T, index: number, onPress: () => void, minWidth?: number) => (
+  const renderLink = (item: T, index: number, onPress: () => void, minWidth?: number) => (
     <LinkButton
       activeOpacity={1}
       accessibilityRole="tab"
@@ -106,15 +106,15 @@ export function ScrollableTabs<T extends string | TabRecord>({
   );
 
   // All tabs share one line, because in browsers an animation stops when its value moves to another view.
-  const strip = () => (
+  const renderStrip = () => (
     <ScrollView horizontal accessibilityRole="tablist" showsHorizontalScrollIndicator={false}>
       {data.map((item, index) => (
         <View
           key={`tab-${index}`}
           style={tabStyle}
-          onLayout={({ nativeEvent }) => setTabLayouts((known) => ({ ...known, [index]: nativeEvent.layout }))}
+          onLayout={({ nativeEvent }) => setTabLayouts((previous) => ({ ...previous, [index]: nativeEvent.layout }))}
         >
-          {link(item, index, () => fade(index), tabLayouts[index]?.width)}
+          {renderLink(item, index, () => fadeToTab(index), tabLayouts[index]?.width)}
         </View>
       ))}
       <Animated.View
@@ -123,16 +123,16 @@ export function ScrollableTabs<T extends string | TabRecord>({
     </ScrollView>
   );
 
-  const row = () => (
+  const renderRow = () => (
     <View accessibilityRole="tablist" style={styles.row} onLayout={onBarLayout}>
       {data.map((item, index) => (
         <View key={keyExtractor(item, index)} style={[styles.tab, tabStyle]}>
           {renderTab ? (
-            <Pressable accessibilityRole="tab" aria-selected={index === active} onPress={() => slide(index)}>
+            <Pressable accessibilityRole="tab" aria-selected={index === active} onPress={() => slideToTab(index)}>
               {renderTab(item, index, data)}
             </Pressable>
           ) : (
-            link(item, index, () => slide(index))
+            renderLink(item, index, () => slideToTab(index))
           )}
         </View>
       ))}
@@ -142,7 +142,9 @@ export function ScrollableTabs<T extends string | TabRecord>({
 
   return (
     <View style={[styles.box, containerStyle]}>
-      <View style={[styles.bar, scrollable && styles.stripBar, tabsStyle]}>{scrollable ? strip() : row()}</View>
+      <View style={[styles.bar, scrollable && styles.stripBar, tabsStyle]}>
+        {scrollable ? renderStrip() : renderRow()}
+      </View>
       {Children.map(children, (page, defaultIndex) =>
         isValidElement(page)
           ? cloneElement(page as ReactElement<PageProps>, {

@@ -16,25 +16,25 @@ const sweeps = new Map<string, object>();
 
 function getSweepStyle(duration: number, delay: number) {
   const key = `${duration} ${delay}`;
-  const known = sweeps.get(key);
-  if (known) return known;
-  const rest = (100 * delay) / (delay + duration);
-  const { made } = StyleSheet.create({
-    made: {
+  const cachedStyle = sweeps.get(key);
+  if (cachedStyle) return cachedStyle;
+  const pausePercentage = (100 * delay) / (delay + duration);
+  const { sweep } = StyleSheet.create({
+    sweep: {
       animationDuration: `${delay + duration}ms`,
       animationIterationCount: 'infinite',
       animationTimingFunction: 'ease-in-out',
       animationKeyframes: [
         {
           '0%': { transform: 'translateX(-100%)' },
-          [`${rest}%`]: { transform: 'translateX(-100%)' },
+          [`${pausePercentage}%`]: { transform: 'translateX(-100%)' },
           '100%': { transform: 'translateX(100%)' },
         },
       ],
     } as object,
   });
-  sweeps.set(key, made);
-  return made;
+  sweeps.set(key, sweep);
+  return sweep;
 }
 
 const styles = StyleSheet.create({

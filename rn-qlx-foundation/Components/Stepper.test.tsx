@@ -10,17 +10,17 @@ test.each([
   [0, 2, []],
   [1, 1, []],
 ])('calls the right callbacks from step %i to %i: %j', (from, to, expected) => {
-  const reports: string[] = [];
+  const events: string[] = [];
   const stepper = (activeStepIndex: number) => (
     <Stepper
       steps={steps}
       activeStepIndex={activeStepIndex}
-      onNextStep={() => reports.push('next')}
-      onPreviousStep={() => reports.push('previous')}
-      onFinishSteps={() => reports.push('finish')}
+      onNextStep={() => events.push('next')}
+      onPreviousStep={() => events.push('previous')}
+      onFinishSteps={() => events.push('finish')}
     />
   );
   const { rerender } = render(stepper(from));
   rerender(stepper(to));
-  expect(reports).toEqual(expected);
+  expect(events).toEqual(expected);
 });

@@ -57,10 +57,10 @@ export function createAnimatedStyle(
 ) {
   const style: Record<string, unknown> = {};
   const transform: object[] = [];
-  for (const each of propertiesOf(animatedProperties)) {
-    const value = getValue('inputRange' in each ? each : undefined);
-    if (isTransform(each)) transform.push({ [each.effect]: value });
-    else style[each.effect] = value;
+  for (const property of propertiesOf(animatedProperties)) {
+    const value = getValue('inputRange' in property ? property : undefined);
+    if (isTransform(property)) transform.push({ [property.effect]: value });
+    else style[property.effect] = value;
   }
   return transform.length ? { ...style, transform } : style;
 }
@@ -86,7 +86,7 @@ export function useAnimatedStyle({
     () =>
       hasNativeDriver &&
       !scroll &&
-      propertiesOf(animatedProperties).every((each) => each.effect === 'opacity' || isTransform(each)),
+      propertiesOf(animatedProperties).every((property) => property.effect === 'opacity' || isTransform(property)),
   );
 
   const settings = useRef({ start, duration, easing, useNativeDriver });

@@ -5,7 +5,7 @@ const JUST_A_DAY = /^\d{4}-\d{2}-\d{2}$/;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-const PARTS: Record<string, (date: Date) => string | number> = {
+const FORMATS: Record<string, (date: Date) => string | number> = {
   YYYY: (date) => date.getFullYear(),
   MMMM: (date) => MONTHS[date.getMonth()],
   MMM: (date) => SHORT_MONTHS[date.getMonth()],
@@ -19,16 +19,16 @@ const PARTS: Record<string, (date: Date) => string | number> = {
 
 /** "D MMMM YYYY" → "5 martie 2021". Returns an empty string for an invalid date. */
 export const formatDate = (date: Date, pattern: string) =>
-  Number.isNaN(date.getTime()) ? '' : pattern.replace(/YYYY|M{1,4}|DD?|HH|mm/g, (part) => String(PARTS[part](date)));
+  Number.isNaN(date.getTime()) ? '' : pattern.replace(/YYYY|M{1,4}|DD?|HH|mm/g, (part) => String(FORMATS[part](date)));
 
 /** A date without a time starts at midnight in local time, not in UTC. */
 export const parseDate = (text: string) => new Date(JUST_A_DAY.test(text) ? `${text}T00:00` : text);
 
 /** Stays within shorter months: one month before 31 March is 28 February. */
 export function subtractMonthsFromDate(date: Date | string, months = 1) {
-  const moved = typeof date === 'string' ? parseDate(date) : new Date(date);
-  const day = moved.getDate();
-  moved.setMonth(moved.getMonth() - months);
-  if (moved.getDate() !== day) moved.setDate(0);
-  return moved;
+  const result = typeof date === 'string' ? parseDate(date) : new Date(date);
+  const day = result.getDate();
+  result.setMonth(result.getMonth() - months);
+  if (result.getDate() !== day) result.setDate(0);
+  return result;
 }

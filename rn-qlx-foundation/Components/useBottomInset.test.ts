@@ -5,9 +5,9 @@ import { useKeyboardMetrics } from './useBottomInset';
 const emitKeyboardEvent = (event: string) => DeviceEventEmitter.emit(event, { endCoordinates: { screenY: 500 } });
 
 test('notices that the keyboard has closed, even if mounted during its closing animation on iOS', () => {
-  const former = renderHook(useKeyboardMetrics);
+  const earlierHook = renderHook(useKeyboardMetrics);
   act(() => ['keyboardWillShow', 'keyboardDidShow', 'keyboardWillHide'].forEach(emitKeyboardEvent));
-  expect(former.result.current).toBeUndefined();
+  expect(earlierHook.result.current).toBeUndefined();
   const { result } = renderHook(useKeyboardMetrics);
   act(() => emitKeyboardEvent('keyboardDidHide'));
   expect(result.current).toBeUndefined();

@@ -24,6 +24,6 @@ export function useKeyboardMetrics() {
 
 /** Returns the height that a layer keeps free for the system's navigation bar. An open keyboard already covers that. */
 export function useBottomInset() {
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0;
-  return useKeyboardMetrics() ? 0 : edge;
+  const safeAreaBottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
+  return useKeyboardMetrics() ? 0 : safeAreaBottom;
 }

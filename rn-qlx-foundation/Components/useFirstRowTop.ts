@@ -4,11 +4,11 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isIPhoneDeviceWithNotch } from './device';
 
 const isIOS = Platform.OS === 'ios';
-const least = isIPhoneDeviceWithNotch() ? 50 : isIOS ? 36 : 20;
-const underStatusBar = isIOS ? 3 : 20;
+const minTop = isIPhoneDeviceWithNotch() ? 50 : isIOS ? 36 : 20;
+const gapBelowStatusBar = isIOS ? 3 : 20;
 
 /** Returns the top of the first row on a screen that extends below the status bar. */
 export function useFirstRowTop() {
-  const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
-  return Math.max(least, statusBar + underStatusBar);
+  const statusBarHeight = use(SafeAreaInsetsContext)?.top ?? 0;
+  return Math.max(minTop, statusBarHeight + gapBelowStatusBar);
 }

@@ -13,13 +13,13 @@ const easing = Easing.out(Easing.cubic);
 export function useHeightTransition(content: ReactNode) {
   const box = useRef<ComponentRef<typeof View>>(null);
   const top = useRef<number>(undefined);
-  const measured = useRef<typeof box.current>(null);
+  const measuredBox = useRef<typeof box.current>(null);
   const lastTransition = useRef({ distance: 0, start: 0 });
   const [offset, setOffset] = useState<Animated.Value>();
 
   useLayoutEffect(() => {
-    const previousTop = measured.current === box.current ? top.current : undefined; // a new box has no previous position
-    measured.current = box.current;
+    const previousTop = measuredBox.current === box.current ? top.current : undefined; // a new box has no previous position
+    measuredBox.current = box.current;
     top.current = box.current?.offsetTop;
     if (previousTop === undefined || top.current === undefined || Math.abs(previousTop - top.current) < 2) return;
     const { distance, start } = lastTransition.current;

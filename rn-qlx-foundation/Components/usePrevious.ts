@@ -3,8 +3,8 @@ import { useState } from 'react';
 
 /** Returns the value before its latest change, or undefined if it hasn't changed yet. */
 export function usePrevious<T>(value: T): T | undefined {
-  const [known, setKnown] = useState<{ value: T; previous?: T }>({ value });
-  if (Object.is(known.value, value)) return known.previous;
-  setKnown({ value, previous: known.value });
-  return known.value;
+  const [latest, setLatest] = useState<{ value: T; previous?: T }>({ value });
+  if (Object.is(latest.value, value)) return latest.previous;
+  setLatest({ value, previous: latest.value });
+  return latest.value;
 }

@@ -18,23 +18,23 @@ export function useScrollSettled(onSettled: (offset: Offset) => void) {
   const pendingOffset = useRef<Offset>(undefined); // undefined once it has been reported
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  const settle = () => {
+  const reportOffset = () => {
     clearTimeout(timer.current);
     if (isHeld.current || !pendingOffset.current) return;
     latest.current(pendingOffset.current);
     pendingOffset.current = undefined;
   };
-  const settleIn = (wait: number) => {
+  const scheduleReport = (delayMs: number) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(settle, wait);
+    timer.current = setTimeout(reportOffset, delayMs);
   };
   const hold = () => {
     isHeld.current = true;
     clearTimeout(timer.current);
   };
-  const release = (wait: number) => {
+  const release = (delayMs: number) => {
     isHeld.current = false;
-    settleIn(wait);
+    scheduleReport(delayMs);
   };
   const recordOffset = ({ nativeEvent }: Event) => {
     pendingOffset.current = nativeEvent.contentOffset;
@@ -47,7 +47,7 @@ export function useScrollSettled(onSettled: (offset: Offset) => void) {
     onTouchCancel: () => release(QUIET_MS),
     onScroll: (event: Event) => {
       recordOffset(event);
-      settleIn(QUIET_MS);
+      scheduleReport(QUIET_MS);
     },
     onScrollBeginDrag: hold,
     onScrollEndDrag: (event: Event) => {
@@ -57,7 +57,7 @@ export function useScrollSettled(onSettled: (offset: Offset) => void) {
     onMomentumScrollBegin: () => clearTimeout(timer.current),
     onMomentumScrollEnd: (event: Event) => {
       recordOffset(event);
-      settle();
+      reportOffset();
     },
   };
 }

@@ -45,16 +45,16 @@ export function TransitionSplash({ color, logoColor, logoSize, ref }: Props) {
     setPosition,
     end: ({ _endX, _endY, startAfter = 1000 }: EndOptions) => {
       setPosition(_endX, _endY);
-      const run = (value: Animated.Value, toValue: number, delay: number, duration: number, curve: number[]) => {
+      const animate = (value: Animated.Value, toValue: number, delay: number, duration: number, curve: number[]) => {
         const [x1, y1, x2, y2] = curve;
         const easing = Easing.bezier(x1, y1, x2, y2);
         return timing(value, { toValue, delay: startAfter + delay, duration, easing, useNativeDriver });
       };
       return new Promise<void>((resolve) => {
         Animated.parallel([
-          run(size, logoSize, 0, 600, [0.76, 0, 0.24, 1]),
-          run(fadeProgress, 1, 100, 400, [0.58, 1, 0, 0]),
-          run(move, 1, 300, 400, [0.14, 1, 0.34, 1]),
+          animate(size, logoSize, 0, 600, [0.76, 0, 0.24, 1]),
+          animate(fadeProgress, 1, 100, 400, [0.58, 1, 0, 0]),
+          animate(move, 1, 300, 400, [0.14, 1, 0.34, 1]),
         ]).start(() => resolve());
       });
     },

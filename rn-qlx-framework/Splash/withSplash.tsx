@@ -87,7 +87,7 @@ export function withSplash<P extends object>(
       isVisible,
     };
     return (
-      <View style={[own.fill, styles.red]}>
+      <View style={[ownStyles.fill, styles.red]}>
         {isVisible && <StatusBar hidden translucent backgroundColor={Colors.transparent} />}
         <Modal
           transparent
@@ -104,7 +104,7 @@ export function withSplash<P extends object>(
             <TransitionSplash ref={splash} color={color} logoColor={logoColor} logoSize={logoSize} />
           )}
         </Modal>
-        <Animated.View style={[own.fill, isFading && { transform: [{ scale }] }]}>
+        <Animated.View style={[ownStyles.fill, isFading && { transform: [{ scale }] }]}>
           <Component {...props} {...ownProps} />
         </Animated.View>
         {!isShown && (
@@ -117,4 +117,4 @@ export function withSplash<P extends object>(
   };
 }
 
-const own = StyleSheet.create({ fill: { flex: 1 } });
+const ownStyles = StyleSheet.create({ fill: { flex: 1 } });

@@ -6,21 +6,21 @@ import { createSignedOutSession, isSessionRefreshToken, issueTokens } from '../s
 
 const REFUSED: SandboxResponse = { status: 401, body: { error: 'invalid_token' } };
 
-const accountOf = (line?: ContactRole) => line?.parentEntityId?.replace('BAN-', '');
+const getAccountNumber = (line?: ContactRole) => line?.parentEntityId?.replace('BAN-', '');
 
 /** Returns the line that the session acts for: the last chosen one, or the only one. */
-function lineOf({ phone, person }: SandboxRequest) {
+function getSelectedLine({ phone, person }: SandboxRequest) {
   const { contactRoles = [], lines = [] } = person;
   const selectedLine = getSelectedLineId({ phone, person });
-  const all = [...contactRoles, ...lines].filter(({ subscriber, orbSubscriber }) => subscriber ?? orbSubscriber);
-  return all.length === 1 ? all[0] : all.find(({ entityId }) => entityId === selectedLine);
+  const allLines = [...contactRoles, ...lines].filter(({ subscriber, orbSubscriber }) => subscriber ?? orbSubscriber);
+  return allLines.length === 1 ? allLines[0] : allLines.find(({ entityId }) => entityId === selectedLine);
 }
 
 function profileOf({ legacyRole, webUser }: Person, line?: ContactRole) {
   if (!line || !legacyRole) return undefined;
   const number = line.subscriber?.serialNumber ?? webUser?.phone_number;
   const sid = line.subscriber?.subscriberNumber ?? line.orbSubscriber?.serialNo;
-  return { qlOdsBan: accountOf(line), ...legacyRole, qlPhoneNumber: number, qlSid: sid };
+  return { qlOdsBan: getAccountNumber(line), ...legacyRole, qlPhoneNumber: number, qlSid: sid };
 }
 
 /** Only the topmost entities have an explicit role. Those below inherit it. */
@@ -43,7 +43,7 @@ export const auth: ApiRoutes = {
 
   'GET /sso/api-gateway/userinfo/': (request) => {
     const { person } = request;
-    const line = lineOf(request);
+    const line = getSelectedLine(request);
     const selected = line && { selected_entity_id: line.entityId, selected_entity_class: line.entityClass };
     return {
       body: {
@@ -67,7 +67,7 @@ export const auth: ApiRoutes = {
         webUserSeamless: { given_name, family_name },
         subscriberHierarchy: {
           subscriber: { isPrepaid: type === 'prepaid', isHybrid: type === 'hybrid' },
-          ban: accountOf(line) && { crmBanFaId: accountOf(line) },
+          ban: getAccountNumber(line) && { crmBanFaId: getAccountNumber(line) },
           customer: { crmCustomerSegment: person.legacyRole?.subscriberType },
         },
       },
@@ -81,7 +81,7 @@ export const auth: ApiRoutes = {
   'POST /dxl-aws-sso/api/identity/selectedidentity/sca': (request) => {
     const { phone, person, body } = request;
     phone.chosenLines[phone.person] = body.entityId;
-    const role = profileOf(person, lineOf(request));
+    const role = profileOf(person, getSelectedLine(request));
     if (!role) return { status: 404, body: {} };
     const { banId } = body.orb_ban_extension ?? {};
     const response = banId

@@ -81,12 +81,12 @@ export const billing: ApiRoutes = {
   },
 
   [`GET ${API}/history`]: ({ phone }) => {
-    const all = previousBills(phone);
-    return all.length > 0 ? DXL.success(all) : NOTHING_ISSUED;
+    const issuedBills = previousBills(phone);
+    return issuedBills.length > 0 ? DXL.success(issuedBills) : NOTHING_ISSUED;
   },
 
   [`GET ${API}/downloadBill/`]: ({ phone, person, query, headers }) => {
-    const requestedBill = [bills(phone), ...previousBills(phone)].find((each) => each?.id === query.billId);
+    const requestedBill = [bills(phone), ...previousBills(phone)].find((candidate) => candidate?.id === query.billId);
     if (!requestedBill || headers.qlcid !== person.legacyRole?.qlCid) return DXL.error(404, 'EC1404', 'No such bill');
     const { startDateTime, endDateTime } = requestedBill.billingPeriod;
     const period = `${startDateTime.slice(0, 10)} - ${endDateTime.slice(0, 10)}`;
@@ -103,19 +103,21 @@ export const billing: ApiRoutes = {
   'POST /sso/api-gateway/payment/pbu/': (request) => {
     const { amount, accountNo, invoiceNo } = request.body;
     const { phone, person, people } = request;
-    const rest = (due: number) => Number((due - amount).toFixed(2));
+    const subtractPayment = (due: number) => Number((due - amount).toFixed(2));
     const pay = (onPaid: () => void) => MW.success(payByCard(request, `${amount.toFixed(2)} lei`, onPaid));
     if (!(amount > 0)) return MW.error('EC2400');
     const bill = bills(phone);
     if (bill && accountNo === person.legacyRole?.qlCid && invoiceNo === bill.id)
       return pay(() => {
-        bill.amountDue = lei(rest(bill.amountDue.value));
+        bill.amountDue = lei(subtractPayment(bill.amountDue.value));
       });
     const names = Object.keys(people) as (keyof People)[];
-    const invoice = names.map((name) => consumption(phone, name).invoice).find((each) => each?.invoiceNo === invoiceNo);
+    const invoice = names
+      .map((name) => consumption(phone, name).invoice)
+      .find((candidate) => candidate?.invoiceNo === invoiceNo);
     if (!invoice) return MW.error('EC2404');
     return pay(() => {
-      invoice.invoiceAmount = rest(invoice.invoiceAmount);
+      invoice.invoiceAmount = subtractPayment(invoice.invoiceAmount);
     });
   },
 

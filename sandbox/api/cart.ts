@@ -39,8 +39,8 @@ const DISCOUNT = 10;
 const costOf = ({ totalPrice, salePrice }: OrderItem) => Number((totalPrice ?? salePrice)?.amount ?? 0);
 /** A voucher discounts the first item only. */
 const itemsOf = ({ orderItems, offers }: Cart) =>
-  orderItems.map((item, place) => {
-    if (place > 0 || offers.length === 0) return item;
+  orderItems.map((item, index) => {
+    if (index > 0 || offers.length === 0) return item;
     return { ...item, totalPrice: { ...item.salePrice, amount: Math.max(0, costOf(item) - DISCOUNT) } };
   });
 const totalOf = (cart: Cart) => itemsOf(cart).reduce((sum, item) => sum + costOf(item), 0);

@@ -25,41 +25,41 @@ const PRICES = [
   [400, 700],
   [700, undefined],
 ] as const;
-const rangeOf = (price: number) => PRICES.findIndex(([, to = Number.POSITIVE_INFINITY]) => price < to);
+const getPriceRange = (price: number) => PRICES.findIndex(([, to = Number.POSITIVE_INFINITY]) => price < to);
 const keyOf = (range: number) => `range[${PRICES[range].join(':')}]`;
 
 const valuesOf = (phone: Phone, fieldName: string): string[] =>
   fieldName === 'price'
-    ? [keyOf(rangeOf(phone.price))]
+    ? [keyOf(getPriceRange(phone.price))]
     : [phone[fieldName === 'phoneName' ? 'name' : (fieldName as 'os')]].flat();
 
-const fits = (phone: Phone, filters: Filters) =>
-  Object.entries(filters).every(([name, wanted]) => valuesOf(phone, name).some((value) => wanted.includes(value)));
+const matches = (phone: Phone, filters: Filters) =>
+  Object.entries(filters).every(([name, accepted]) => valuesOf(phone, name).some((value) => accepted.includes(value)));
 
 /** Sorted, because facets list their values in this order. */
 const BY_PRICE = [...PHONES].sort((one, other) => one.price - other.price);
 
 /** Counts the phones that each value would find together with the other filters. */
-function facetOf(fieldName: string, filters: Filters): Facet {
-  const { [fieldName]: chosen = [], ...others } = filters;
-  const rivals = PHONES.filter((phone) => fits(phone, others));
-  const known = [...new Set(BY_PRICE.flatMap((phone) => valuesOf(phone, fieldName)))];
-  const values = known.map((value): FacetValue => {
-    const range = PRICES.findIndex((_, place) => keyOf(place) === value);
+function createFacet(fieldName: string, filters: Filters): Facet {
+  const { [fieldName]: selectedValues = [], ...otherFilters } = filters;
+  const matchingPhones = PHONES.filter((phone) => matches(phone, otherFilters));
+  const allValues = [...new Set(BY_PRICE.flatMap((phone) => valuesOf(phone, fieldName)))];
+  const values = allValues.map((value): FacetValue => {
+    const range = PRICES.findIndex((_, index) => keyOf(index) === value);
     const [minValue, maxValue] = PRICES[range] ?? [];
     return {
       valueKey: encodeURIComponent(value),
-      active: chosen.includes(value),
-      quantity: rivals.filter((phone) => valuesOf(phone, fieldName).includes(value)).length,
+      active: selectedValues.includes(value),
+      quantity: matchingPhones.filter((phone) => valuesOf(phone, fieldName).includes(value)).length,
       ...(fieldName === 'price' ? { minValue, maxValue } : { value }),
       ...(fieldName === 'phoneColor' && { colorHex: COLORS[value] }),
     };
   });
-  return { fieldName, label: LABELS[fieldName], active: chosen.length > 0, values };
+  return { fieldName, label: LABELS[fieldName], active: selectedValues.length > 0, values };
 }
 
 const SORTS = { 'price asc': 'Price crescator', 'price desc': 'Price descrescator' };
-const sortsOf = (sort?: string): SortOption[] =>
+const createSortOptions = (sort?: string): SortOption[] =>
   Object.entries(SORTS).map(([fieldName, label]) => ({
     fieldName: fieldName.replace(' ', '+'),
     label,
@@ -68,10 +68,10 @@ const sortsOf = (sort?: string): SortOption[] =>
 
 export const catalog: ApiRoutes = {
   'GET /bl/api/catalog/search': ({ phone: buyer, query }) => {
-    const { q, page, sort, primePromo, ...wanted } = query;
-    const filters = Object.fromEntries(Object.entries(wanted).map(([name, values]) => [name, [values].flat()]));
+    const { q, page, sort, primePromo, ...filterParams } = query;
+    const filters = Object.fromEntries(Object.entries(filterParams).map(([name, values]) => [name, [values].flat()]));
     const isPromotion = primePromo === 'true';
-    const phones = PHONES.filter((phone) => (isPromotion ? isPromoted(phone) : fits(phone, filters)));
+    const phones = PHONES.filter((phone) => (isPromotion ? isPromoted(phone) : matches(phone, filters)));
     if (sort) phones.sort((one, other) => (one.price - other.price) * (sort === 'price asc' ? 1 : -1));
     const start = PAGE * (Number(page ?? 1) - 1);
     const products = phones.slice(start, start + PAGE).map((phone) => {
@@ -85,8 +85,8 @@ export const catalog: ApiRoutes = {
     const isNewNumber = contracts(buyer).flowType === 'ACQ';
     return prime.success({
       products,
-      searchFacets: Object.keys(LABELS).map((name) => facetOf(name, filters)),
-      sortOptions: sortsOf(sort),
+      searchFacets: Object.keys(LABELS).map((name) => createFacet(name, filters)),
+      sortOptions: createSortOptions(sort),
       services: price ? plansFor(Number(price), isNewNumber) : [],
     });
   },

@@ -1,4 +1,4 @@
-import { ownerOf } from '../people.ts';
+import { findOwner } from '../people.ts';
 import { type ApiRoutes, getSelectedLineId, inDays, MW, perPhone, type SandboxRequest } from '../server.ts';
 import { roamingStatus } from './roaming.ts';
 
@@ -130,16 +130,16 @@ export const consumption = perPhone<Consumption>(
   {},
 );
 
-const figuresOf = (request: SandboxRequest): Consumption => {
-  const { others = {}, ...figures } = consumption(request.phone);
-  return { ...figures, ...others[getSelectedLineId(request) ?? ''] };
+const getConsumption = (request: SandboxRequest): Consumption => {
+  const { others = {}, ...shared } = consumption(request.phone);
+  return { ...shared, ...others[getSelectedLineId(request) ?? ''] };
 };
 
 export const dashboard: ApiRoutes = {
   'GET /sso/api-gateway/profile/': (request) =>
     MW.success({
       ...roamingStatus(request.phone),
-      billCycleDate: figuresOf(request).billCycleDate,
+      billCycleDate: getConsumption(request).billCycleDate,
       isVMB: false,
       isTobe: false,
       activationDate: '2019-03-11',
@@ -147,7 +147,7 @@ export const dashboard: ApiRoutes = {
     }),
 
   'GET /sso/api-gateway/subscriber/cost-control/': (request) => {
-    const { allowances: shortBalanceList, extraCost: totalCost = null, isAbusive = false } = figuresOf(request);
+    const { allowances: shortBalanceList, extraCost: totalCost = null, isAbusive = false } = getConsumption(request);
     return MW.success({
       currentExtraoptions: { shortBalanceList },
       additionalCost: { totalCost, currency: 'EUR', dataCostIsAbusive: isAbusive },
@@ -155,15 +155,15 @@ export const dashboard: ApiRoutes = {
   },
 
   'GET /sso/api-gateway/subscriber/prepaid/balance/credit/': (request) => {
-    const { credit } = figuresOf(request);
+    const { credit } = getConsumption(request);
     return credit ? MW.success(credit) : MW.error('EC2404', 'Not found');
   },
 
   'GET /sso/api-gateway/billing/invoice': (request) => {
     const { query, people, phone } = request;
-    const owner = (query.phone && ownerOf(query.phone, people)) || phone.person;
+    const owner = (query.phone && findOwner(query.phone, people)) || phone.person;
     const isOwn = owner === phone.person;
-    const { invoice } = isOwn ? figuresOf(request) : consumption(phone, owner);
+    const { invoice } = isOwn ? getConsumption(request) : consumption(phone, owner);
     const isVisible = invoice && (isOwn || invoice.invoiceAmount > 0); // others only see unpaid bills
     return isVisible
       ? MW.success({ ...invoice, accountNo: people[owner].legacyRole?.qlOdsBan ?? owner })

@@ -22,13 +22,13 @@ const advances = perPhone<Advance>(
 export const owesCredit = (phone: SandboxPhone) => Boolean(advances(phone).order.debt);
 
 /** Every top-up pays back part of the advance. */
-export function giveCreditBack(phone: SandboxPhone, owner: keyof People, amount: number) {
+export function repayCredit(phone: SandboxPhone, owner: keyof People, amount: number) {
   const advance = advances(phone, owner);
   const { debt } = advance.order;
   if (!debt) return;
-  const left = Math.max(0, debt - amount);
-  Object.assign(advance.order, { debt: left, last_refund_date: dateInDays(0), status: left ? 3 : 2 });
-  if (!left) advance.value = 0;
+  const remainingDebt = Math.max(0, debt - amount);
+  Object.assign(advance.order, { debt: remainingDebt, last_refund_date: dateInDays(0), status: remainingDebt ? 3 : 2 });
+  if (!remainingDebt) advance.value = 0;
 }
 
 export const offerInAdvance: ApiRoutes = requireSession({

@@ -58,7 +58,7 @@ interface ActiveOffer {
   offerShortDescription: string;
 }
 
-function activated({ code, ...option }: Option, daysAgo = 0, more: Partial<ActiveOffer> = {}): ActiveOffer {
+function createActiveOffer({ code, ...option }: Option, daysAgo = 0, changes: Partial<ActiveOffer> = {}): ActiveOffer {
   return {
     isNational: false,
     isRenewable: false,
@@ -71,25 +71,26 @@ function activated({ code, ...option }: Option, daysAgo = 0, more: Partial<Activ
     period: DAYS,
     startDate: inDays(-daysAgo),
     endDate: inDays(DAYS - daysAgo),
-    ...more,
+    ...changes,
   };
 }
 const option = (id: string) => [...OPTIONS, ...SERVICES].find(({ offerId }) => offerId === id);
-const since = (daysAgo: number, ...ids: string[]) => ids.flatMap((id) => activated(option(id) as Option, daysAgo));
+const createActiveOffers = (daysAgo: number, ...ids: string[]) =>
+  ids.flatMap((id) => createActiveOffer(option(id) as Option, daysAgo));
 
 /** Flex plans have numeric ids here, but strings in the catalogue. */
 const flexPlan = (offerId: number, offerName: string, offerPrice: number, daysAgo = 0) =>
-  activated({ offerId, offerName, offerPrice, code: 'PROM' }, daysAgo, { isOpenOffer: true });
+  createActiveOffer({ offerId, offerName, offerPrice, code: 'PROM' }, daysAgo, { isOpenOffer: true });
 
 const activeOffers = perPhone<ActiveOffer[]>(
   {
-    elena: since(7, '5102', '5201', '5251'),
-    doina: since(9, '5102'),
-    'SUB-40700100127': since(3, '5201'),
-    irina: [flexPlan(30007, 'Flex 7', 7, 31), ...since(2, '5301')],
-    mihai: since(21, '5101'),
-    radu: since(13, '5102'),
-    serban: since(26, '5101'),
+    elena: createActiveOffers(7, '5102', '5201', '5251'),
+    doina: createActiveOffers(9, '5102'),
+    'SUB-40700100127': createActiveOffers(3, '5201'),
+    irina: [flexPlan(30007, 'Flex 7', 7, 31), ...createActiveOffers(2, '5301')],
+    mihai: createActiveOffers(21, '5101'),
+    radu: createActiveOffers(13, '5102'),
+    serban: createActiveOffers(26, '5101'),
   },
   [],
 );
@@ -133,8 +134,13 @@ const category = (options: Option[], phone: SandboxPhone) => (code: keyof typeof
 export function activateOffer(phone: SandboxPhone, offerId: string) {
   const bought = option(offerId);
   if (!bought) return;
-  const stays = (offer: ActiveOffer) => offer.offerId !== offerId && !(bought.code === 'ROAM' && offer.isNational);
-  activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, activated(bought), ...activeOffers(phone).filter(stays));
+  const isKept = (offer: ActiveOffer) => offer.offerId !== offerId && !(bought.code === 'ROAM' && offer.isNational);
+  activeOffers(phone).splice(
+    0,
+    Number.POSITIVE_INFINITY,
+    createActiveOffer(bought),
+    ...activeOffers(phone).filter(isKept),
+  );
 }
 
 export function renewPlan(phone: SandboxPhone, id: number) {
@@ -143,8 +149,8 @@ export function renewPlan(phone: SandboxPhone, id: number) {
 }
 
 export function changePlan(phone: SandboxPhone, id: number, name: string, price: number) {
-  const others = activeOffers(phone).filter(({ isOpenOffer }) => !isOpenOffer);
-  activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, flexPlan(id, name, price), ...others);
+  const otherOffers = activeOffers(phone).filter(({ isOpenOffer }) => !isOpenOffer);
+  activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, flexPlan(id, name, price), ...otherOffers);
 }
 
 function buyWithCredit(phone: SandboxPhone, offerId: string) {
@@ -158,17 +164,17 @@ function buyWithCredit(phone: SandboxPhone, offerId: string) {
 }
 
 /** Stops the renewal. Offers that don't renew end immediately. */
-function stop(phone: SandboxPhone, id: string) {
+function stopRenewal(phone: SandboxPhone, id: string) {
   const offer = activeOffers(phone).find(({ offerId }) => offerId === id);
-  if (!offer?.isRenewable) return end(phone, id);
+  if (!offer?.isRenewable) return endOffer(phone, id);
   offer.isRenewable = false;
   return MW.success({});
 }
 
-function end(phone: SandboxPhone, id: string) {
-  const place = activeOffers(phone).findIndex(({ offerId }) => offerId === id);
-  if (place < 0) return MW.error('EC04101', 'No price plan found for subscriber');
-  activeOffers(phone).splice(place, 1);
+function endOffer(phone: SandboxPhone, id: string) {
+  const index = activeOffers(phone).findIndex(({ offerId }) => offerId === id);
+  if (index < 0) return MW.error('EC04101', 'No price plan found for subscriber');
+  activeOffers(phone).splice(index, 1);
   return MW.success({});
 }
 
@@ -194,7 +200,7 @@ const benefitsOf = (phone: SandboxPhone) => [
   ...(phone.person === 'elena' ? OWN_NETWORK : []),
 ];
 
-const OPERATIONS: Record<string, typeof end> = { 0: end, 1: buyWithCredit, 4: stop };
+const OPERATIONS: Record<string, typeof endOffer> = { 0: endOffer, 1: buyWithCredit, 4: stopRenewal };
 const GATEWAY = '/sso/api-gateway/offers/prepaid';
 
 /** Offers for prepaid numbers, also used by cost control and roaming. */

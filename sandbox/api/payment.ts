@@ -7,7 +7,7 @@ import { type ApiRoutes, MW, perPhone, type SandboxRequest } from '../server.ts'
 const endOfMonth = (year: number, month: number) =>
   new Date(Date.UTC(year, month, 0, 23, 59, 59)).toISOString().slice(0, 19);
 const now = new Date();
-const inMonths = (months: number) => endOfMonth(now.getFullYear(), now.getMonth() + 1 + months);
+const getExpiryDate = (months: number) => endOfMonth(now.getFullYear(), now.getMonth() + 1 + months);
 
 const card = (number: string, cardExpirationDate: string): SavedCard => ({
   token: `T-${number}`,
@@ -17,12 +17,12 @@ const card = (number: string, cardExpirationDate: string): SavedCard => ({
   cardExpirationDate,
 });
 
-const ANDREI = card('5105105105100024', inMonths(14));
-const IRINA = card('4111111111117350', inMonths(9));
+const ANDREI = card('5105105105100024', getExpiryDate(14));
+const IRINA = card('4111111111117350', getExpiryDate(9));
 const cards = perPhone<SavedCard[]>(
   {
-    elena: [card('5105105105109903', inMonths(-2)), card('4111111111114821', inMonths(26))],
-    doina: [card('4111111111112706', inMonths(18))],
+    elena: [card('5105105105109903', getExpiryDate(-2)), card('4111111111114821', getExpiryDate(26))],
+    doina: [card('4111111111112706', getExpiryDate(18))],
     andrei: [ANDREI],
     irina: [IRINA],
   },
@@ -58,8 +58,11 @@ export function payByCard(
     return {};
   }
   const id = randomUUID();
-  const own = orders.get(phone) ?? new Map<string, Order>();
-  orders.set(phone, own.set(id, { amount, isCardSaved: Boolean(body.saveCreditCard ?? body.saveCard), onPaid }));
+  const phoneOrders = orders.get(phone) ?? new Map<string, Order>();
+  orders.set(
+    phone,
+    phoneOrders.set(id, { amount, isCardSaved: Boolean(body.saveCreditCard ?? body.saveCard), onPaid }),
+  );
   const { protocol, hostname, port } = new URL(`http://${headers.host}`);
   const successUrl = `http://${headers.host}/payment/done`;
   // The pages receive the return URL at the start, so reaching it doesn't prove a payment.
@@ -70,25 +73,25 @@ export function payByCard(
     return: returnUrl,
     ...(returnsAfterRefusal && { refused: returnUrl }),
   });
-  const strangers = `${protocol}//${hostname}:${Number(port) + 1}`;
-  if (token) return { successUrl, url3DS: `${strangers}/bank?${query}` };
-  const form = `<form method="post" action="${strangers}/gateway?${query}"></form>`;
+  const thirdPartyOrigin = `${protocol}//${hostname}:${Number(port) + 1}`;
+  if (token) return { successUrl, url3DS: `${thirdPartyOrigin}/bank?${query}` };
+  const form = `<form method="post" action="${thirdPartyOrigin}/gateway?${query}"></form>`;
   return { successUrl, htmlForm: `${form}<script>document.forms[0].submit()</script>` };
 }
 
 export const cardOnFile = (phone: SandboxPhone) => cards(phone)[0]?.token;
 
-const orderOf = (phone: SandboxPhone, id: string) => orders.get(phone)?.get(id);
+const getOrder = (phone: SandboxPhone, id: string) => orders.get(phone)?.get(id);
 
 export function enterCard(phone: SandboxPhone, id: string, number: string, expiry: string) {
   const [month, year] = expiry.split('/').map(Number);
-  const order = orderOf(phone, id);
+  const order = getOrder(phone, id);
   if (order) order.newCard = card(number.replace(/\D/g, ''), endOfMonth(2000 + year, month));
 }
 
 /** Called when the bank approves a payment. Repeated calls for the same order do nothing. */
 export function completeOrder(phone: SandboxPhone, id: string) {
-  const order = orderOf(phone, id);
+  const order = getOrder(phone, id);
   if (!order) return;
   orders.get(phone)?.delete(id);
   const { newCard, isCardSaved, onPaid } = order;

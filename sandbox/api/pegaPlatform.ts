@@ -8,7 +8,7 @@ const RECOMMENDED: Partial<Record<string, [plan: string, price: number]>> = {
 
 export const pegaPlatform: ApiRoutes = requireSession({
   'GET /api/pega/services': ({ phone }) => {
-    const chosen = RECOMMENDED[phone.person];
-    return prime.success({ errorCode: null, services: chosen ? [recommendedPlan(...chosen)] : [] });
+    const recommended = RECOMMENDED[phone.person];
+    return prime.success({ errorCode: null, services: recommended ? [recommendedPlan(...recommended)] : [] });
   },
 });

@@ -86,7 +86,7 @@ const foreignDocument = (documentType: string, idType: number): Document =>
       }
     : { ...FOREIGNER, cnp: '8920329400011' };
 
-const numbers = (person: Person) =>
+const getPhoneNumbers = (person: Person) =>
   [...(person.lines ?? []), ...(person.contactRoles ?? [])].map(({ subscriber }) => subscriber?.serialNumber);
 
 export const prepaidReg: ApiRoutes = {
@@ -114,7 +114,7 @@ export const prepaidReg: ApiRoutes = {
   },
 
   'POST /api/prepaid-registration/check-number': ({ people, body }) => {
-    const owner = Object.values(people).find((person) => numbers(person).includes(body.phoneNumber));
+    const owner = Object.values(people).find((person) => getPhoneNumbers(person).includes(body.phoneNumber));
     return owner?.legacyRole?.qlCustomerType === 'prepaid' ? prime.success({}) : prime.error('not_prepaid');
   },
 

@@ -8,12 +8,12 @@ type Name = keyof People;
 /** Customers whose identity card digital sales hasn't seen yet. */
 const UNKNOWN: Name[] = ['elena', 'vlad'];
 
-const county = (wanted: string) => COUNTIES.find(({ code }) => code === wanted);
+const findCounty = (countyCode: string) => COUNTIES.find(({ code }) => code === countyCode);
 
 function profileOf(name: Name, order: number): BuyerProfile {
   const [firstName, lastName] = people[name].name.split(' ');
   if (UNKNOWN.includes(name)) return { firstName, lastName };
-  const home = { city: 'Cluj-Napoca', addressLine: `Str. Fabricii de Zahăr ${order + 1}`, county: county('CJ') };
+  const home = { city: 'Cluj-Napoca', addressLine: `Str. Fabricii de Zahăr ${order + 1}`, county: findCounty('CJ') };
   return {
     cnp: `29001011200${10 + order}`,
     idSeries: 'KX',
@@ -38,7 +38,7 @@ export const profiles = perPhone<BuyerProfile>(
 export const contracts = perPhone<{ flowType?: string }>({}, {});
 
 /** Forms send the county's code without its name. */
-const withCountyName = (address?: Address) => address && { ...address, county: county(address.county.code) };
+const withCountyName = (address?: Address) => address && { ...address, county: findCounty(address.county.code) };
 
 export const profile: ApiRoutes = requireSession({
   'GET /user/api/profile/digital': ({ phone }) => prime.success(profiles(phone)),

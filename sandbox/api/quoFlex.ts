@@ -13,8 +13,8 @@ const offer = (amount: number, ...benefits: [kind: string, label: string, value:
   retailPrice: { amount, currency: 'EUR' },
   salePrice: { amount, currency: 'EUR' },
   defaultSku: { id: `FLEX-${amount}` },
-  productAttributes: benefits.map(([kind, label, attributeValue], place) => ({
-    id: 100 * amount + place,
+  productAttributes: benefits.map(([kind, label, attributeValue], index) => ({
+    id: 100 * amount + index,
     attributeName: `${kind};${label}`,
     attributeValue,
   })),
@@ -45,7 +45,7 @@ const OFFERS = [
 const FLEX = 'serviciiFlex';
 /** Only the checkout of Flex plans sends this field. */
 const isFlex = ({ body }: SandboxRequest) => 'primeFlag' in body;
-const ordered = perPhone<{ isOnItsWay?: true }>({}, {});
+const orderStatus = perPhone<{ isOnItsWay?: true }>({}, {});
 
 export const flexCatalog = {
   itemOf(skuId: string): OrderItem | undefined {
@@ -55,13 +55,13 @@ export const flexCatalog = {
   refusal(request: SandboxRequest) {
     if (!isFlex(request)) return undefined;
     if (request.body.flowType === 'PRE2_PRIME' && schedules(request.phone).length > 0) return 'prime_already_set';
-    return ordered(request.phone).isOnItsWay && 'client_has_another_order';
+    return orderStatus(request.phone).isOnItsWay && 'client_has_another_order';
   },
   /** If the first month is free, the bank only verifies the card. */
   amountOf: ({ body }: SandboxRequest) => (body.primeFreeTrial ? '1 RON' : undefined),
   onOrdered(request: SandboxRequest) {
     if (!isFlex(request)) return;
-    ordered(request.phone).isOnItsWay = true;
+    orderStatus(request.phone).isOnItsWay = true;
     Object.assign(profiles(request.phone), { primeOrder: true });
   },
 };
@@ -75,7 +75,7 @@ export const quoFlex: ApiRoutes = {
       const plan = OFFERS.find(({ defaultSku }) => defaultSku?.id === body.skuId);
       if (!schedule || !plan) return prime.error('not_found');
       const amountEur = Number(plan.salePrice?.amount);
-      const change = () => {
+      const applySwitch = () => {
         const offerId = Number(plan.externalId);
         Object.assign(schedule, {
           offerId,
@@ -86,8 +86,8 @@ export const quoFlex: ApiRoutes = {
         });
         changePlan(phone, offerId, plan.name, amountEur);
       };
-      const byCardOnFile = { ...request, body: { ...body, cardToken: cardOnFile(phone) } };
-      return prime.success(payByCard(byCardOnFile, `${amountEur} €`, change));
+      const requestWithCard = { ...request, body: { ...body, cardToken: cardOnFile(phone) } };
+      return prime.success(payByCard(requestWithCard, `${amountEur} €`, applySwitch));
     },
   }),
 };

@@ -1,7 +1,7 @@
 import type { ApiRoutes } from '../server.ts';
 
 /** The magazine has its own origin, on the port after the operator's. */
-const magazine = (host = '') => host.replace(/\d+$/, (port) => `${Number(port) + 1}`);
+const getMagazineHost = (host = '') => host.replace(/\d+$/, (port) => `${Number(port) + 1}`);
 
 export const quoZoomPlatform: ApiRoutes = {
   'GET /sca/prod/zoom.json': ({ headers: { host } }) => ({
@@ -9,7 +9,7 @@ export const quoZoomPlatform: ApiRoutes = {
       {
         title:
           'Cinci trucuri pentru poze de iarnă pe care le faci cu telefonul din buzunar, chiar și la minus zece grade',
-        link: `http://${magazine(host)}/poze-de-iarna`,
+        link: `http://${getMagazineHost(host)}/poze-de-iarna`,
         photo: `http://${host}/sca/prod/pictures/winter.svg`,
       },
     ],

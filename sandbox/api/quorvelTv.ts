@@ -71,15 +71,15 @@ const error = (faultCode: string): SandboxResponse => ({ body: { transactionFaul
 const NOT_ACTIVE = error('WC07202');
 const UNKNOWN = error('WC07204');
 
-const idsOf = (value: string) => ({
+const getIds = (value: string) => ({
   externalId: `E-${value}`,
   masterUser_id: `M-${value}`,
   defaultUser_id: `D-${value}`,
 });
 
 /** Finds a TV service by one of its ids. The request also needs the customer's role for that service. */
-function findTelevision({ phone, body, headers }: SandboxRequest, id: keyof ReturnType<typeof idsOf>) {
-  const found = televisions(phone).find(({ value }) => idsOf(value)[id] === body[id]);
+function findTelevision({ phone, body, headers }: SandboxRequest, id: keyof ReturnType<typeof getIds>) {
+  const found = televisions(phone).find(({ value }) => getIds(value)[id] === body[id]);
   return found?.role === headers.qtvuserrole ? found : undefined;
 }
 
@@ -97,7 +97,7 @@ const OPTIONS: Option[] = [
   { offerName: 'Film Premium', offerPrice: 5, offerShortDescription: 'Filme noi în fiecare săptămână' },
   { offerName: 'Familie', offerPrice: 3, offerShortDescription: 'Desene animate și documentare' },
 ];
-const promoOf = ({ offerName }: Option) => `TV-${offerName}`;
+const getPromoId = ({ offerName }: Option) => `TV-${offerName}`;
 
 const bought = perPhone<string[]>({}, []);
 const available = ({ phone }: SandboxRequest) =>
@@ -110,8 +110,8 @@ const available = ({ phone }: SandboxRequest) =>
           ...option,
           operation: '1',
           applyCharge: true,
-          promoId: promoOf(option),
-          msgId: `M-${promoOf(option)}`,
+          promoId: getPromoId(option),
+          msgId: `M-${getPromoId(option)}`,
         })),
       },
     ],
@@ -127,9 +127,9 @@ const DEVICES = `${API}/api-ott/qtv/devices/action`;
 
 export const quorvelTv: ApiRoutes = {
   [`GET ${API}/api/v1/get-qtv-services`]: ({ phone, headers }) => {
-    const own = televisions(phone);
-    if (headers.channel !== 'SCA' || own.length === 0) return prime.error('no_services');
-    const resourceValue = own.map(({ type, value, role }) => ({
+    const customerServices = televisions(phone);
+    if (headers.channel !== 'SCA' || customerServices.length === 0) return prime.error('no_services');
+    const resourceValue = customerServices.map(({ type, value, role }) => ({
       PrimaryResourceType: type,
       PrimaryResourceValue: value,
       qtvUserRole: role,
@@ -138,10 +138,10 @@ export const quorvelTv: ApiRoutes = {
   },
 
   [`GET ${DEVICES}/getbyoperator/`]: ({ phone, query, headers }) => {
-    const asked = televisions(phone).find(({ value }) => value.replace(/^0/, '40') === query.msisdn);
-    if (!asked?.families || asked.role !== headers.qtvuserrole) return NOT_ACTIVE;
-    const { families: deviceFamilies, deleteRestricted = false, value } = asked;
-    return success({ deviceFamilies, ...idsOf(value), deleteRestricted });
+    const requestedService = televisions(phone).find(({ value }) => value.replace(/^0/, '40') === query.msisdn);
+    if (!requestedService?.families || requestedService.role !== headers.qtvuserrole) return NOT_ACTIVE;
+    const { families: deviceFamilies, deleteRestricted = false, value } = requestedService;
+    return success({ deviceFamilies, ...getIds(value), deleteRestricted });
   },
   [`POST ${DEVICES}/rename`]: (request) => {
     const all = findTelevision(request, 'externalId')?.families?.flatMap((family) => family.devices);
@@ -159,13 +159,13 @@ export const quorvelTv: ApiRoutes = {
     return success();
   },
   [`POST ${DEVICES}/resetpin`]: ({ phone, body }) =>
-    televisions(phone).some(({ value }) => idsOf(value).defaultUser_id === body.defaultUser_id) ? success() : UNKNOWN,
+    televisions(phone).some(({ value }) => getIds(value).defaultUser_id === body.defaultUser_id) ? success() : UNKNOWN,
 
   [`GET ${API}/offers/prepaid/available`]: available,
   [`PUT ${API}/offers/prepaid/available`]: (request) =>
     buy(
       request,
-      OPTIONS.find((option) => promoOf(option) === request.body.promoId),
+      OPTIONS.find((option) => getPromoId(option) === request.body.promoId),
     ),
   [`GET ${API}/offers/postpaid/available/:msisdn/:sid/`]: available,
   [`PUT ${API}/offers/postpaid/available/:msisdn/:sid/`]: (request) =>

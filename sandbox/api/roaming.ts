@@ -30,26 +30,26 @@ const lines = perPhone<Record<string, Line>>(
   },
   {},
 );
-const lineOf = (phone: SandboxPhone, sid = '') => {
-  const own = lines(phone);
-  own[sid] ??= newLine();
-  return own[sid];
+const getLine = (phone: SandboxPhone, sid = '') => {
+  const phoneLines = lines(phone);
+  phoneLines[sid] ??= newLine();
+  return phoneLines[sid];
 };
 
 export function roamingStatus(phone: SandboxPhone, sid?: string) {
-  const { isRoaming, changedAt } = lineOf(phone, sid);
+  const { isRoaming, changedAt } = getLine(phone, sid);
   const isCached = Date.now() - changedAt < CACHE_SECONDS * 1000;
   return { isRoaming: isRoaming !== isCached, isInternational: true };
 }
 
-function change(phone: SandboxPhone, isRoaming: boolean, sid?: string) {
-  const line = lineOf(phone, sid);
+function changeStatus(phone: SandboxPhone, isRoaming: boolean, sid?: string) {
+  const line = getLine(phone, sid);
   if (line.isRoaming !== isRoaming) Object.assign(line, { isRoaming, changedAt: Date.now() });
   return MW.success({});
 }
 
 const OPTIONS = [...ROAMING_OPTIONS.post, ...ROAMING_OPTIONS.ebu];
-const matrixOf = (offerId: string) => `MX${offerId}`;
+const getMatrixId = (offerId: string) => `MX${offerId}`;
 
 const eligible = (phone: SandboxPhone, sid: string, options: typeof OPTIONS) =>
   MW.success({
@@ -57,19 +57,19 @@ const eligible = (phone: SandboxPhone, sid: string, options: typeof OPTIONS) =>
       {
         category: 'Roaming',
         eligibleOffersList: options
-          .filter(({ offerId }) => !lineOf(phone, sid).bought[offerId])
-          .map(({ offerId, offerName }) => ({ offerId, offerName, matrixId: matrixOf(offerId) })),
+          .filter(({ offerId }) => !getLine(phone, sid).bought[offerId])
+          .map(({ offerId, offerName }) => ({ offerId, offerName, matrixId: getMatrixId(offerId) })),
       },
     ],
   });
 
 function buy(phone: SandboxPhone, sid: string, offer?: { offerId: string }) {
   if (!offer) return MW.error('EC04102', 'AOffer is incompatible with current price plan.');
-  lineOf(phone, sid).bought[offer.offerId] = Date.now();
+  getLine(phone, sid).bought[offer.offerId] = Date.now();
   return MW.success({});
 }
 
-const sidOf = (msisdn: string) => `S${msisdn.slice(-4)}`;
+const getSid = (msisdn: string) => `S${msisdn.slice(-4)}`;
 const GATEWAY = '/sso/api-gateway/offers';
 
 /** Roaming status, and options for contracts. Options for prepaid numbers are in `offers.ts`. */
@@ -78,19 +78,19 @@ export const roaming: ApiRoutes = {
   [`GET ${GATEWAY}/eligibility/:sid/`]: () => MW.success({}),
   [`GET ${GATEWAY}/eligibility/ebu/:sid`]: () => MW.error('WC03802', 'Eligible'),
 
-  [`PUT ${GATEWAY}/prepaid/available/4/`]: ({ phone, body }) => change(phone, body.operation === '1'),
+  [`PUT ${GATEWAY}/prepaid/available/4/`]: ({ phone, body }) => changeStatus(phone, body.operation === '1'),
   [`GET ${GATEWAY}/postpaid/roaming/:sid`]: ({ phone, params }) => MW.success(roamingStatus(phone, params.sid)),
   [`PUT ${GATEWAY}/postpaid/roaming/:msisdn/:sid/`]: ({ phone, params, body }) =>
-    change(phone, body.operation === 'activateRoaming', params.sid),
+    changeStatus(phone, body.operation === 'activateRoaming', params.sid),
   [`GET ${GATEWAY}/postpaid/roaming/ebu/:sid`]: ({ phone, params }) =>
     MW.success({ ...roamingStatus(phone, params.sid), productId: '81', productSpecName: 'Roaming' }),
   [`PUT ${GATEWAY}/postpaid/roaming/ebu/`]: ({ phone, body }) =>
     body.productId
-      ? change(phone, body.operation === 'activateRoaming', sidOf(body.phoneNumber))
+      ? changeStatus(phone, body.operation === 'activateRoaming', getSid(body.phoneNumber))
       : MW.error('EC00040', 'Missing param: productId'),
 
   [`GET ${GATEWAY}/postpaid/current/:msisdn/:sid/`]: ({ phone, params }) => {
-    const { bought } = lineOf(phone, params.sid);
+    const { bought } = getLine(phone, params.sid);
     const active = OPTIONS.filter(({ offerId }) => bought[offerId]);
     return MW.success({
       activeOffersList: active.map(({ offerId, offerName }) => ({
@@ -107,12 +107,12 @@ export const roaming: ApiRoutes = {
   [`GET ${GATEWAY}/postpaid/available/:msisdn/:sid/`]: ({ phone, params }) =>
     eligible(phone, params.sid, ROAMING_OPTIONS.post),
   [`GET ${GATEWAY}/postpaid/ebu/:msisdn/`]: ({ phone, params }) =>
-    eligible(phone, sidOf(params.msisdn), ROAMING_OPTIONS.ebu),
+    eligible(phone, getSid(params.msisdn), ROAMING_OPTIONS.ebu),
   [`PUT ${GATEWAY}/postpaid/available/:msisdn/:sid/:matrixId/`]: ({ phone, params }) =>
     buy(
       phone,
       params.sid,
-      ROAMING_OPTIONS.post.find(({ offerId }) => matrixOf(offerId) === params.matrixId),
+      ROAMING_OPTIONS.post.find(({ offerId }) => getMatrixId(offerId) === params.matrixId),
     ),
   /** Without the role "Chooser", the request only asks the chooser for approval. */
   [`PUT ${GATEWAY}/postpaid/ebu/:msisdn/:sid/:offerId/`]: ({ phone, params, headers }) =>
@@ -124,7 +124,7 @@ export const roaming: ApiRoutes = {
         )
       : MW.success({}),
   [`DELETE ${GATEWAY}/postpaid/current/:msisdn/:sid/:offerId/:instanceId/`]: ({ phone, params }) => {
-    const { bought } = lineOf(phone, params.sid);
+    const { bought } = getLine(phone, params.sid);
     if (`I${bought[params.offerId]}` !== params.instanceId) return MW.error('EC04101', 'No price plan found');
     delete bought[params.offerId];
     return MW.success({});

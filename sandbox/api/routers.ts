@@ -4,7 +4,7 @@ import { profiles } from './profile.ts';
 
 /** Names of cable customers, keyed by client code. */
 const CLIENTS: Record<string, string> = { 5500101: 'Ana Pop', 5500114: 'Paul Dinu' };
-const wordsOf = (name: string) => name.toLowerCase().split(' ').sort().join(' ');
+const normalizeName = (name: string) => name.toLowerCase().split(' ').sort().join(' ');
 
 export const routers: ApiRoutes = requireSession({
   'GET /bl/api/catalog/searchMifiProducts': ({ phone }) =>
@@ -14,7 +14,7 @@ export const routers: ApiRoutes = requireSession({
     }),
   /** Accepts first and last name in either order. */
   'GET /oidc/api/user/checkOrb': ({ query: { orbCode, orbFirstName, orbLastName } }) =>
-    wordsOf(CLIENTS[orbCode] ?? '') === wordsOf(`${orbFirstName} ${orbLastName}`)
+    normalizeName(CLIENTS[orbCode] ?? '') === normalizeName(`${orbFirstName} ${orbLastName}`)
       ? prime.success({ isOrbClient: true })
       : prime.error('orb_client_not_found'),
 });

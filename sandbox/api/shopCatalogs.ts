@@ -3,7 +3,7 @@ import { FIRST_ID, PHONES, productOf } from '../content/catalog.ts';
 import { ROUTER, ROUTER_PLANS, SIMS } from '../content/offers.ts';
 import { planSku } from '../content/plans.ts';
 
-function phoneOf(skuId: string) {
+function findPhone(skuId: string) {
   const [id, color, storage] = skuId.split('-');
   const phone = PHONES[Number(id) - FIRST_ID];
   if (!phone?.phoneColor.includes(color) || !phone.phoneStorage.includes(storage)) return undefined;
@@ -13,12 +13,12 @@ function phoneOf(skuId: string) {
 /** In a package, the plan or the instalments determine the phone's price. */
 export const phoneCatalog = {
   itemOf(skuId: string, packageSkuIds: string[]): OrderItem | undefined {
-    const phone = phoneOf(skuId);
+    const phone = findPhone(skuId);
     if (!phone) return undefined;
     const { name, mfg: manufacturer, color, storage, ramType: ram, product } = phone;
     const { salePrice, imageUrls } = product.defaultSku ?? {};
     const terms = packageSkuIds
-      .map((other) => planSku(other, Number(salePrice?.amount)))
+      .map((otherSkuId) => planSku(otherSkuId, Number(salePrice?.amount)))
       .filter((sku) => sku !== undefined);
     return {
       ...{ category: 'telefoane', name, manufacturer, color, storage, ram },
@@ -33,7 +33,7 @@ export const phoneCatalog = {
 /** Plans and instalments. In a package with a phone, nothing of them is due at checkout. */
 export const planCatalog = {
   itemOf(skuId: string, packageSkuIds: string[]): OrderItem | undefined {
-    const phone = packageSkuIds.map(phoneOf).find(Boolean);
+    const phone = packageSkuIds.map(findPhone).find(Boolean);
     const sku = planSku(skuId, phone && Number(phone.product.defaultSku?.salePrice?.amount));
     if (!sku) return undefined;
     const { name, salePrice } = sku;

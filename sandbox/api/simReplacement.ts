@@ -8,15 +8,15 @@ interface Sim {
 const sims = perPhone<Sim>({}, { puk1: '48120377', srn: '8940010200300400500', imsi: '226010000000001' });
 
 /** First digits of the operator's blank SIM cards. Other serial numbers are refused. */
-const OWN = '89400';
-const imsiOf = (serial: string) => `22601${serial.slice(-10)}`;
+const OPERATOR_PREFIX = '89400';
+const getImsi = (serial: string) => `22601${serial.slice(-10)}`;
 
 export const simReplacement: ApiRoutes = requireSession({
   'GET /ppb/api/sr/simInfo': ({ phone }) => prime.success({ value: sims(phone) }),
   'GET /ppb/api/sr/blank/:serial': ({ phone, params: { serial } }) => {
     const [, digits] = /^(\d{19})F$/.exec(serial) ?? [];
-    if (!digits?.startsWith(OWN) || digits === sims(phone).srn) return prime.error('sim_not_blank');
-    return prime.success({ value: { srn: digits, imsi: imsiOf(digits) } });
+    if (!digits?.startsWith(OPERATOR_PREFIX) || digits === sims(phone).srn) return prime.error('sim_not_blank');
+    return prime.success({ value: { srn: digits, imsi: getImsi(digits) } });
   },
   'POST /ppb/api/sr/changeSim': ({ phone, body }) => {
     const sim = sims(phone);

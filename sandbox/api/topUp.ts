@@ -1,9 +1,9 @@
 import type { Recharge, RechargeHistory } from '../../App/Store/prepaidOffers.ts';
-import { lineId, ownerOf } from '../people.ts';
+import { findOwner, lineId } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { type ApiRoutes, getOperatorTime, inDays, MW, perPhone, prime, type SandboxRequest } from '../server.ts';
 import { consumption } from './dashboard.ts';
-import { giveCreditBack } from './offerInAdvance.ts';
+import { repayCredit } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
 
 const GATEWAY = '/sso/api-gateway';
@@ -38,29 +38,32 @@ const recharges = perPhone<Recharge[]>(
 const MONTHS = 6;
 
 /** Groups top-ups by month, newest first, including months without any. */
-function historyOf(own: Recharge[]): RechargeHistory {
+function groupByMonth(topUps: Recharge[]): RechargeHistory {
   const [year, month] = getOperatorTime().split('-').map(Number);
-  return Array.from({ length: MONTHS }, (_, ago) => {
-    const first = new Date(Date.UTC(year, month - 1 - ago));
+  return Array.from({ length: MONTHS }, (_, monthsAgo) => {
+    const first = new Date(Date.UTC(year, month - 1 - monthsAgo));
     const prefix = first.toISOString().slice(0, 7);
-    return { month: first.getUTCMonth() + 1, rechargeHistoryRow: own.filter(({ date }) => date?.startsWith(prefix)) };
+    return {
+      month: first.getUTCMonth() + 1,
+      rechargeHistoryRow: topUps.filter(({ date }) => date?.startsWith(prefix)),
+    };
   });
 }
 
 /** Does nothing for numbers that don't exist in the sandbox. */
 function addCredit({ phone, people }: SandboxRequest, number: string, amount: number, summary = BY_CARD) {
-  const owner = ownerOf(number, people);
+  const owner = findOwner(number, people);
   const line = lineId(number);
   const credit = owner && consumption(phone, owner, line).credit;
   if (!credit) return;
   credit.balance = Math.round((credit.balance + amount) * 100) / 100;
-  giveCreditBack(phone, owner, amount);
+  repayCredit(phone, owner, amount);
   recharges(phone, owner, line).unshift({ summary, date: getOperatorTime(), amount });
 }
 
 /** Top-up codes and their value in euro. */
 const VOUCHERS: Record<string, number> = { 12345678901234: 10, 12345678905678: 5 };
-const used = new WeakMap<SandboxPhone, Set<string>>();
+const usedVouchers = new WeakMap<SandboxPhone, Set<string>>();
 
 const LEI = 5.09;
 const VAT = 1.21;
@@ -71,11 +74,11 @@ export const topUp: ApiRoutes = {
     return credit ? MW.success(credit) : MW.error('EC2404', 'Not found');
   },
   [`GET ${GATEWAY}/recharges/history`]: ({ phone }) =>
-    MW.success({ monthlyRechargeHistoryList: historyOf(recharges(phone)) }),
+    MW.success({ monthlyRechargeHistoryList: groupByMonth(recharges(phone)) }),
   [`GET ${GATEWAY}/recharges/recommended-values`]: ({ phone }) =>
     MW.success({ recommendedRecharges: phone.person === 'elena' ? [10, 15, 20].map((amount) => ({ amount })) : [] }),
   [`GET ${GATEWAY}/subscriber/:number/validation`]: ({ people, params }) => {
-    const owner = ownerOf(params.number, people);
+    const owner = findOwner(params.number, people);
     if (owner && people[owner].legacyRole?.qlCustomerType !== 'prepaid')
       return MW.error('EC1302', 'Not a prepaid number');
     return { body: { transactionStatus: 0, transactionSuccess: {}, transactionFault: null } };
@@ -87,11 +90,11 @@ export const topUp: ApiRoutes = {
   },
   [`POST ${GATEWAY}/payment/recharge/voucher`]: (request) => {
     const { prepaidMsisdn, voucherCode } = request.body;
-    const codes = used.get(request.phone) ?? new Set();
+    const codes = usedVouchers.get(request.phone) ?? new Set();
     if (codes.has(voucherCode)) return MW.error('EC03401', 'Voucher used');
     const rechargedCredit = VOUCHERS[voucherCode];
     if (!rechargedCredit) return MW.error('EC03403', 'Voucher not valid');
-    used.set(request.phone, codes.add(voucherCode));
+    usedVouchers.set(request.phone, codes.add(voucherCode));
     addCredit(request, prepaidMsisdn, rechargedCredit, BY_CODE);
     return MW.success({ rechargedCredit });
   },

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
 
 /** Ids of the upload URLs that haven't been used yet. */
-const places = perPhone<string[]>({}, []);
+const uploadIds = perPhone<string[]>({}, []);
 
 const isPicture = (content: unknown) => typeof content === 'string' && content.startsWith('data:image/png;base64,');
 const isPdf = (content: unknown) => typeof content === 'string' && content.startsWith('data:application/pdf;base64,');
@@ -11,9 +11,9 @@ const isPdf = (content: unknown) => typeof content === 'string' && content.start
 export const upload: ApiRoutes = {
   ...requireSession({
     'GET /api/aws/getPresignedUrl': ({ phone, headers }) => {
-      const place = randomUUID();
-      places(phone).push(place);
-      return prime.success(`http://${headers.host}/documents/${place}`);
+      const id = randomUUID();
+      uploadIds(phone).push(id);
+      return prime.success(`http://${headers.host}/documents/${id}`);
     },
     'POST /api/aws/upload': ({ body: { contentType, content, contentIndex } }) =>
       contentType === 'INVOICE' && isPdf(content) && [0, 1, 2].includes(contentIndex)
@@ -21,11 +21,11 @@ export const upload: ApiRoutes = {
         : { status: 400 },
   }),
   /** The URL itself authorises the upload of one document. */
-  'PUT /documents/:place': ({ phone, params: { place }, body }) => {
-    const at = places(phone).indexOf(place);
-    if (at < 0) return { status: 403 };
+  'PUT /documents/:id': ({ phone, params: { id }, body }) => {
+    const index = uploadIds(phone).indexOf(id);
+    if (index < 0) return { status: 403 };
     if (!isPicture(body.content)) return { status: 400 };
-    places(phone).splice(at, 1);
+    uploadIds(phone).splice(index, 1);
     return { status: 200 };
   },
 };

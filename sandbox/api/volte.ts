@@ -7,7 +7,7 @@ interface CallServices {
   incoming: Barrings;
 }
 
-const off = (...keys: string[]): Barrings =>
+const createInactiveBarrings = (...keys: string[]): Barrings =>
   Object.fromEntries(keys.map((key) => [key, { audio: { enabled: false } }]));
 
 const services = perPhone<CallServices>(
@@ -19,8 +19,8 @@ const services = perPhone<CallServices>(
       no_reply: { audio: { enabled: true, target: 'tel:+40722000333' } },
       not_reachable: { audio: { enabled: false, target: null } },
     },
-    outgoing: off('outgoing_all', 'outgoing_international', 'outgoing_international_residence'),
-    incoming: off('incoming_all', 'incoming_roaming'),
+    outgoing: createInactiveBarrings('outgoing_all', 'outgoing_international', 'outgoing_international_residence'),
+    incoming: createInactiveBarrings('incoming_all', 'incoming_roaming'),
   },
 );
 

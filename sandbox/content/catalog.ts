@@ -56,18 +56,18 @@ export interface Phone extends ReturnType<typeof featuresOf> {
 
 export const PHONES: Phone[] = Object.entries(RANGES)
   .flatMap(([mfg, [series, models]], maker) =>
-    Object.entries(models).map(([model, price], place) => ({
+    Object.entries(models).map(([model, price], index) => ({
       name: `${series} ${model}`,
       mfg,
       os: mfg === 'Orvia' ? 'Orvia OS' : 'Android',
       price: PROMOTION[`${series} ${model}`] ?? price,
       retailPrice: price,
-      phoneColor: Object.keys(COLORS).filter((_, color) => (color + place + maker) % 3 !== 1),
+      phoneColor: Object.keys(COLORS).filter((_, color) => (color + index + maker) % 3 !== 1),
       ...featuresOf(price),
-      place,
+      index,
     })),
   )
-  .sort((one, other) => one.place - other.place); // alternates between manufacturers
+  .sort((one, other) => one.index - other.index); // alternates between manufacturers
 
 const pictures = (maker: string, color: string) =>
   ['030', '010', '020'].map((view) => {

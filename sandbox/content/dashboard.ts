@@ -18,10 +18,10 @@ const byRole = <T>(kind: Kind, value: T) => Object.fromEntries(ROLES[kind].map((
 const byKind = <T>(kinds: Kind[], value: (kind: Kind) => T) =>
   Object.fromEntries(kinds.map((kind) => [kind, value(kind)]));
 
-const inApp = (screenName: string, more: ItemNavigation = {}): ItemNavigation => ({
+const inApp = (screenName: string, details: ItemNavigation = {}): ItemNavigation => ({
   type: 'inapp',
   screenName,
-  ...more,
+  ...details,
 });
 
 interface Entry {
@@ -35,16 +35,16 @@ interface Entry {
   needsPassword?: boolean;
 }
 
-const menuEntry = ({ title, icon, navigation, ...who }: Entry, order: number) => {
-  const access = { availableFor: ['silver', 'seamless'], isSilverLoginRequired: who.needsPassword ?? false };
+const menuEntry = ({ title, icon, navigation, ...audience }: Entry, order: number) => {
+  const access = { availableFor: ['silver', 'seamless'], isSilverLoginRequired: audience.needsPassword ?? false };
   return {
     title,
     icon,
     navigation,
     eligibleUsers: {
-      ...byKind(who.kinds ?? KINDS, (kind) => ({ order, ...byRole(kind, access) })),
-      ...(who.isForCable && { orb: { order } }),
-      ...(who.isForOthers && { nonquorvel: ['nonquorvel'] }),
+      ...byKind(audience.kinds ?? KINDS, (kind) => ({ order, ...byRole(kind, access) })),
+      ...(audience.isForCable && { orb: { order } }),
+      ...(audience.isForOthers && { nonquorvel: ['nonquorvel'] }),
     },
   };
 };
@@ -142,7 +142,7 @@ const ASSISTANCE: Entry[] = [
 /** dashboardcmsconfig_v11.json. `pictures` is the URL of the image folder. */
 export function dashboardContent(pictures: string): DashboardContent {
   const image = (name: string) => `${pictures}/${name}.svg`;
-  const onSite = <Item extends { navigation: ItemNavigation }>({ navigation, ...item }: Item) => {
+  const resolveUrl = <Item extends { navigation: ItemNavigation }>({ navigation, ...item }: Item) => {
     const { url } = navigation;
     return { ...item, navigation: url ? { ...navigation, url: new URL(url, pictures).href } : navigation };
   };
@@ -164,7 +164,7 @@ export function dashboardContent(pictures: string): DashboardContent {
   const television = banner('television', 'Quorvel TV', inApp('QuorvelTvScreen'));
   const internet = banner('internet', 'Fibră', inApp('EshopDashboardScreen'));
 
-  const club = onSite(banner('club', 'Quorvel Club', { ...toClub, isSilverLoginRequired: true }));
+  const club = resolveUrl(banner('club', 'Quorvel Club', { ...toClub, isSilverLoginRequired: true }));
   const games = {
     imageURL: image('games'),
     title: 'Mystery box',
@@ -199,13 +199,13 @@ export function dashboardContent(pictures: string): DashboardContent {
           itemType: 'group',
           name: 'Meniu rapid',
           showMoreText: 'vezi mai mult',
-          listItems: MENU.map(menuEntry).map(onSite),
+          listItems: MENU.map(menuEntry).map(resolveUrl),
         },
         {
           itemType: 'group',
           name: 'Asistență',
           showMoreText: 'vezi mai mult',
-          listItems: ASSISTANCE.map(assistanceEntry).map(onSite),
+          listItems: ASSISTANCE.map(assistanceEntry).map(resolveUrl),
         },
         {
           itemType: 'card',

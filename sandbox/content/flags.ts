@@ -59,7 +59,7 @@ const DISCS: Record<string, [string, string]> = {
   PW: ['#4AADD6', Y],
 };
 
-const OTHERS: Record<string, string> = {
+const OTHER_FLAGS: Record<string, string> = {
   AE: '<path fill="#fff" d="M0 0h30v20H0z"/><path fill="#1e8a44" d="M0 0h30v6.7H0z"/><path fill="#222" d="M0 13.3h30V20H0z"/><path fill="#d2232a" d="M0 0h8v20H0z"/>',
   CH: '<path fill="#d2232a" d="M0 0h30v20H0z"/><path stroke="#fff" stroke-width="4" d="M15 4v12M9 10h12"/>',
   GB: '<path fill="#1f4e9e" d="M0 0h30v20H0z"/><path stroke="#fff" stroke-width="4" d="m0 0 30 20M30 0 0 20"/><path stroke="#d2232a" stroke-width="1.5" d="m0 0 30 20M30 0 0 20"/><path stroke="#fff" stroke-width="7" d="M15 0v20M0 10h30"/><path stroke="#d2232a" stroke-width="4" d="M15 0v20M0 10h30"/>',
@@ -74,7 +74,7 @@ const cross = (width: number, colour: string) =>
   box(10 - width / 2, 0, width, 20, colour) + box(0, 10 - width / 2, 30, width, colour);
 
 function drawFlag(code: string) {
-  if (OTHERS[code]) return OTHERS[code];
+  if (OTHER_FLAGS[code]) return OTHER_FLAGS[code];
   const [verticalStripes, horizontalStripes] = [VERTICAL_STRIPES[code], HORIZONTAL_STRIPES[code]];
   if (verticalStripes) return verticalStripes.map((colour, i) => box(i * 10, 0, 10, 20, colour)).join('');
   if (horizontalStripes)
@@ -83,11 +83,11 @@ function drawFlag(code: string) {
       .join('');
   if (DISCS[code])
     return `${box(0, 0, 30, 20, DISCS[code][0])}<circle cx="15" cy="10" r="6" fill="${DISCS[code][1]}"/>`;
-  const [ground, outer, inner] = CROSSES[code];
-  return box(0, 0, 30, 20, ground) + cross(inner ? 6 : 4, outer) + (inner ? cross(3, inner) : '');
+  const [background, outer, inner] = CROSSES[code];
+  return box(0, 0, 30, 20, background) + cross(inner ? 6 : 4, outer) + (inner ? cross(3, inner) : '');
 }
 
-const countriesWithFlag = [VERTICAL_STRIPES, HORIZONTAL_STRIPES, CROSSES, DISCS, OTHERS].flatMap(Object.keys);
+const countriesWithFlag = [VERTICAL_STRIPES, HORIZONTAL_STRIPES, CROSSES, DISCS, OTHER_FLAGS].flatMap(Object.keys);
 export const flagOf = (code: string) => (countriesWithFlag.includes(code) ? `/sca/prod/flags/${code}.svg` : undefined);
 
 export function serveFlags(site: FastifyInstance) {

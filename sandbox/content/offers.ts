@@ -17,8 +17,8 @@ const offer = ({ id, name, price, upfrontValue, benefits, description }: Describ
   name,
   salePrice: euro(price),
   defaultSku: { id, name, upfrontValue, salePrice: euro(price) },
-  productAttributes: benefits.map((attributeValue, place) => ({
-    attributeName: `Benefit${place + 1}`,
+  productAttributes: benefits.map((attributeValue, index) => ({
+    attributeName: `Benefit${index + 1}`,
     attributeValue,
   })),
   longDescription: description,

@@ -26,13 +26,13 @@ const front = (color: string) =>
   <circle cx="38" cy="12" r="3" fill="#15171c"/>
   <text x="38" y="46" fill="#fff" font-family="sans-serif" font-size="19" text-anchor="middle">10:10</text>`;
 
-const at = (x: number, y: number, drawing: string) => `<g transform="translate(${x} ${y})">${drawing}</g>`;
+const moveTo = (x: number, y: number, drawing: string) => `<g transform="translate(${x} ${y})">${drawing}</g>`;
 
 /** Keyed by the folder in the image's path. */
 export const VIEWS: Record<string, (maker: string, color: string) => string> = {
-  '010': (maker, color) => at(42, 18, back(maker, color)) + at(92, 34, front(color)),
-  '020': (...phone) => at(66, 26, back(...phone)),
-  '030': (_, color) => at(66, 26, front(color)),
+  '010': (maker, color) => moveTo(42, 18, back(maker, color)) + moveTo(92, 34, front(color)),
+  '020': (...phone) => moveTo(66, 26, back(...phone)),
+  '030': (_, color) => moveTo(66, 26, front(color)),
 };
 
 export function phonePicture(view: string, maker: string, color: string) {

@@ -39,23 +39,23 @@ const NEW_NUMBER = 'NOU';
 
 const euro = (amount: number) => ({ amount: Math.round(amount * 100) / 100, currency: '€' });
 
-const savingOf = (plan: string, isNewNumber: boolean) => PLANS[plan].saving * (isNewNumber ? 0.5 : 1);
+const getDiscount = (plan: string, isNewNumber: boolean) => PLANS[plan].saving * (isNewNumber ? 0.5 : 1);
 
 /** Phones are paid in full, or with a fifth up front and the rest monthly. */
 function phoneCost(price: number, plan: string, isNewNumber: boolean) {
-  const whole = Math.round(price * (1 - savingOf(plan, isNewNumber)));
-  const advance = Math.round(whole / 5);
-  return { whole, advance, rate: (whole - advance) / MONTHS };
+  const fullPrice = Math.round(price * (1 - getDiscount(plan, isNewNumber)));
+  const advance = Math.round(fullPrice / 5);
+  return { fullPrice, advance, rate: (fullPrice - advance) / MONTHS };
 }
-const LEAST_BY_INSTALMENTS = 100;
+const MIN_INSTALMENTS_PRICE = 100;
 
 /** Returns all plans, with instalments for a phone of this price if there is one. */
 export const plansFor = (phonePrice?: number, isNewNumber = false): ServicePlan[] =>
   Object.entries(PLANS).map(([key, { name, price, benefits }]) => {
     const id = isNewNumber ? `${key}-${NEW_NUMBER}` : key;
     const cost = phonePrice === undefined ? undefined : phoneCost(phonePrice, key, isNewNumber);
-    const rate = cost &&
-      cost.whole >= LEAST_BY_INSTALMENTS && {
+    const instalments = cost &&
+      cost.fullPrice >= MIN_INSTALMENTS_PRICE && {
         id: `RATA-${id}`,
         name: `Rata ${name}`,
         upfrontValue: cost.advance,
@@ -64,10 +64,10 @@ export const plansFor = (phonePrice?: number, isNewNumber = false): ServicePlan[
     return {
       name,
       salePrice: euro(price),
-      defaultSku: { id, name, upfrontValue: cost?.whole, salePrice: euro(price) },
-      additionalSkus: rate ? [rate] : [],
-      productAttributes: benefits.map((attributeValue, place) => ({
-        attributeName: `Benefit${place + 1}`,
+      defaultSku: { id, name, upfrontValue: cost?.fullPrice, salePrice: euro(price) },
+      additionalSkus: instalments ? [instalments] : [],
+      productAttributes: benefits.map((attributeValue, index) => ({
+        attributeName: `Benefit${index + 1}`,
         attributeValue,
       })),
       longDescription: [

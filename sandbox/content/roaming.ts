@@ -11,9 +11,9 @@ const ZONES: Record<number, string> = {
     TV TZ UG UY UZ VC VE VN VU WS YE ZM ZW`,
   5: 'CU KP',
 };
-const codesOf = (codes: string) => codes.split(/\s+/);
-const POPULAR = codesOf('AE AT BG CH DE ES FR GB GR IT TR US');
-const WITHOUT_OPTIONS = codesOf('AF KP SO SS SY YE');
+const splitCodes = (codes: string) => codes.split(/\s+/);
+const POPULAR = splitCodes('AE AT BG CH DE ES FR GB GR IT TR US');
+const WITHOUT_OPTIONS = splitCodes('AF KP SO SS SY YE');
 /** The list of packs doesn't contain this country's zone. */
 const WITHOUT_PACKS = 'GL';
 
@@ -103,9 +103,10 @@ const rates = (zoneId: number, call: string, internet: string, sms: string) => (
 const countryNames = new Intl.DisplayNames(['ro'], { type: 'region' });
 
 function countries(kind: TariffKind, server: string) {
-  const inZone = ([zone, codes]: [string, string]) => codesOf(codes).map((code) => ({ code, zoneId: Number(zone) }));
+  const toCountryCodes = ([zone, codes]: [string, string]) =>
+    splitCodes(codes).map((code) => ({ code, zoneId: Number(zone) }));
   return Object.entries(ZONES)
-    .flatMap(inZone)
+    .flatMap(toCountryCodes)
     .map(({ code, zoneId }) => ({
       countryName: countryNames.of(code) ?? code,
       countryCodeISO: code,

@@ -34,7 +34,7 @@ const bills = (newest: string, ...values: (number | null)[]) =>
   });
 
 const chart = { minNumberOfBars: 1, maxNumberOfBars: 6, isLastBarExpanded: true, onBarPress: noop };
-const several = bills('2026-12-05', 121.4, 98, 133.75, 142.5, 139.99, 142.5);
+const sixBills = bills('2026-12-05', 121.4, 98, 133.75, 142.5, 139.99, 142.5);
 
 const [bill] = bills('2026-12-05', 142.5);
 const services = { imageListProp: { services: ['TV', 'DATA', 'HOMEPHONE'] }, withServicesExtraLabel: true };
@@ -45,7 +45,7 @@ const autoPayment = {
   buttonTitle: 'Schimbă cardul',
 };
 
-const present = {
+const currentBill = {
   ...bill,
   extraChargesText: 'billing_current_bill_extra_charges',
   chargesList: [
@@ -102,7 +102,7 @@ export const Billing = () => (
       states={{
         'newest bill selected': (
           <Stage height="auto">
-            <Chart {...chart} data={several} />
+            <Chart {...chart} data={sixBills} />
           </Stage>
         ),
         'across two years, with a missing bill, a zero bill and a credit': (
@@ -149,7 +149,7 @@ export const Billing = () => (
     <ThemedPart
       name="CurrentBillCard"
       states={{
-        unpaid: <CurrentBillCard {...present} onPress={noop} />,
+        unpaid: <CurrentBillCard {...currentBill} onPress={noop} />,
         'a credit': <CurrentBillCard {...bill} value={-12.3} toggleModal={noop} />,
         loading: <CurrentBillCard isLoading />,
         failed: <CurrentBillCard isError onTryAgainPress={noop} />,
@@ -216,8 +216,8 @@ export const Billing = () => (
           <Stage height={900} color="#f4f4f4">
             <BillingLanding
               qlScreen={{ showClose: false }}
-              currentBillCard={{ ...present, value: -12.3, paymentInfo: ['11 ianuarie'] }}
-              billsCards={{ data: several, isLoading: false }}
+              currentBillCard={{ ...currentBill, value: -12.3, paymentInfo: ['11 ianuarie'] }}
+              billsCards={{ data: sixBills, isLoading: false }}
               headline={{ isCard: true }}
             />
           </Stage>

@@ -44,9 +44,9 @@ const QUESTIONS = [
 
 const ROWS = Array.from({ length: 30 }, (_, row) => `Rândul ${row + 1}`);
 
-type Look = Partial<Extract<ComponentProps<typeof ActionButton>, { localized?: false }>>;
+type ButtonProps = Partial<Extract<ComponentProps<typeof ActionButton>, { localized?: false }>>;
 
-const Button = (look: Look) => <ActionButton text="Plătește factura" marginTop={0} onPress={noop} {...look} />;
+const Button = (props: ButtonProps) => <ActionButton text="Plătește factura" marginTop={0} onPress={noop} {...props} />;
 
 export const Controls = () => (
   <>
@@ -92,7 +92,7 @@ export const Controls = () => (
         dark: <Button text="Închis" type="dark" />,
         selected: <Button text="Ales" type="selected" />,
         default: <Button text="Altă opțiune" type="default" />,
-        'with an icon': <Button text="Salvează" icon={(look) => <LineGlyph name="check" {...look} />} />,
+        'with an icon': <Button text="Salvează" icon={(props) => <LineGlyph name="check" {...props} />} />,
         'long text': <Button text="Continuă cu înregistrarea reprezentantului legal al firmei" />,
         narrow: <Button text="Continuă" maxWidth={180} />,
         white: (
@@ -165,8 +165,8 @@ export const Controls = () => (
       states={{
         checkbox: (
           <WithState initial={true}>
-            {(isAccepted, accept) => (
-              <ChoiceRow kind="checkbox" isChosen={isAccepted} onPress={() => accept(!isAccepted)}>
+            {(isAccepted, setAccepted) => (
+              <ChoiceRow kind="checkbox" isChosen={isAccepted} onPress={() => setAccepted(!isAccepted)}>
                 <BodyText>
                   Sunt de acord cu <BoldText>termenii și condițiile</BoldText> și cu prelucrarea datelor mele personale.
                 </BodyText>
@@ -181,9 +181,9 @@ export const Controls = () => (
         ),
         radio: (
           <WithState initial="0722 100 200">
-            {(chosen, choose) =>
+            {(selected, setSelected) =>
               ['0722 100 200', '0733 300 400'].map((number) => (
-                <ChoiceRow key={number} kind="radio" isChosen={number === chosen} onPress={() => choose(number)}>
+                <ChoiceRow key={number} kind="radio" isChosen={number === selected} onPress={() => setSelected(number)}>
                   <BodyText>{number}</BodyText>
                 </ChoiceRow>
               ))

@@ -11,7 +11,7 @@ export function CoveredSheet() {
   const [isOpen, setOpen] = useState(false);
   const [isCovered, setCovered] = useState(false);
   const [events, setEvents] = useState<string[]>([]);
-  const logEvent = (word: string) => () => setEvents((words) => [...words, word]);
+  const logEvent = (event: string) => () => setEvents((previous) => [...previous, event]);
   const close = () => setOpen(false);
   return (
     <>

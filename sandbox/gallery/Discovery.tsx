@@ -24,14 +24,14 @@ const items = Object.entries(apps).map(([appSchema, { title, ...app }]) => ({
   extraInfo: { title, appSchema, ...app },
 }));
 
-const ago = (minutes: number) => new Date(Date.now() - minutes * 60_000);
+const getTimeAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000);
 const refresh = () => new Promise((resolve) => setTimeout(() => resolve(true), 1000));
 
 const Amount = ({ extraInfo }: { extraInfo?: { amount?: string } }) => (
   <Text style={[typography.heading, { padding: 16 }]}>{extraInfo?.amount}</Text>
 );
 
-const Kit = (look: Partial<ComponentProps<typeof DashboardContainer>>) => (
+const SampleDashboard = (props: Partial<ComponentProps<typeof DashboardContainer>>) => (
   <View style={{ marginHorizontal: -Spacing.screen }}>
     <DashboardContainer
       data={[
@@ -66,11 +66,11 @@ const Kit = (look: Partial<ComponentProps<typeof DashboardContainer>>) => (
       }}
       images={images}
       onRefresh={refresh}
-      {...look}
+      {...props}
     />
   </View>
 );
-const failed = (name: string) => ({ name, error: { errorText: 'Informație inaccesibilă', errorHandler: noop } });
+const failedItem = (name: string) => ({ name, error: { errorText: 'Informație inaccesibilă', errorHandler: noop } });
 
 /** Components that render the dashboard from the operator's content. */
 export const Discovery = () => (
@@ -93,9 +93,9 @@ export const Discovery = () => (
       name="LastUpdatedLabel"
       states={{
         now: <LastUpdatedLabel onRefresh={refresh} images={images} />,
-        'some minutes': <LastUpdatedLabel onRefresh={refresh} images={images} lastUpdateTime={ago(7)} />,
-        hours: <LastUpdatedLabel onRefresh={refresh} images={images} lastUpdateTime={ago(45)} />,
-        days: <LastUpdatedLabel onRefresh={refresh} images={images} lastUpdateTime={ago(3000)} />,
+        'some minutes': <LastUpdatedLabel onRefresh={refresh} images={images} lastUpdateTime={getTimeAgo(7)} />,
+        hours: <LastUpdatedLabel onRefresh={refresh} images={images} lastUpdateTime={getTimeAgo(45)} />,
+        days: <LastUpdatedLabel onRefresh={refresh} images={images} lastUpdateTime={getTimeAgo(3000)} />,
         unknown: <LastUpdatedLabel onRefresh={refresh} images={images} lastUpdateTime={null} />,
         loading: <LastUpdatedLabel onRefresh={refresh} isLoading />,
       }}
@@ -103,19 +103,19 @@ export const Discovery = () => (
     <Part
       name="DashboardContainer"
       states={{
-        loaded: <Kit />,
+        loaded: <SampleDashboard />,
         failed: (
-          <Kit
+          <SampleDashboard
             data={[
               {
                 componentName: 'Dashboard',
-                dashboardItems: ['MainCardComponent', 'SecondaryCardComponent', 'ThirdCardComponent'].map(failed),
+                dashboardItems: ['MainCardComponent', 'SecondaryCardComponent', 'ThirdCardComponent'].map(failedItem),
               },
               {},
             ]}
           />
         ),
-        loading: <Kit isLoading />,
+        loading: <SampleDashboard isLoading />,
       }}
     />
   </>

@@ -21,7 +21,7 @@ const OFFER: FlexOffer = {
     { attributeName: 'Roaming;În vacanță', attributeValue: '15 GB Roaming în UE' },
   ],
 };
-const MORE = [
+const OTHER_BENEFITS = [
   { attributeName: 'International;Apeluri', attributeValue: '60 de minute internationale' },
   { attributeName: 'Date;Trafic', attributeValue: '30 GB internet' },
   { attributeName: 'Extra;Bonus', attributeValue: 'Beneficii în Quorvel Club' },
@@ -43,7 +43,7 @@ export const Flex = () => (
         'another currency, no details': <FlexOfferCard name="Flex 7" retailPrice={LEI} onPress={noop} />,
       }}
     />
-    <Part name="ExpandableFlexOfferCard" states={{ 'with a voucher': <Chosen /> }} />
+    <Part name="ExpandableFlexOfferCard" states={{ 'with a voucher': <SelectedOffer /> }} />
     <Part
       name="FlexPlanSheet"
       states={{
@@ -52,14 +52,14 @@ export const Flex = () => (
       }}
     />
     <FlexPlanSheet />
-    <Part name="renderBenefits" states={{ 'with icons': renderBenefits(MORE) }} />
+    <Part name="renderBenefits" states={{ 'with icons': renderBenefits(OTHER_BENEFITS) }} />
   </WithStore>
 );
 
 const LEI = { amount: 35, currency: ' lei' };
 const VOUCHER = { voucherTitle: 'Voucher de 100 €', voucherContent: '<p>Pentru un <b>telefon nou</b>.</p>' };
 
-function Chosen() {
+function SelectedOffer() {
   useEffect(() => {
     store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', OFFER));
     store.dispatch(

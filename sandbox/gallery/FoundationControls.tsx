@@ -136,14 +136,14 @@ export const FoundationControls = () => (
       states={{
         'three options': (
           <WithState initial={0}>
-            {(chosen, choose) => (
+            {(selected, setSelected) => (
               <View style={{ flexDirection: 'row', gap: 16 }}>
-                {[0, 1, 2].map((each) => (
+                {[0, 1, 2].map((option) => (
                   <SelectionDot
-                    key={each}
-                    accessibilityLabel={`Choice ${each}`}
-                    selected={each === chosen}
-                    onPress={() => choose(each)}
+                    key={option}
+                    accessibilityLabel={`Choice ${option}`}
+                    selected={option === selected}
+                    onPress={() => setSelected(option)}
                   />
                 ))}
               </View>
@@ -164,11 +164,11 @@ export const FoundationControls = () => (
         loading: <CategoryFilter isLoading />,
         loaded: (
           <WithState<readonly (string | number)[]> initial={[]}>
-            {(chosen, choose) => (
+            {(selected, setSelected) => (
               <CategoryFilter
                 filterData={CATEGORIES}
-                selectedCategories={chosen}
-                setSelectedCategories={(id) => choose(id === undefined ? [] : [id])}
+                selectedCategories={selected}
+                setSelectedCategories={(id) => setSelected(id === undefined ? [] : [id])}
               />
             )}
           </WithState>

@@ -135,15 +135,15 @@ export const FoundationParts = () => (
 
 function Sections({ isSecondary }: { isSecondary?: boolean }) {
   const type = isSecondary ? 'secondary' : undefined;
-  const text = (words: string) => <QLText type={type}>{words}</QLText>;
+  const createText = (content: string) => <QLText type={type}>{content}</QLText>;
   return (
     <View style={{ marginHorizontal: -16, backgroundColor: isSecondary ? '#990000' : undefined }}>
       <Collapsible
         type={type}
         items={[
-          { title: 'Cartela', icon: Images.ic_sim, content: text('Cartela este activă.') },
-          { title: 'Recompense', icon: Images.ic_rewards, isBlinking: true, content: text('Ai două puncte.') },
-          { title: 'Conexiune', icon: Images.ic_settings, status: 2, content: text('Se verifică…') },
+          { title: 'Cartela', icon: Images.ic_sim, content: createText('Cartela este activă.') },
+          { title: 'Recompense', icon: Images.ic_rewards, isBlinking: true, content: createText('Ai două puncte.') },
+          { title: 'Conexiune', icon: Images.ic_settings, status: 2, content: createText('Se verifică…') },
         ]}
       />
     </View>

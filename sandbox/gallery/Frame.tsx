@@ -30,9 +30,9 @@ const MESSAGES: Record<Alert['type'], string> = {
   danger: 'Ne pare rău, a apărut o eroare și nu am putut trimite cererea ta. Te rugăm să încerci din nou mai târziu.',
 };
 
-const Header = (look: ScreenHeaderProps) => (
+const Header = (props: ScreenHeaderProps) => (
   <Stage height="auto">
-    <ScreenHeader navigation={navigation} {...look} />
+    <ScreenHeader navigation={navigation} {...props} />
   </Stage>
 );
 
@@ -85,14 +85,14 @@ export const Frame = () => (
           <Stage height={220}>
             <ScreenHeader title="Opțiuni" navigation={navigation} />
             <ScreenContainer isLoading>
-              <Under />
+              <CoveredContent />
             </ScreenContainer>
           </Stage>
         ),
         loaded: (
           <Stage height={160}>
             <ScreenContainer>
-              <Under />
+              <CoveredContent />
             </ScreenContainer>
           </Stage>
         ),
@@ -115,7 +115,7 @@ export const Frame = () => (
   </WithStore>
 );
 
-const Under = () => (
+const CoveredContent = () => (
   <View style={styles.content}>
     <ActionButton text="Sub văl nu se apasă" onPress={noop} />
   </View>
@@ -133,9 +133,9 @@ const Choices = <Name extends string>({ names, onPress }: { names: Name[]; onPre
 function Banner() {
   const show = (type: Alert['type']) =>
     store.dispatch(AlertActions.showAlertMessage({ type, messageLabel: MESSAGES[type], allowedRoutes: ['Gallery'] }));
-  const screen = (look: ScreenHeaderProps) => (
+  const renderScreen = (props: ScreenHeaderProps) => (
     <Stage height={120}>
-      <ScreenHeader {...white} navigation={navigation} {...look} />
+      <ScreenHeader {...white} navigation={navigation} {...props} />
     </Stage>
   );
   return (
@@ -144,8 +144,8 @@ function Banner() {
         name="AlertBanner"
         states={{
           'choose a type': <Choices names={Object.keys(MESSAGES) as Alert['type'][]} onPress={show} />,
-          'on a header': screen({ title: 'Contul Meu' }),
-          'on a hidden header': screen({ isHidden: true }),
+          'on a header': renderScreen({ title: 'Contul Meu' }),
+          'on a hidden header': renderScreen({ isHidden: true }),
         }}
       />
     </NavigationRouteContext>

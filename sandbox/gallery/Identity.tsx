@@ -87,11 +87,11 @@ export const Identity = () => (
         'three hundred lines': (
           <Stage height={460}>
             <WithState initial={FLEET[140]}>
-              {(chosen, choose) => (
+              {(selected, setSelected) => (
                 <IdentitySubscribers
                   {...lines}
-                  selection={createOwnLineSelection(chosen, 'ana')}
-                  onSubscriberSelection={choose}
+                  selection={createOwnLineSelection(selected, 'ana')}
+                  onSubscriberSelection={setSelected}
                 />
               )}
             </WithState>

@@ -42,8 +42,8 @@ export const Lists = () => (
                 <SearchableList
                   placeholder="Caută număr…"
                   keyboardType="numeric"
-                  search={(text) => LINES.filter((each) => each.includes(text))}
-                  keyOf={(each) => each}
+                  search={(text) => LINES.filter((number) => number.includes(text))}
+                  keyOf={(number) => number}
                   rowOf={(title) => ({ title, note: 'Abonament', image: <Picture source={Images.icORBMobile} /> })}
                   selectedKey={line}
                   onChoose={setLine}
@@ -204,8 +204,8 @@ function Address() {
             <CountyPicker
               label="Județ"
               value={county}
-              onValueChange={(chosen) => {
-                setCounty(chosen);
+              onValueChange={(selected) => {
+                setCounty(selected);
                 setCity('');
               }}
             />

@@ -13,7 +13,7 @@ import { Spinner } from '../../App/Components/Notices/Spinner';
 import { Colors, Spacing } from '../../App/Theme/AppTheme';
 import { BodyText, noop, Part, Stage } from './Part';
 
-const Screen = (look: { color?: string; children: ReactNode }) => <Stage height={480} {...look} />;
+const Screen = (props: { color?: string; children: ReactNode }) => <Stage height={480} {...props} />;
 
 export const Notices = () => (
   <>

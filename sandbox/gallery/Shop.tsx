@@ -5,7 +5,7 @@ import { Sections } from '../../App/Components/Shop/Sections';
 import { StockLine } from '../../App/Components/Shop/StockLine';
 import { BodyText, Part, Stage } from './Part';
 
-const stock = (active?: boolean, attributeName = '') => (
+const renderStock = (active?: boolean, attributeName = '') => (
   <StockLine product={{ name: '', productAttributes: [{ attributeName }], defaultSku: { active } }} />
 );
 
@@ -31,7 +31,11 @@ export const Shop = () => (
     <Part
       name="StockLine"
       isInRow
-      states={{ 'in stock': stock(true), 'sold out': stock(false), 'to come': stock(false, 'preorder') }}
+      states={{
+        'in stock': renderStock(true),
+        'sold out': renderStock(false),
+        'to come': renderStock(false, 'preorder'),
+      }}
     />
     <Part
       name="DescriptionSections"

@@ -6,13 +6,13 @@ import { DiscoveryCard } from '../../App/Components/Tiles/DiscoveryCard';
 import { Images } from '../../App/Theme/Images';
 import { BodyText, noop, Part } from './Part';
 
-type Look = ComponentProps<typeof CardComponent>;
+type CardProps = ComponentProps<typeof CardComponent>;
 
-const Allowance = (look: Look) => (
-  <CardComponent cardType="large" handleNavigation={noop} showProgressBar showSeeMore {...look} />
+const Allowance = (props: CardProps) => (
+  <CardComponent cardType="large" handleNavigation={noop} showProgressBar showSeeMore {...props} />
 );
 
-const Half = (look: Look) => (
+const Half = (props: CardProps) => (
   <View style={styles.half}>
     <CardComponent
       tileType="factura"
@@ -22,7 +22,7 @@ const Half = (look: Look) => (
       handleNavigation={noop}
       invoiceText="de plătit până la"
       invoiceDueDate="05 ian"
-      {...look}
+      {...props}
     />
   </View>
 );

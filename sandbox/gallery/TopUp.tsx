@@ -58,8 +58,8 @@ export const TopUp = () => (
 );
 
 async function signIn() {
-  const answer = await fetch('/sandbox/sign-in/elena', { method: 'POST' });
-  store.dispatch(AuthActions.login({ id: (await answer.json()).tokenId, isSeamless: false }));
+  const response = await fetch('/sandbox/sign-in/elena', { method: 'POST' });
+  store.dispatch(AuthActions.login({ id: (await response.json()).tokenId, isSeamless: false }));
 }
 
 const offer = { offerId: '5102', offerName: 'Nationala 8 GB', offerPrice: 5, offerCategory: 'Oferte' };

@@ -12,7 +12,7 @@ import { trayContent } from '../content/tray.ts';
 import { BodyText, noop, Part, Stage } from './Part';
 import { ThemedPart } from './ThemedPart';
 
-const GROUND = '#f7f7f7';
+const BACKGROUND = '#f7f7f7';
 const actions = {
   componentList: { AssociateService },
   onPressKiru: noop,
@@ -20,12 +20,12 @@ const actions = {
   onPressSubTrayItems: noop,
 };
 
-const tray = (data: TrayData, more?: object) => (
-  <Stage height={620} color={GROUND}>
-    <TrayHoc data={data} {...actions} {...more} />
+const tray = (data: TrayData, props?: object) => (
+  <Stage height={620} color={BACKGROUND}>
+    <TrayHoc data={data} {...actions} {...props} />
   </Stage>
 );
-const waiting = {
+const notificationCounts = {
   'Contul meu': { Carduri: 12, Setări: 3 },
 };
 const card = { itemTitle: 'Factura electronică', itemSubTitle: 'Pe e-mail', image: Images.payBill };
@@ -61,7 +61,7 @@ export const Tray = () => (
     <Part
       name="TrayHoc"
       states={{
-        'two tabs, with counts': tray(trayContent.postpaid, { notificationsCount: waiting }),
+        'two tabs, with counts': tray(trayContent.postpaid, { notificationsCount: notificationCounts }),
         'four tabs': tray(trayContent.ebu),
         'without its content file': tray(createPlaceholderTray(false, { isSeamless: false }), { isLoadingError: true }),
       }}
@@ -79,7 +79,7 @@ export const Tray = () => (
       name="withTray"
       states={{
         'menus, or only the assistant': (
-          <Stage height={700} color={GROUND}>
+          <Stage height={700} color={BACKGROUND}>
             <Host />
           </Stage>
         ),

@@ -1,9 +1,9 @@
 import { issueTokens } from '../session.ts';
 import { operatorPage, type Page, type WebPages } from '../webPage.ts';
 
-const chat = (said: string) => `
+const chat = (message: string) => `
   <p id="hello">Bună! Sunt Kiru, asistentul tău virtual.</p>
-  <p>${said}</p>
+  <p>${message}</p>
   <form method="post" action="/kiru"><button>De ce e factura mai mare?</button></form><br>
   <button onclick="ReactNativeWebView.postMessage('LOGIN')">Intră cu alt cont</button>
   <a class="other" id="magazine">Citește Quorvel Zoom</a>

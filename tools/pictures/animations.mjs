@@ -16,7 +16,8 @@ const moving = (frames, easing = EVEN) => ({
 });
 const animated = (value) => (value?.a === undefined ? still(value) : value);
 
-const rgb = (hex) => [1, 3, 5].map((at) => Number((Number.parseInt(hex.slice(at, at + 2), 16) / 255).toFixed(3)));
+const rgb = (hex) =>
+  [1, 3, 5].map((position) => Number((Number.parseInt(hex.slice(position, position + 2), 16) / 255).toFixed(3)));
 
 const transform = ({ position = [0, 0], turn = 0, scale = [100, 100], opacity = 100 } = {}) => ({
   p: animated(position),
@@ -68,7 +69,7 @@ const film = (width, height, length, layers, assets = []) => ({
   h: height,
   ddd: 0,
   assets,
-  layers: layers.map((one, index) => ({ ...one, ind: index + 1 })),
+  layers: layers.map((content, index) => ({ ...content, ind: index + 1 })),
 });
 
 export function spinner(colour) {

@@ -6,7 +6,7 @@ import type { People } from '../../sandbox/people.ts';
 /**
  * Each start: the screen it leads to, how to prepare the phone, and a text that is visible once the screen is usable.
  */
-export const STARTS: [screen: RouteName, before: (page: Page) => Promise<unknown>, text: string][] = [
+export const STARTS: [screen: RouteName, prepare: (page: Page) => Promise<unknown>, text: string][] = [
   ['LandingScreen', startAfterFirstRuns, 'Bun venit în My Quorvel'],
   ['DashboardScreen', (page) => startAs(page, 'andrei'), '42.70 GB'],
 ];
@@ -24,19 +24,19 @@ export const SCREENS: ScreenCase[] = [
 ];
 
 /** A URL, and the texts to tap there first. */
-type StartingPoint = [address: string, ...pressed: string[]];
+type StartingPoint = [address: string, ...texts: string[]];
 const TOP_UP: StartingPoint = ['/?signInAs=elena', '7.35'];
 const SHOP: StartingPoint = ['/?signInAs=andrei&open=ProductListingScreen'];
 
 /** Each field: its name, its starting point, its label and the keys to type. */
-export const FIELDS: [name: string, place: StartingPoint, label: string, keys: string][] = [
+export const FIELDS: [name: string, start: StartingPoint, label: string, keys: string][] = [
   ['A long list', ['/gallery#Lists'], 'Caută număr…', '0722 10'],
   ['Top-up: e-mail', ['/?signInAs=radu', '1.20'], 'Email', 'radu@example.ro'],
   ['Shop: search', ['/?signInAs=andrei&open=SearchProductsScreen'], 'Caută', 'zefir brisa'],
 ];
 
 /** Each movement: its name, its starting point, the text to touch and how far to drag it. */
-export const MOVEMENTS: [name: string, place: StartingPoint, text: string, pull: [x: number, y: number]][] = [
+export const MOVEMENTS: [name: string, start: StartingPoint, text: string, drag: [x: number, y: number]][] = [
   ['A long list', ['/gallery#Lists'], '0722 105 380', [0, -300]],
   ['A sheet opens', ['/gallery#Sheets'], 'Tall', [0, 0]],
   ['The tray opens', ['/?signInAs=andrei'], 'Servicii', [0, 0]],

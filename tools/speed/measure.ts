@@ -9,9 +9,9 @@ declare global {
   interface Window {
     /** Defined in `inPage.js`. */
     speed: {
-      seen: (text: string) => Promise<number>;
+      waitForText: (text: string) => Promise<number>;
       open: (screen: string, params: object | undefined, text: string) => Promise<number>;
-      place: (text: string) => Promise<[x: number, y: number]>;
+      getTapPoint: (text: string) => Promise<[x: number, y: number]>;
       watchKeys: () => number[];
     };
   }
@@ -64,24 +64,24 @@ async function waitForNetwork({ page, transferredBytes }: Phone) {
     before = transferredBytes.size;
 }
 
-async function measureLoad(phone: Phone, act: () => Promise<number>) {
+async function measureLoad(phone: Phone, action: () => Promise<number>) {
   const { transferredBytes } = phone;
   transferredBytes.clear();
-  const ms = await act();
+  const ms = await action();
   await waitForNetwork(phone);
   return { ms, bytes: sum(transferredBytes.values()), requests: transferredBytes.size };
 }
 
 /** Measures a start with an empty cache, and another with everything cached. */
-async function measureStart(phone: Phone, [, before, text]: (typeof STARTS)[number]) {
+async function measureStart(phone: Phone, [, prepare, text]: (typeof STARTS)[number]) {
   const { page, client } = phone;
   const open = () =>
     measureLoad(phone, async () => {
       await page.goto('/', { waitUntil: 'commit' });
-      return page.evaluate((text) => window.speed.seen(text), text);
+      return page.evaluate((text) => window.speed.waitForText(text), text);
     });
-  await before(page);
-  await page.evaluate((text) => window.speed.seen(text), text);
+  await prepare(page);
+  await page.evaluate((text) => window.speed.waitForText(text), text);
   await waitForNetwork(phone);
   await throttle(phone);
   await client.send('Network.clearBrowserCache');
@@ -105,7 +105,7 @@ async function measureScreen(phone: Phone, line: ScreenCase) {
 
 async function measureMemoryGrowth(phone: Phone, line: ScreenCase) {
   const { page, client } = phone;
-  const used = async () => {
+  const getUsedMemory = async () => {
     await client.send('HeapProfiler.collectGarbage');
     return (await client.send('Runtime.getHeapUsage')).usedSize;
   };
@@ -113,41 +113,41 @@ async function measureMemoryGrowth(phone: Phone, line: ScreenCase) {
   await waitForNetwork(phone);
   let before = 0;
   for (let round = -2; round < ROUNDS; round++) {
-    if (round === 0) before = await used();
+    if (round === 0) before = await getUsedMemory();
     await openScreen(page, line);
     await pressBack(page);
     await page.waitForTimeout(50);
   }
-  return { before, grown: (await used()) - before };
+  return { before, grown: (await getUsedMemory()) - before };
 }
 
 /** Doesn't use Playwright's locators, because they leave scripts in the page that delay every touch. */
-async function openStartingPoint(phone: Phone, [address, ...pressed]: (typeof FIELDS)[number][1]) {
+async function openStartingPoint(phone: Phone, [address, ...texts]: (typeof FIELDS)[number][1]) {
   const { page } = phone;
   await page.route('**/catalog/search?*', showManyPhones);
   await page.goto(address);
-  for (const text of pressed) {
+  for (const text of texts) {
     await waitForNetwork(phone);
     await page.touchscreen.tap(...(await getTapPoint(page, text)));
   }
   await waitForNetwork(phone);
 }
 
-const getTapPoint = (page: Page, text: string) => page.evaluate((text) => window.speed.place(text), text);
+const getTapPoint = (page: Page, text: string) => page.evaluate((text) => window.speed.getTapPoint(text), text);
 
 async function showManyPhones(route: Route) {
   const response = await route.fetch();
   const { payload, ...json } = await response.json();
-  const products = Array.from({ length: 300 }, (_, place) => {
-    const product = payload.products[place % payload.products.length];
-    return place < payload.products.length ? product : { ...product, id: place, name: `${product.name} ${place}` };
+  const products = Array.from({ length: 300 }, (_, index) => {
+    const product = payload.products[index % payload.products.length];
+    return index < payload.products.length ? product : { ...product, id: index, name: `${product.name} ${index}` };
   });
   await route.fulfill({ response, json: { ...json, payload: { ...payload, products } } });
 }
 
-async function measureTyping(phone: Phone, [, place, label, keys]: (typeof FIELDS)[number]) {
+async function measureTyping(phone: Phone, [, start, label, keys]: (typeof FIELDS)[number]) {
   const { page } = phone;
-  await openStartingPoint(phone, place);
+  await openStartingPoint(phone, start);
   await page.evaluate((label) => document.querySelector<HTMLElement>(`[aria-label="${label}"]`)?.focus(), label);
   await throttle(phone);
   const times = await page.evaluateHandle(() => window.speed.watchKeys());
@@ -169,25 +169,25 @@ interface TraceEvent {
   args: { frame_reporter?: Frame; data?: { type?: string } };
 }
 
-async function measureMovement(phone: Phone, [, place, text, pull]: (typeof MOVEMENTS)[number]) {
+async function measureMovement(phone: Phone, [, start, text, drag]: (typeof MOVEMENTS)[number]) {
   const { page } = phone;
-  await openStartingPoint(phone, place);
-  const finger = await getTapPoint(page, text);
+  await openStartingPoint(phone, start);
+  const touchPoint = await getTapPoint(page, text);
   await throttle(phone);
-  let seen = await traceFrames(page, () => swipe(page, finger, pull));
+  let result = await traceFrames(page, () => swipe(page, touchPoint, drag));
   // Repeat the swipe if nothing moved, because a busy page can swallow the momentum.
-  for (let more = 4; seen.shown === 0 && more > 0; more--)
-    seen = await traceFrames(page, () => swipe(page, finger, pull));
-  return seen;
+  for (let attempts = 4; result.shown === 0 && attempts > 0; attempts--)
+    result = await traceFrames(page, () => swipe(page, touchPoint, drag));
+  return result;
 }
 
 /** Measures the delay between the end of the touch and the first movement, and counts dropped frames. */
-async function traceFrames(page: Page, act: () => Promise<void>) {
+async function traceFrames(page: Page, action: () => Promise<void>) {
   const browser = page.context().browser();
   await browser?.startTracing(page, {
     categories: ['devtools.timeline', 'disabled-by-default-devtools.timeline.frame'],
   });
-  await act();
+  await action();
   await page.waitForTimeout(1000);
   const trace = JSON.parse(String(await browser?.stopTracing()));
   const events: TraceEvent[] = trace.traceEvents.sort((a: TraceEvent, b: TraceEvent) => a.ts - b.ts);
@@ -196,16 +196,16 @@ async function traceFrames(page: Page, act: () => Promise<void>) {
   const frames = events
     .slice(end)
     .flatMap(({ args, ts }) => (args.frame_reporter ? { ...args.frame_reporter, ts } : []));
-  const moved = frames.filter((frame) => frame.has_compositor_animation || frame.scroll_state !== 'SCROLL_NONE');
-  const moving = moved.length ? moved : frames; // moved by a script: count all frames
+  const movedFrames = frames.filter((frame) => frame.has_compositor_animation || frame.scroll_state !== 'SCROLL_NONE');
+  const countedFrames = movedFrames.length ? movedFrames : frames; // moved by a script: count all frames
   const getFrameIds = (state: RegExp) =>
-    new Set(moving.flatMap((frame) => (state.test(frame.state) ? frame.frame_sequence : [])));
+    new Set(countedFrames.flatMap((frame) => (state.test(frame.state) ? frame.frame_sequence : [])));
   const shown = getFrameIds(/PRESENTED/); // a frame can be presented in two parts, one of them late
-  const lost = [...getFrameIds(/DROPPED/)].filter((frame) => !shown.has(frame));
+  const dropped = [...getFrameIds(/DROPPED/)].filter((frame) => !shown.has(frame));
   return {
-    after: ((moving[0]?.ts ?? Number.NaN) - events[end].ts) / 1000,
+    after: ((countedFrames[0]?.ts ?? Number.NaN) - events[end].ts) / 1000,
     shown: shown.size,
-    lost: lost.length,
+    dropped: dropped.length,
   };
 }
 
@@ -221,25 +221,25 @@ const summarizeLoads = (runs: { first: Load; again: Load }[]) => ({
 });
 
 /** Prints the median of five runs. Doesn't compare it with any limits. */
-async function measure(address: string, wanted = '') {
+async function measure(address: string, filter = '') {
   const browser = await chromium.launch({ executablePath: findBrowser(), args: ['--disable-gpu'] });
   const print = async <Line extends readonly unknown[], Result>(
     title: string,
     lines: Line[],
-    nameOf: (line: Line) => string,
-    once: (phone: Phone, line: Line) => Promise<Result>,
+    getName: (line: Line) => string,
+    measureOnce: (phone: Phone, line: Line) => Promise<Result>,
     cells: (runs: Result[]) => object,
     times = RUNS,
   ) => {
     const table: Record<string, object> = {};
-    for (const line of lines.filter((line) => nameOf(line).toLowerCase().includes(wanted.toLowerCase()))) {
+    for (const line of lines.filter((line) => getName(line).toLowerCase().includes(filter.toLowerCase()))) {
       const runs: Result[] = [];
       for (let run = 0; run < times; run++) {
         const phone = await newPhone(browser, address);
-        runs.push(await once(phone, line));
+        runs.push(await measureOnce(phone, line));
         await phone.page.context().close();
       }
-      table[nameOf(line)] = cells(runs);
+      table[getName(line)] = cells(runs);
     }
     if (Object.keys(table).length === 0) return;
     console.log(`\n${title}`);
@@ -274,8 +274,8 @@ async function measure(address: string, wanted = '') {
     (runs) => ({
       'starts after (ms)': Math.round(median(runs.map(({ after }) => after))),
       'frames shown': median(runs.map(({ shown }) => shown)),
-      'dropped frames': median(runs.map(({ lost }) => lost)),
-      'maximum dropped': Math.max(...runs.map(({ lost }) => lost)),
+      'dropped frames': median(runs.map(({ dropped }) => dropped)),
+      'maximum dropped': Math.max(...runs.map(({ dropped }) => dropped)),
     }),
   );
   await browser.close();

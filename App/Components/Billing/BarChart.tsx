@@ -156,9 +156,9 @@ function Bar({
       duration: 1000 / 3,
       useNativeDriver: false,
     };
-    const growing = timing(growth, config);
-    growing.start();
-    return () => growing.stop();
+    const animation = timing(growth, config);
+    animation.start();
+    return () => animation.stop();
   }, [growth, animationOrder]);
   useEffect(() => {
     timing(shift, { toValue: isShifted ? DETAILS_WIDTH : 0, duration: 200, useNativeDriver: false }).start();

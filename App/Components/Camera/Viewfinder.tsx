@@ -40,9 +40,9 @@ export function Viewfinder({ permissionTexts, children, ...camera }: Props) {
   }, []);
   /** If the system doesn't show its permission dialog again, the user can only allow access in the settings. */
   const requestAgainOrOpenSettings = async () => {
-    const next = await requestCameraPermission();
-    setStatus(next);
-    if (next === 'blocked') await openSettings();
+    const newStatus = await requestCameraPermission();
+    setStatus(newStatus);
+    if (newStatus === 'blocked') await openSettings();
   };
 
   if (hasFailed)

@@ -2,16 +2,16 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SavedCardsCarousel } from './SavedCardsCarousel';
 import { formatExpiryMonth } from './savedCard';
 
-const old = { token: 'a', cardType: 'Visa', cardNumberMasked: '****1234', cardExpirationDate: '2020-01-31' };
-const good = { token: 'b', cardType: 'Maestro', cardNumberMasked: '****5678', cardExpirationDate: '2999-01-31' };
+const expiredCard = { token: 'a', cardType: 'Visa', cardNumberMasked: '****1234', cardExpirationDate: '2020-01-31' };
+const validCard = { token: 'b', cardType: 'Maestro', cardNumberMasked: '****5678', cardExpirationDate: '2999-01-31' };
 
 test('deselects an expired card once, and ignores taps on it', () => {
   const [onDeselect, onSelect] = [jest.fn(), jest.fn()];
   const carousel = () => (
     <SavedCardsCarousel
-      cards={[old, good]}
-      selectedCard={old}
-      onDeselectExpiredCard={(none) => onDeselect(none)}
+      cards={[expiredCard, validCard]}
+      selectedCard={expiredCard}
+      onDeselectExpiredCard={(card) => onDeselect(card)}
       onSelectCard={onSelect}
     />
   );
@@ -20,7 +20,7 @@ test('deselects an expired card once, and ignores taps on it', () => {
   expect(onDeselect.mock.calls).toEqual([[null]]);
   fireEvent.press(screen.getByText('1234'));
   fireEvent.press(screen.getByText('5678'));
-  expect(onSelect.mock.calls).toEqual([[good]]);
+  expect(onSelect.mock.calls).toEqual([[validCard]]);
 });
 
 test.each([

@@ -23,7 +23,7 @@ interface Props<Card> {
   paymentWithScratchCard?: boolean;
   newCardText?: string;
   onSelectCard?: (card: Card) => void;
-  onDeselectExpiredCard?: (none: null) => void;
+  onDeselectExpiredCard?: (card: null) => void;
   onSelectDirectPaymentWithNewCard?: (isChosen: true) => void;
   onPaymentWithScratchCard?: (isChosen: true) => void;
 }

@@ -6,8 +6,8 @@ import type { SavedCard } from '../../Store/payment';
  * already June in Romania.
  */
 export function formatExpiryMonth({ cardExpirationDate = '' }: SavedCard) {
-  const written = /^(\d{4})-(\d\d)/.exec(cardExpirationDate);
-  return written ? `${written[2]}/${written[1]}` : dateFormatter(cardExpirationDate, 'MM/YYYY');
+  const match = /^(\d{4})-(\d\d)/.exec(cardExpirationDate);
+  return match ? `${match[2]}/${match[1]}` : dateFormatter(cardExpirationDate, 'MM/YYYY');
 }
 
 /** "****1234" → "1234" */

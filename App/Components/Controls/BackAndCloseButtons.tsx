@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { IconButton } from './IconButton';
@@ -6,14 +7,17 @@ import { IconButton } from './IconButton';
 type Props = Omit<ComponentProps<typeof LineGlyph>, 'name'> &
   Pick<ComponentProps<typeof IconButton>, 'onPress' | 'style'>;
 
-export const CloseButton = ({ onPress, style, ...look }: Props) => (
+export const CloseButton = ({ onPress, style, ...glyphProps }: Props) => (
   <IconButton label={useAccessibilityLabels().close} onPress={onPress} style={style}>
-    <LineGlyph name="close" {...look} />
+    <LineGlyph name="close" {...glyphProps} />
   </IconButton>
 );
 
-export const BackButton = ({ onPress, style, ...look }: Props) => (
-  <IconButton label={useAccessibilityLabels().back} onPress={onPress} style={style}>
-    <LineGlyph name="arrow-left" {...look} />
-  </IconButton>
+/** Reacts as soon as its screen is uncovered, so that users can go back several screens with quick taps. */
+export const BackButton = ({ onPress, style, ...glyphProps }: Props) => (
+  <IsCoveredContext value={false}>
+    <IconButton label={useAccessibilityLabels().back} onPress={onPress} style={style}>
+      <LineGlyph name="arrow-left" {...glyphProps} />
+    </IconButton>
+  </IsCoveredContext>
 );

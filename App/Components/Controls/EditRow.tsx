@@ -34,10 +34,10 @@ export const EditRow = ({ title, label, isLabelShown, isExpanded, onPress }: Pro
 );
 
 /** Vertical margin of the heading, in points. Makes a single line as high as the button. */
-const ROOM = 10;
+const TITLE_MARGIN = 10;
 
 /** Box that begins with an `EditRow`. */
-export const editableBoxStyle = { ...surface, paddingTop: Spacing.box - ROOM };
+export const editableBoxStyle = { ...surface, paddingTop: Spacing.box - TITLE_MARGIN };
 
 /** Grows only a little with the system font, to leave room for the heading. */
 function Label({ text }: { text: string }) {
@@ -47,7 +47,7 @@ function Label({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
-  title: { flex: 1, marginVertical: ROOM },
+  title: { flex: 1, marginVertical: TITLE_MARGIN },
   pencil: { marginRight: -10 }, // aligns the icon with the edge of the content
   texts: { width: 'auto', flexDirection: 'row', gap: 4, paddingHorizontal: 10 },
   icon: { width: 24, height: 24 },

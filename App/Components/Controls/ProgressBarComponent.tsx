@@ -9,9 +9,9 @@ export function ProgressBarComponent({ progress, label }: { progress: number; la
   const percent = Math.min(100, Math.max(0, progress));
   const [fill] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const run = timing(fill, { toValue: 1, duration: 500, useNativeDriver: false });
-    run.start();
-    return () => run.stop();
+    const animation = timing(fill, { toValue: 1, duration: 500, useNativeDriver: false });
+    animation.start();
+    return () => animation.stop();
   }, [fill]);
 
   const width = fill.interpolate({ inputRange: [0, 1], outputRange: ['0%', `${percent}%`] });

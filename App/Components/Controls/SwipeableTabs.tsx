@@ -51,12 +51,12 @@ function TabBar({ tabs, index, onChange }: Props) {
     scrollRef.current?.scrollTo({ x: activeLayout.x - activeLayout.width / 2, animated: isPositionedRef.current });
     const duration = isPositionedRef.current ? 200 : 0;
     isPositionedRef.current = true;
-    const move = Animated.parallel([
+    const animation = Animated.parallel([
       timing(underline.left, { toValue: activeLayout.x, duration, useNativeDriver: false }),
       timing(underline.width, { toValue: activeLayout.width, duration, useNativeDriver: false }),
     ]);
-    move.start();
-    return () => move.stop();
+    animation.start();
+    return () => animation.stop();
   }, [activeLayout, underline]);
   return (
     <View style={styles.bar}>

@@ -18,14 +18,14 @@ const mockCanOpen = (isInstalled: (address: string) => Promise<boolean>) =>
 
 test('opens installed apps, links to the store for others, and keeps the list if a check fails', async () => {
   mockCanOpen(async (address) => address === 'tv://');
-  let check = () => {};
+  let checkAgain = () => {};
   render(
     <AppsCard
       title="Aplicații"
       items={items}
       images={{}}
-      onRefreshConnectedApps={(again) => {
-        check = again;
+      onRefreshConnectedApps={(callback) => {
+        checkAgain = callback;
       }}
     />,
   );
@@ -37,10 +37,10 @@ test('opens installed apps, links to the store for others, and keeps the list if
   ]);
 
   mockCanOpen(async (address) => (address === 'tv://' ? Promise.reject(new Error('busy')) : true));
-  await act(async () => check());
+  await act(async () => checkAgain());
   expect(screen.getByTestId('DBotherAppButton2')).toBeVisible();
 
   mockCanOpen(async () => true);
-  await act(async () => check());
+  await act(async () => checkAgain());
   expect(screen.getAllByText('dashboard_app_open_action_label')).toHaveLength(2);
 });

@@ -19,7 +19,7 @@ interface Props extends ListCardProps {
 type CheckedApp = AppItem & { isInstalled: boolean };
 
 /** The operator's other apps. Installed ones have a button that opens them, the others one that opens the store. */
-export function AppsCard({ title, items = [], onRefreshConnectedApps, ...list }: Props) {
+export function AppsCard({ title, items = [], onRefreshConnectedApps, ...listProps }: Props) {
   const { colors } = FoundationTheme.useTheme();
   const [apps, setApps] = useState<CheckedApp[]>([]);
   const itemsRef = useRef(items);
@@ -30,7 +30,7 @@ export function AppsCard({ title, items = [], onRefreshConnectedApps, ...list }:
     // Apps without a scheme aren't available on this platform.
     const openableApps = itemsRef.current.filter(({ extraInfo }) => extraInfo.appSchema);
     Promise.all(openableApps.map(({ extraInfo }) => canOpen(extraInfo.appSchema ?? ''))).then(
-      (answers) => setApps(openableApps.map((app, position) => ({ ...app, isInstalled: answers[position] }))),
+      (results) => setApps(openableApps.map((app, position) => ({ ...app, isInstalled: results[position] }))),
       () => {},
     );
   }, []);
@@ -78,7 +78,7 @@ export function AppsCard({ title, items = [], onRefreshConnectedApps, ...list }:
   };
   return (
     <ShowMoreList
-      {...list}
+      {...listProps}
       title={title}
       items={apps.map(toRow)}
       style={styles.list}
@@ -89,7 +89,13 @@ export function AppsCard({ title, items = [], onRefreshConnectedApps, ...list }:
 }
 
 const styles = StyleSheet.create({
-  list: { marginTop: Spacing.page, backgroundColor: 'transparent', boxShadow: 'none', elevation: 0, shadowOpacity: 0 },
+  list: {
+    marginTop: Spacing.page,
+    backgroundColor: 'transparent',
+    boxShadow: 'none',
+    elevation: 0,
+    shadowOpacity: 0,
+  },
   header: { paddingBottom: Spacing.tiles },
   rows: { paddingVertical: 4, paddingHorizontal: Spacing.box },
   row: { paddingVertical: Spacing.box, borderTopWidth: 0 },

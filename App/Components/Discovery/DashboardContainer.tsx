@@ -45,7 +45,7 @@ export const DashboardContainer = memo(function DashboardContainer({
   isCurrentScreen,
   isBackground,
   backgroundStyle,
-  ...frame
+  ...frameProps
 }: Props) {
   const { colors } = FoundationTheme.useTheme();
   const cardsRefs = useRef<(CardInstance | null)[]>([]);
@@ -59,7 +59,7 @@ export const DashboardContainer = memo(function DashboardContainer({
     if (!item) return null;
     const { type, name = '', componentId = '', moreText, lessText, subItems } = item;
     const testIdPrefix = `DB${contentTranslation.translate(name).split(' ')[0]}`;
-    const list = {
+    const listProps = {
       moreText,
       lessText,
       images,
@@ -70,7 +70,7 @@ export const DashboardContainer = memo(function DashboardContainer({
     if (type === 'group')
       return (
         <GroupCard
-          {...list}
+          {...listProps}
           header={name}
           items={subItems}
           itemName={testIdPrefix}
@@ -80,7 +80,7 @@ export const DashboardContainer = memo(function DashboardContainer({
     if (type === 'apps')
       return (
         <AppsCard
-          {...list}
+          {...listProps}
           title={name}
           items={subItems}
           onRefreshConnectedApps={(check) => {
@@ -137,7 +137,7 @@ export const DashboardContainer = memo(function DashboardContainer({
     <View style={styles.container}>
       <View style={[styles.background, { backgroundColor: colors.backgroundColorThree }, backgroundStyle]} />
       <Dashboard
-        {...frame}
+        {...frameProps}
         images={images}
         isLoading={isLoading}
         shimmerPlaceholderConfig={shimmerPlaceholderConfig}

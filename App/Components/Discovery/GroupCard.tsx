@@ -21,22 +21,22 @@ interface Props extends ListCardProps {
   itemName?: string;
 }
 
-const firstWord = (title: string) => {
+const getFirstWord = (title: string) => {
   const [word] = contentTranslation.translate(title).split(' ');
   return word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 };
 
 /** List of links from the operator's content. Renders nothing without items. */
-export function GroupCard({ header, items = [], onPressDiscoverListItem, itemName = '', ...list }: Props) {
+export function GroupCard({ header, items = [], onPressDiscoverListItem, itemName = '', ...listProps }: Props) {
   const { colors } = FoundationTheme.useTheme();
   if (items.length === 0) return null;
-  const rule = { borderColor: colors.borderColorFour };
+  const borderStyle = { borderColor: colors.borderColorFour };
   return (
     <ShowMoreList
-      {...list}
+      {...listProps}
       title={header}
       style={styles.list}
-      headerContainerStyle={[styles.header, rule]}
+      headerContainerStyle={[styles.header, borderStyle]}
       items={items.map((item) => ({
         extraInfo: item.extraInfo,
         onPress: () => onPressDiscoverListItem?.(item),
@@ -45,8 +45,8 @@ export function GroupCard({ header, items = [], onPressDiscoverListItem, itemNam
         rightIconType: 'image',
         rightIconName: 'ic_chevron_right_red',
         rightIconSize: 24,
-        containerStyle: [styles.row, rule],
-        itemAccessibilityLabel: itemName + firstWord(item.extraInfo.title),
+        containerStyle: [styles.row, borderStyle],
+        itemAccessibilityLabel: itemName + getFirstWord(item.extraInfo.title),
         itemIconAccessibilityLabel: `${itemName}ItemIcon`,
         itemTitleAccessibilityLabel: `${itemName}ItemTxt`,
         itemRightIconAccessibilityLabel: `${itemName}ItemArrow`,

@@ -44,7 +44,7 @@ type Props = Omit<RowDescriptor, 'extraInfo'> & { title: string; leftIconName?: 
 
 export function ListRow({ title, images, isClickable = true, onPress, ...rest }: Props) {
   const { colors } = FoundationTheme.useTheme();
-  const titlePlace = { flexBasis: MIN_TITLE_WIDTH * useWindowDimensions().fontScale };
+  const titleStyle = { flexBasis: MIN_TITLE_WIDTH * useWindowDimensions().fontScale };
   const style = [styles.row, { borderColor: colors.borderColor }, rest.containerStyle];
   const content = (
     <>
@@ -59,7 +59,7 @@ export function ListRow({ title, images, isClickable = true, onPress, ...rest }:
       <QLText
         i18nKey={title}
         testID={rest.itemTitleAccessibilityLabel}
-        style={[typography.body, styles.title, titlePlace, { color: colors.headerTitleColor }, rest.textStyle]}
+        style={[typography.body, styles.title, titleStyle, { color: colors.headerTitleColor }, rest.textStyle]}
       />
       {rest.showRightIcon && (
         <Icon

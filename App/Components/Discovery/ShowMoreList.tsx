@@ -29,8 +29,8 @@ const INITIAL_ROW_COUNT = 3;
 export function ShowMoreList({ title, items, images, moreText, lessText, ...rest }: Props) {
   const { colors } = FoundationTheme.useTheme();
   const [showMore, setShowMore] = useState(false);
-  const renderRows = (some: RowDescriptor[]) =>
-    some.map(({ extraInfo, ...row }, position) => (
+  const renderRows = (rows: RowDescriptor[]) =>
+    rows.map(({ extraInfo, ...row }, position) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat
       <ListRow key={position} {...row} title={extraInfo.title} leftIconName={extraInfo.icon} images={images} />
     ));

@@ -10,7 +10,7 @@ const afterRow = { marginBottom: 0.015 * DEVICE_HEIGHT };
 const afterLines = { marginBottom: 0.015 * DEVICE_HEIGHT - LINE_GAP };
 
 const inset = { paddingHorizontal: 12 };
-const first = { ...inset, paddingTop: 12 };
+const insetWithTop = { ...inset, paddingTop: 12 };
 
 const circle = createShimmerShape('circle', 1, 0.08 * DEVICE_WIDTH, { marginRight: 0.03 * DEVICE_WIDTH });
 const line = (width: Parameters<typeof createShimmerShape>[2], count = 1) =>
@@ -23,17 +23,17 @@ export const dashboardLoadingConfig = {
       main: line(0.4 * DEVICE_WIDTH),
       right: line(0.2 * DEVICE_WIDTH),
       style: afterRow,
-      containerStyle: first,
+      containerStyle: insetWithTop,
     },
     { main: line('100%', 3), style: afterLines, containerStyle: inset },
     { main: line('40%'), containerStyle: inset },
   ],
   secCardsLoadingConfig: [
-    { left: circle, main: line('60%'), style: afterRow, containerStyle: first },
+    { left: circle, main: line('60%'), style: afterRow, containerStyle: insetWithTop },
     { main: line('100%', 5), containerStyle: inset },
   ],
   adCardsLoadingConfig: [
-    { left: circle, main: line('50%'), style: afterRow, containerStyle: first },
+    { left: circle, main: line('50%'), style: afterRow, containerStyle: insetWithTop },
     { main: line('100%'), containerStyle: inset },
   ],
 } satisfies Record<string, ShimmerRow[]>;

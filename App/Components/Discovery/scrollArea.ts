@@ -9,7 +9,7 @@ export interface ScrollArea {
 
 /** Spread `scrollProps` onto the `ScrollView` and pass `area` to the components inside it. */
 export function useScrollArea() {
-  const [made] = useState(() => {
+  const [scrollArea] = useState(() => {
     const offset = new Animated.Value(0);
     const listeners = new Set<() => void>();
     const area: ScrollArea = {
@@ -25,5 +25,5 @@ export function useScrollArea() {
     };
     return { area, scrollProps: { onScroll, scrollEventThrottle: 16 } };
   });
-  return made;
+  return scrollArea;
 }

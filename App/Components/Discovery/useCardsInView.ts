@@ -32,8 +32,8 @@ export function useCardsInView(
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isUnmounted = false;
-    const scheduleCheck = (pause: number) => {
-      timer ??= setTimeout(checkVisibility, pause);
+    const scheduleCheck = (delay: number) => {
+      timer ??= setTimeout(checkVisibility, delay);
     };
     async function checkVisibility() {
       const shares = await Promise.all(viewsRef.current.map(measureVisibleShare));
@@ -51,5 +51,5 @@ export function useCardsInView(
       unsubscribe?.();
     };
   }, [cards, viewsRef, area]);
-  return trackerRef.current.shown;
+  return trackerRef.current.visibleIndexes;
 }

@@ -6,7 +6,7 @@ test('reports a card after half a second, and hidden cards before new ones', () 
     (index) => events.push(`${index} left`),
     (index) => events.push(`${index} came`),
   );
-  const looks: [time: number, ...shares: number[]][] = [
+  const measurements: [time: number, ...shares: number[]][] = [
     [0, 1, 0.1],
     [499, 1, 0.1],
     [500, 1, 0.1],
@@ -15,7 +15,7 @@ test('reports a card after half a second, and hidden cards before new ones', () 
     [1100, 0.2, 0.6],
     [1700, 0, 1],
   ];
-  for (const [time, ...shares] of looks) tracker.update(shares, time);
+  for (const [time, ...shares] of measurements) tracker.update(shares, time);
   expect(events).toEqual(['0 came', '0 left', '1 came']);
 });
 

@@ -8,28 +8,28 @@ export const getVisibleShare = (top: number, height: number, windowHeight: numbe
 
 /** Tracks which items are visible. Calls `onLeave` for all items that disappeared before `onEnter` for new ones. */
 export function createVisibilityTracker(onLeave: (index: number) => void, onEnter: (index: number) => void) {
-  const seenSince = new Map<number, number>();
-  const shown = new Set<number>();
+  const inViewSince = new Map<number, number>();
+  const visibleIndexes = new Set<number>();
   return {
-    shown,
+    visibleIndexes,
     /**
      * Takes the visible share of each item. Returns whether to check again soon, because an item hasn't been visible
      * long enough.
      */
     update(shares: number[], now: number) {
-      const isSeen = (index: number) => shares[index] >= MIN_VISIBLE_SHARE;
-      const newlyHidden = [...shown].filter((index) => !isSeen(index));
-      for (const index of newlyHidden) shown.delete(index);
+      const isInView = (index: number) => shares[index] >= MIN_VISIBLE_SHARE;
+      const newlyHidden = [...visibleIndexes].filter((index) => !isInView(index));
+      for (const index of newlyHidden) visibleIndexes.delete(index);
       for (const index of newlyHidden) onLeave(index);
       for (const index of shares.keys()) {
-        if (!isSeen(index)) seenSince.delete(index);
-        else if (!seenSince.has(index)) seenSince.set(index, now);
+        if (!isInView(index)) inViewSince.delete(index);
+        else if (!inViewSince.has(index)) inViewSince.set(index, now);
       }
-      const pending = [...seenSince.keys()].filter((index) => !shown.has(index));
-      const newlyShown = pending.filter((index) => now - (seenSince.get(index) ?? now) >= MIN_VISIBLE_MS);
-      for (const index of newlyShown) shown.add(index);
-      for (const index of newlyShown) onEnter(index);
-      return newlyShown.length < pending.length;
+      const pending = [...inViewSince.keys()].filter((index) => !visibleIndexes.has(index));
+      const newlyVisible = pending.filter((index) => now - (inViewSince.get(index) ?? now) >= MIN_VISIBLE_MS);
+      for (const index of newlyVisible) visibleIndexes.add(index);
+      for (const index of newlyVisible) onEnter(index);
+      return newlyVisible.length < pending.length;
     },
   };
 }

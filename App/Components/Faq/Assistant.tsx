@@ -9,13 +9,13 @@ import { ASSISTANT_ENTRIES } from '../Web/webStorageCleanup';
 
 const { kiru_url } = appConfig;
 const SOURCE = { uri: `${kiru_url}?flow=withAuth` };
-const mayOpen = createSameSiteGuard(kiru_url);
+const shouldOpen = createSameSiteGuard(kiru_url);
 
 /** Returns the storage entries by which the assistant's page recognises the user. */
 function getStorageEntries({ accessToken, refreshToken, webUser: { given_name, family_name } }: AppUser) {
   const fullName = given_name && family_name && `${given_name} ${family_name}`;
-  const known = { accessToken, refreshToken, fullName };
-  return Object.fromEntries(ASSISTANT_ENTRIES.map((name) => [name, known[name] || null]));
+  const entries = { accessToken, refreshToken, fullName };
+  return Object.fromEntries(ASSISTANT_ENTRIES.map((name) => [name, entries[name] || null]));
 }
 
 interface Props {
@@ -25,7 +25,7 @@ interface Props {
 
 /** Web page of Kiru, the operator's virtual assistant. */
 export function Assistant({ user, closeModal }: Props) {
-  const handed = useMemo(() => ({ origin: kiru_url, entries: getStorageEntries(user) }), [user]);
+  const pageData = useMemo(() => ({ origin: kiru_url, entries: getStorageEntries(user) }), [user]);
   const handleAssistantMessage = (message: string) => {
     if (message === 'LOGIN') {
       closeModal();
@@ -36,5 +36,5 @@ export function Assistant({ user, closeModal }: Props) {
     const refreshToken = /refreshToken=(.+)/.exec(message)?.[1];
     if (accessToken && refreshToken) store.dispatch(FAQActions.takeAssistantTokens({ accessToken, refreshToken }));
   };
-  return <WebPage source={SOURCE} pageData={handed} shouldOpen={mayOpen} onMessage={handleAssistantMessage} />;
+  return <WebPage source={SOURCE} pageData={pageData} shouldOpen={shouldOpen} onMessage={handleAssistantMessage} />;
 }

@@ -11,28 +11,34 @@ function useSizes() {
   const width = Math.min(useWindowDimensions().width, MAX_WIDTH);
   const badge = Math.round(width / 5.294);
   const notch = Math.round(width / 3.2);
-  const band = Math.round((notch * 68) / 112);
-  const rise = Math.round(width / 23);
-  return { badge, notch, band, rise, badgeOverhang: Math.max(0, badge + rise - band) };
+  const barHeight = Math.round((notch * 68) / 112);
+  const badgeBottom = Math.round(width / 23);
+  return {
+    badge,
+    notch,
+    barHeight,
+    badgeBottom,
+    badgeOverhang: Math.max(0, badge + badgeBottom - barHeight),
+  };
 }
 
 /** Includes the part of the badge that sticks out at the top. */
 export function useAssistantHeaderHeight() {
-  const { band, badgeOverhang } = useSizes();
-  return band + badgeOverhang;
+  const { barHeight, badgeOverhang } = useSizes();
+  return barHeight + badgeOverhang;
 }
 
 /** Top edge of the sheet, shaped like the tray, with the assistant in its notch. */
 export function AssistantSheetHeader({ onClose }: { onClose: () => void }) {
-  const { badge, notch, band, rise, badgeOverhang } = useSizes();
+  const { badge, notch, barHeight, badgeBottom, badgeOverhang } = useSizes();
   return (
     <View style={{ paddingTop: badgeOverhang }}>
-      <View style={[styles.band, { height: band }]}>
+      <View style={[styles.band, { height: barHeight }]}>
         <Image source={Images.trayLeft} contentFit="fill" style={styles.left} />
         <Image source={Images.tray} contentFit="fill" style={{ width: notch }} />
         <Image source={Images.trayRight} contentFit="fill" style={styles.right} />
       </View>
-      <View style={[styles.place, { bottom: rise }]}>
+      <View style={[styles.place, { bottom: badgeBottom }]}>
         <View style={[styles.badge, { width: badge, height: badge, borderRadius: badge / 2 }]}>
           <Image source={Images.Kiru} style={styles.kiru} />
         </View>

@@ -28,7 +28,7 @@ function Owner({ seeFaqsOnly = false }) {
   );
 }
 
-async function open(user: object = {}, Screen = Owner) {
+async function openFaq(user: object = {}, Screen = Owner) {
   mockApi({ 'get kivo_faq_v1.json': { faqsList: [{ title: 'Cum?', eligibleUsers: ['prepaid'] }] } });
   renderScreen(Screen);
   act(() => {
@@ -52,7 +52,7 @@ test.each<[string, () => unknown]>([
   ['the back key', () => fireEvent(screen.getByLabelText('Cum te pot ajuta?'), 'requestClose')],
   ['the screen that opened it', () => fireEvent.press(screen.getByText('owner'))],
 ])('calls `closeModal` once when closed by %s', async (_, close) => {
-  await open();
+  await openFaq();
   await waitFor(() => expect(hasAssistant()).toBe(true));
   act(() => void close());
   await waitFor(() => expect(hasAssistant()).toBe(false));
@@ -64,13 +64,13 @@ test.each<[string, object, typeof Owner]>([
   ['to users who signed in without a password', { isSeamless: true }, Owner],
   ['if the screen asks for them', {}, () => <Owner seeFaqsOnly />],
 ])('shows the questions instead of the assistant %s', async (_, user, Screen) => {
-  await open(user, Screen);
+  await openFaq(user, Screen);
   await screen.findByText('Selectează o întrebare şi vezi răspunsul mai jos');
   expect(hasAssistant()).toBe(false);
 });
 
 test('passes the user to the assistant, and accepts tokens only from its own page', async () => {
-  await open();
+  await openFaq();
   await waitFor(() => expect(hasAssistant()).toBe(true));
   const { injectedJavaScript } = assistant()?.props ?? {};
   for (const text of ['"accessToken","a"', '"refreshToken","r"', '"fullName","Ana Pop"'])

@@ -19,23 +19,23 @@ interface Props {
 export function QuestionList({ title, filterType }: Props) {
   const pages = useAppSelector(FAQSelectors.selectFAQList);
   const isLoading = useAppSelector(({ FAQ }) => FAQ.loading || (FAQ.FAQList.length === 0 && FAQ.error === null));
-  const { shown, scrolling } = useInfiniteScroll(isLoading ? 0 : pages.length);
+  const { shownPageCount, scrollProps } = useInfiniteScroll(isLoading ? 0 : pages.length);
   const questions = pages
-    .slice(0, shown)
+    .slice(0, shownPageCount)
     .flat()
     .filter(({ categoryTags }) => !filterType || categoryTags?.[0] === filterType);
 
   if (!isLoading && questions.length === 0) return <Notice text={faqTexts.none} />;
   return (
-    <ScrollView tabIndex={0} {...scrolling} contentContainerStyle={styles.content}>
+    <ScrollView tabIndex={0} {...scrollProps} contentContainerStyle={styles.content}>
       <View style={styles.texts}>
         {title !== '' && <Heading size="title">{title}</Heading>}
         <Text style={typography.body}>{appStrings.FAQ.FAQSubtitle}</Text>
       </View>
       {isLoading ? (
         <Placeholder style={styles.placeholder}>
-          {[1, 2, 3, 4].map((place) => (
-            <Shimmer key={place} height={56} />
+          {[1, 2, 3, 4].map((index) => (
+            <Shimmer key={index} height={56} />
           ))}
         </Placeholder>
       ) : (

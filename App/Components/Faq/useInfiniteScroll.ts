@@ -5,20 +5,20 @@ const END_THRESHOLD = 20;
 /** Time until texts have their final height. */
 const LAYOUT_DELAY_MS = 500;
 
-/** Shows one more page of a list each time the user scrolls to the end. Spread `scrolling` onto the `ScrollView`. */
+/** Shows one more page of a list each time the user scrolls to the end. Spread `scrollProps` onto the `ScrollView`. */
 export function useInfiniteScroll(pageCount: number) {
-  const [shown, setShown] = useState(1);
+  const [shownPageCount, setShownPageCount] = useState(1);
   const view = useRef({ height: 0, offset: 0, length: 0 }).current;
   const showNextPage = () => {
     const isAtEnd = view.height > 0 && view.height + view.offset >= view.length - END_THRESHOLD;
-    if (isAtEnd && shown < pageCount) setShown(shown + 1);
+    if (isAtEnd && shownPageCount < pageCount) setShownPageCount(shownPageCount + 1);
   };
   // Users can't scroll a page that is shorter than the view, so the next one is added automatically.
   useEffect(() => {
-    const settled = setTimeout(showNextPage, LAYOUT_DELAY_MS);
-    return () => clearTimeout(settled);
+    const timer = setTimeout(showNextPage, LAYOUT_DELAY_MS);
+    return () => clearTimeout(timer);
   });
-  const scrolling: ScrollViewProps = {
+  const scrollProps: ScrollViewProps = {
     scrollEventThrottle: 16,
     onLayout: ({ nativeEvent }) => {
       view.height = nativeEvent.layout.height;
@@ -31,5 +31,5 @@ export function useInfiniteScroll(pageCount: number) {
       showNextPage();
     },
   };
-  return { shown, scrolling };
+  return { shownPageCount, scrollProps };
 }

@@ -48,7 +48,7 @@ function returnToTopUpDashboard() {
 }
 
 const BANK_PAGE = 'switchOffer3DS';
-const usualHeight = IS_SMALL_DEVICE ? '75%' : '65%';
+const defaultHeight = IS_SMALL_DEVICE ? '75%' : '65%';
 
 interface Props {
   /** Whether taps are reported to analytics. */
@@ -75,7 +75,7 @@ export function FlexPlanSheet({ isTracked = false }: Props) {
     <WhiteSheet
       isModalVisible={isVisible}
       title={isSwitch ? flexSwitchTexts.title : flexStopTexts.title}
-      minHeight={contentKey === BANK_PAGE ? '90%' : usualHeight}
+      minHeight={contentKey === BANK_PAGE ? '90%' : defaultHeight}
       customBgColor={BACKGROUND_COLORS}
       toggleModal={contentKey === BANK_PAGE ? openFlexSwitch : dismiss}
       onClose={dismiss}
@@ -131,12 +131,12 @@ function FailureNotice({ texts, trackClick, reopenSheet, canRetryUnknownOutcome 
     },
   };
   if (!isOutcomeUnknown) return <Notice title={texts.failed} text={texts.failedText} action={retry} />;
-  const back = { text: appStrings.FLEX.backToDashboard, onPress: returnToTopUpDashboard };
+  const backAction = { text: appStrings.FLEX.backToDashboard, onPress: returnToTopUpDashboard };
   return (
     <Notice
       title={NO_RESPONSE_TITLE}
       text={texts.unknownText}
-      action={back}
+      action={backAction}
       secondAction={canRetryUnknownOutcome ? retry : undefined}
     />
   );

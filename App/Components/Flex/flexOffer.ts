@@ -4,8 +4,8 @@ type Offer = Pick<FlexOffer, 'productAttributes'> | null;
 
 export const benefits = (offer: Offer): Benefit[] => [...(offer?.productAttributes ?? [])];
 
-const countBenefitsWith = (word: string) => (offer: Offer) =>
-  benefits(offer).filter(({ attributeValue }) => attributeValue?.includes(word)).length;
+const countBenefitsWith = (keyword: string) => (offer: Offer) =>
+  benefits(offer).filter(({ attributeValue }) => attributeValue?.includes(keyword)).length;
 export const flexHave5G = countBenefitsWith('5G');
 export const flexHaveRoaming = countBenefitsWith('Roaming');
 

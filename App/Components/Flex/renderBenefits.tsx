@@ -19,12 +19,12 @@ const BENEFIT_ICONS = [
   ['NETFLIX', flexImages.television],
 ] as const;
 const getBenefitIcon = (value: string) =>
-  BENEFIT_ICONS.find(([word]) => value.includes(word))?.[1] ?? flexImages.minutes;
+  BENEFIT_ICONS.find(([keyword]) => value.includes(keyword))?.[1] ?? flexImages.minutes;
 
-export const renderBenefits = (list?: readonly Benefit[]) =>
-  list?.length ? (
+export const renderBenefits = (benefits?: readonly Benefit[]) =>
+  benefits?.length ? (
     <View style={styles.list}>
-      {list.map(
+      {benefits.map(
         (benefit) =>
           benefit.attributeValue && (
             <View key={`${benefit.attributeName} ${benefit.attributeValue}`} style={styles.row}>

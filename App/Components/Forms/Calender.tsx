@@ -20,7 +20,7 @@ const TODAY = {
     text: { color: qlMineshaft },
   },
 };
-const CHOSEN = {
+const SELECTED = {
   selected: true,
   disableTouchEvent: true,
   customStyles: {
@@ -29,7 +29,7 @@ const CHOSEN = {
   },
 };
 
-const ROUND = 20;
+const DAY_RADIUS = 20;
 const THEME = {
   dayTextColor: qlMineshaft,
   todayTextColor: qlMineshaft,
@@ -37,8 +37,8 @@ const THEME = {
   textDayFontFamily: 'Quorvel Rg',
   weekVerticalMargin: 2,
   'stylesheet.day.basic': {
-    base: { width: 2 * ROUND, height: 2 * ROUND, alignItems: 'center', justifyContent: 'center' },
-    selected: { borderRadius: ROUND },
+    base: { width: 2 * DAY_RADIUS, height: 2 * DAY_RADIUS, alignItems: 'center', justifyContent: 'center' },
+    selected: { borderRadius: DAY_RADIUS },
   },
   textDayStyle: { marginTop: 0 },
   dotStyle: { height: 0, marginTop: 0 }, // unused, but its space would push the number up
@@ -63,7 +63,7 @@ export const Calender = ({ currentDate, maxDate, selectedDate, onDayPress }: Pro
       markingType="custom"
       markedDates={{
         [currentDate]: TODAY,
-        ...(selectedDate && { [selectedDate]: { ...CHOSEN, accessibilityLabel } }),
+        ...(selectedDate && { [selectedDate]: { ...SELECTED, accessibilityLabel } }),
       }}
       onDayPress={onDayPress}
       theme={theme}

@@ -26,11 +26,11 @@ export function ChoiceField<Item>({
   selectedKey,
   onChoose,
   searchPlaceholder,
-  ...field
+  ...fieldProps
 }: Props<Item>): ReactElement {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
-  const list = {
+  const listProps = {
     keyOf,
     rowOf,
     selectedKey,
@@ -41,7 +41,7 @@ export function ChoiceField<Item>({
   };
   return (
     <>
-      <PickerField {...field} onPress={() => setOpen(true)} />
+      <PickerField {...fieldProps} onPress={() => setOpen(true)} />
       <PickerLayer
         isOpen={isOpen}
         onClose={close}
@@ -57,12 +57,12 @@ export function ChoiceField<Item>({
       >
         {searchPlaceholder ? (
           <SearchableList
-            {...list}
+            {...listProps}
             placeholder={searchPlaceholder}
             search={(text) => items.filter((item) => toSearchText(rowOf(item).title).includes(text))}
           />
         ) : (
-          <ChoiceList {...list} items={items} />
+          <ChoiceList {...listProps} items={items} />
         )}
       </PickerLayer>
     </>

@@ -20,9 +20,9 @@ export const ChosenFiles = ({ title, names, removeIcon, onRemove }: Props) => (
     <View style={styles.row}>
       <Image source={Images.PrepaidRegistration.image} style={styles.icon} />
       <View style={styles.names}>
-        {names.map((name, place) => (
+        {names.map((name, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two files may have the same name
-          <Text key={place} numberOfLines={1} style={typography.body}>
+          <Text key={index} numberOfLines={1} style={typography.body}>
             {name}
           </Text>
         ))}

@@ -25,7 +25,7 @@ test.each([
   ['no match', 'Xyzt', primeSuccess([]), true],
   ['a failed search', 'Xyzt', httpError(500, {}), true],
   ['a text too short to search', 'Ip', undefined, true],
-])('accepts the typed text on "done", unless the search finds a match: %s', async (_, typed, response, isTaken) => {
+])('accepts the typed text on "done", unless the search finds a match: %s', async (_, typed, response, isAccepted) => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ 'get /prime/api/locations/typeahead': response });
   render(
@@ -37,7 +37,7 @@ test.each([
   const search = await screen.findByLabelText('Caută oraș');
   fireEvent.changeText(search, typed);
   fireEvent(search, 'submitEditing');
-  if (isTaken) {
+  if (isAccepted) {
     await waitFor(() => expect(screen.queryByLabelText('Caută oraș') === null).toBe(true));
     expect(screen.getByText(typed)).toBeVisible();
   } else {

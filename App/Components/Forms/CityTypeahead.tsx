@@ -32,23 +32,23 @@ export function CityTypeahead(props: Props) {
   const field = useRef<TextInput>(null);
   const [isOpen, setOpen] = useState(false);
   /** Text entered since the search was opened. The previous value isn't searched. */
-  const [typed, setTyped] = useState('');
-  const result = useCitySearch(typed, county?.code);
+  const [searchText, setSearchText] = useState('');
+  const result = useCitySearch(searchText, county?.code);
 
   /**
    * Whether the user tapped "done" on the keyboard. If the search then finds nothing or fails, the text is accepted as
    * typed.
    */
   const [isSubmitted, setSubmitted] = useState(false);
-  const hasNoMatch = result.text === typed && result.cities.length === 0;
+  const hasNoMatch = result.text === searchText && result.cities.length === 0;
 
   const change = (text: string) => {
-    setTyped(text);
+    setSearchText(text);
     setSubmitted(false);
     onChangeText(text);
   };
   const close = useCallback(() => {
-    setTyped('');
+    setSearchText('');
     setSubmitted(false);
     setOpen(false);
   }, []);
@@ -96,14 +96,14 @@ export function CityTypeahead(props: Props) {
           items={result.cities}
           keyOf={({ id, name }) => String(id ?? name)}
           rowOf={({ name }) => ({ title: name })}
-          searchText={typed}
+          searchText={searchText}
           mark="none"
           empty={
             result.hasResponse ? (
               <Notice
                 kind={result.hasFailed ? 'error' : 'nothing'}
                 text={result.hasFailed ? texts.failed : texts.noneFound}
-                action={{ text: texts.keep(typed), onPress: close }}
+                action={{ text: texts.keep(searchText), onPress: close }}
               />
             ) : (
               ''
@@ -145,8 +145,8 @@ function useCitySearch(text: string, countyCode?: string): CitySearchResult {
     };
     const timer = setTimeout(async () => {
       setResult((previous) => ({ ...previous, isSearching: true }));
-      const found = await search();
-      if (isCurrent) setResult(found);
+      const searchResult = await search();
+      if (isCurrent) setResult(searchResult);
     }, 200);
     return () => {
       isCurrent = false;

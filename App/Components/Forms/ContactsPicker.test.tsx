@@ -22,14 +22,14 @@ test.each([
   jest.spyOn(contacts, 'readContacts').mockResolvedValue(PHONE);
   render(<ContactsPicker setPhoneNumber={jest.fn()} />);
   fireEvent.changeText(await screen.findByLabelText('Caută contact'), text);
-  const shown = screen.queryAllByRole('button', { name: /Ana|Ioana|Radu/ });
-  expect(shown.map(({ props }) => props.accessibilityLabel.split(',')[0])).toEqual(names);
+  const results = screen.queryAllByRole('button', { name: /Ana|Ioana|Radu/ });
+  expect(results.map(({ props }) => props.accessibilityLabel.split(',')[0])).toEqual(names);
 });
 
 test('returns the selected number without spaces and country code', async () => {
   jest.spyOn(contacts, 'readContacts').mockResolvedValue(PHONE);
-  const choose = jest.fn();
-  render(<ContactsPicker setPhoneNumber={choose} />);
+  const setPhoneNumber = jest.fn();
+  render(<ContactsPicker setPhoneNumber={setPhoneNumber} />);
   for (const name of ['Radu Stan', 'Ioana', 'Ana Stoica']) fireEvent.press(await screen.findByText(name));
-  expect(choose.mock.calls).toEqual([['0733000222'], ['0722000111'], ['']]);
+  expect(setPhoneNumber.mock.calls).toEqual([['0733000222'], ['0722000111'], ['']]);
 });

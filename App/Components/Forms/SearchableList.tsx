@@ -22,7 +22,7 @@ interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' 
 
 /** Selection list with a search field. Typing stays responsive while a long list renders. */
 export function SearchableList<Item>(props: SearchableListProps<Item>) {
-  const { search, placeholder, keyboardType, onClose, before, after, header, ref, ...list } = props;
+  const { search, placeholder, keyboardType, onClose, before, after, header, ref, ...listProps } = props;
   const [text, setText] = useState('');
   const searchText = useDeferredValue(toSearchText(text.trim()));
   const items = useMemo(() => search(searchText), [search, searchText]);
@@ -41,7 +41,7 @@ export function SearchableList<Item>(props: SearchableListProps<Item>) {
         />
         {after}
       </View>
-      <ChoiceList {...list} items={items} searchText={searchText} header={heading} />
+      <ChoiceList {...listProps} items={items} searchText={searchText} header={heading} />
     </View>
   );
 }

@@ -5,17 +5,17 @@ test.each([
   ['at the first call', true, [['first'], ['first'], ['first', 'late']]],
 ])('runs once per burst, %s', (_, immediate, [during, after, later]) => {
   jest.useFakeTimers();
-  const heard: string[] = [];
-  const say = debounce((word: string) => heard.push(word), 200, immediate);
-  for (const word of ['first', 'second', 'third']) {
-    say(word);
+  const calls: string[] = [];
+  const debounced = debounce((text: string) => calls.push(text), 200, immediate);
+  for (const text of ['first', 'second', 'third']) {
+    debounced(text);
     jest.advanceTimersByTime(50);
   }
-  expect(heard).toEqual(during);
+  expect(calls).toEqual(during);
   jest.advanceTimersByTime(200);
-  expect(heard).toEqual(after);
-  say('late');
-  say.cancel();
+  expect(calls).toEqual(after);
+  debounced('late');
+  debounced.cancel();
   jest.advanceTimersByTime(1000);
-  expect(heard).toEqual(later);
+  expect(calls).toEqual(later);
 });

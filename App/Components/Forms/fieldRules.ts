@@ -20,6 +20,6 @@ const WEIGHTS = [2, 7, 9, 1, 4, 6, 3, 5, 8, 2, 7, 9];
 export function isCnp(code: string) {
   const [, year, month, day] = CNP.exec(code)?.map(Number) ?? [];
   const isBirthday = new Date(2000 + year, month - 1, day).getDate() === day && month >= 1 && month <= 12;
-  const control = WEIGHTS.reduce((sum, weight, position) => sum + weight * Number(code[position]), 0) % 11;
-  return isBirthday && Number(code[12]) === (control === 10 ? 1 : control);
+  const checkDigit = WEIGHTS.reduce((sum, weight, position) => sum + weight * Number(code[position]), 0) % 11;
+  return isBirthday && Number(code[12]) === (checkDigit === 10 ? 1 : checkDigit);
 }

@@ -19,22 +19,22 @@ test.each([
   ['denied now', 'denied', 'blocked', false, 1, undefined],
   ['blocked', 'blocked', 'granted', false, 0, 'Permite acces la agenda de contacte'],
   ['no contacts on the device', 'unavailable', 'granted', false, 0, 'Agendă de contacte'],
-] as const)('checks the permission for contacts: %s', async (_, status, answered, expected, questions, title) => {
+] as const)('checks the permission for contacts: %s', async (_, status, response, expected, requestCount, title) => {
   check.mockResolvedValue(status);
-  mockRequestResult(answered);
-  expect(await requestPermission('contacts').catch((refused) => refused)).toBe(expected);
-  expect(request).toHaveBeenCalledTimes(questions);
+  mockRequestResult(response);
+  expect(await requestPermission('contacts').catch((error) => error)).toBe(expected);
+  expect(request).toHaveBeenCalledTimes(requestCount);
   expect(showAlert.mock.calls[0]?.[0]).toBe(title);
 });
 
 test('offers the settings if background location is blocked, and waits for the user', async () => {
   check.mockResolvedValue('blocked');
-  const asked = requestBackgroundPermission().catch((refused) => refused);
+  const result = requestBackgroundPermission().catch((error) => error);
   await new Promise(process.nextTick);
   const [title, , buttons] = showAlert.mock.calls[0];
   expect(title).toBe('Permisiune de localizare');
   jest.mocked(system.openSettings).mockResolvedValue();
   buttons?.[1].onPress?.();
-  expect(await asked).toBe(false);
+  expect(await result).toBe(false);
   expect(system.openSettings).toHaveBeenCalled();
 });

@@ -65,17 +65,17 @@ export function useAddressForm<Form extends WithAddress>(
    * Returns whether the form is valid. Otherwise shows the errors and calls `onFirstError` with the first invalid
    * field.
    */
-  const validate = (onFirstError?: (first: FormField) => void) => {
+  const validate = (onFirstError?: (invalidField: FormField) => void) => {
     const texts = { ...values, county: values.county.code } as object as Record<string, unknown>;
     const newErrors = Object.assign(
       {},
       ...fields.map((field) => ({ [field]: validateFieldOnSubmit(field, String(texts[field] ?? '')) })),
     ) as Errors;
     setErrors(newErrors);
-    const first = fields.find((field) => newErrors[field]);
-    if (first) onFirstError?.(first);
+    const invalidField = fields.find((field) => newErrors[field]);
+    if (invalidField) onFirstError?.(invalidField);
     else setTypedFields([]);
-    return !first;
+    return !invalidField;
   };
   const fill = useCallback((knownValues: Partial<Form>) => {
     setValues((previous) => ({ ...previous, ...knownValues }));
@@ -86,7 +86,7 @@ export function useAddressForm<Form extends WithAddress>(
   return {
     values,
     errors,
-    typed: typedFields,
+    typedFields,
     change,
     changeCounty,
     getInputProps,

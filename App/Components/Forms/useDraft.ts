@@ -10,7 +10,7 @@ export const useSavedDraft = <Form extends object>(form: FormName) =>
   useState(() => (store.getState() as RootState).drafts[form] as Partial<Form>)[0];
 
 export function useSaveDraftOnUnmount(form: FormName, values: object) {
-  const latest = useRef(values);
-  latest.current = values;
-  useEffect(() => () => void store.dispatch(DraftActions.keepDraft(form, latest.current)), [form]);
+  const valuesRef = useRef(values);
+  valuesRef.current = values;
+  useEffect(() => () => void store.dispatch(DraftActions.keepDraft(form, valuesRef.current)), [form]);
 }

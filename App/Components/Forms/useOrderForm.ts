@@ -11,8 +11,8 @@ const ADDRESS_FIELDS = ['addressLine', 'county', 'city'];
 /** An address is kept or replaced as a whole, because parts of two addresses would make a wrong one. */
 const getLinkedFields = (field: string) => (ADDRESS_FIELDS.includes(field) ? ADDRESS_FIELDS : [field]);
 
-const pickFields = <Form extends object>(form: Form, isWanted: (field: string) => boolean) =>
-  Object.fromEntries(Object.entries(form).filter(([field]) => isWanted(field))) as Partial<Form>;
+const pickFields = <Form extends object>(form: Form, isIncluded: (field: string) => boolean) =>
+  Object.fromEntries(Object.entries(form).filter(([field]) => isIncluded(field))) as Partial<Form>;
 
 /**
  * Order form, prefilled with known values. Values that become known later only fill empty fields. What the user enters
@@ -22,15 +22,15 @@ export function useOrderForm<Form extends WithAddress>(
   name: Parameters<typeof useSaveDraftOnUnmount>[0],
   selectKnownValues: (state: RootState) => Form,
   fields: readonly FormField[],
-  rules?: AddressFormOptions,
+  options?: AddressFormOptions,
 ) {
   const draft = useSavedDraft<Form>(name);
   const form = useAddressForm<Form>(() => ({ ...selectKnownValues(store.getState()), ...draft }), fields, {
-    ...rules,
+    ...options,
     initialTypedFields: Object.keys(draft),
   });
-  const { values, typed: typedFields, fill } = form;
-  const isTyped = (field: string) => getLinkedFields(field).some((part) => typedFields.includes(part));
+  const { values, typedFields, fill } = form;
+  const isTyped = (field: string) => getLinkedFields(field).some((linkedField) => typedFields.includes(linkedField));
   useSaveDraftOnUnmount(name, pickFields(values, isTyped));
 
   const knownValues = useAppSelector(selectKnownValues, shallowEqual);

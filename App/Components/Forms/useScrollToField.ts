@@ -13,11 +13,11 @@ export function useScrollToField<Field extends string>() {
     /** Ref for the view inside the scroll view. Positions are measured relative to it. */
     content,
     /** Returns the `ref` for the view around a field. */
-    place: (field: Field) => (view: FieldView | null) => {
+    getFieldRef: (field: Field) => (view: FieldView | null) => {
       if (view) fieldViews.set(field, view);
       else fieldViews.delete(field);
     },
-    show(field: Field) {
+    scrollToField(field: Field) {
       if (!content.current) return;
       const showAt = (_left: number, top: number) => scroll.current?.scrollTo({ y: top - Spacing.page });
       fieldViews.get(field)?.measureLayout(content.current, showAt);

@@ -53,19 +53,19 @@ export function IdentityDropdowns({ explicit, levels, canContinue, onDropDownSel
       ) : (
         <ScrollView contentContainerStyle={styles.fields}>
           {getDropdownTitles(explicit).map((title, index) => {
-            const chosen = levels[index]?.find(({ selected }) => selected);
+            const selectedEntity = levels[index]?.find(({ selected }) => selected);
             return (
               <View key={title} testID="IDS-C2-HierarchySelection">
                 <ChoiceField
                   label={title}
                   title={title}
-                  value={chosen && getEntityTitle(chosen)}
+                  value={selectedEntity && getEntityTitle(selectedEntity)}
                   hasArrow
                   disabled={!levels[index]?.length}
                   items={levels[index] ?? []}
                   keyOf={keyOf}
                   rowOf={(entity) => ({ title: getEntityTitle(entity) })}
-                  selectedKey={chosen?.entityId}
+                  selectedKey={selectedEntity?.entityId}
                   onChoose={(entity) => onDropDownSelected(index, entity)}
                 />
               </View>

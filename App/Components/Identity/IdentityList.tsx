@@ -30,14 +30,18 @@ const isPrepaid = ({ subscriber }: ContactRole) => subscriber?.isPrepaid === 'tr
  */
 function searchFlexEntities(entities: ContactRole[], text: string) {
   const isOwn = ({ roleName }: ContactRole) => roleName === 'User';
-  const own = entities.filter((entity) => isOwn(entity) && (getSubscriberNumber(entity) ?? '').includes(text));
+  const ownNumbers = entities.filter((entity) => isOwn(entity) && (getSubscriberNumber(entity) ?? '').includes(text));
   const others = entities.filter((entity) => !isOwn(entity));
-  return [...own.filter(isPrepaid), ...own.filter((entity) => !isPrepaid(entity)), ...(text ? [] : others)];
+  return [
+    ...ownNumbers.filter(isPrepaid),
+    ...ownNumbers.filter((entity) => !isPrepaid(entity)),
+    ...(text ? [] : others),
+  ];
 }
 
 /** Entities on which the user has a role. */
 export function IdentityList({ explicitItems, selectedKey, isQuoFlex, onChoose }: Props) {
-  const list: Omit<ChoiceListProps<ContactRole>, 'items' | 'header'> = {
+  const listProps: Omit<ChoiceListProps<ContactRole>, 'items' | 'header'> = {
     testID: 'IDS-C1-EntitySelection',
     keyOf,
     rowOf: (entity) => {
@@ -59,13 +63,13 @@ export function IdentityList({ explicitItems, selectedKey, isQuoFlex, onChoose }
   };
   return isQuoFlex ? (
     <SearchableList
-      {...list}
+      {...listProps}
       search={(text) => searchFlexEntities(explicitItems, text)}
       placeholder={identityTexts.searchNumber}
       keyboardType="decimal-pad"
     />
   ) : (
-    <ChoiceList {...list} items={explicitItems} footer={<AssociateLink />} />
+    <ChoiceList {...listProps} items={explicitItems} footer={<AssociateLink />} />
   );
 }
 

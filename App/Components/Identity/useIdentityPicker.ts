@@ -73,9 +73,9 @@ export function useIdentityPicker() {
     canContinue,
     /** Selects one of the top entities. */
     chooseEntity: (entity: ContactRole) => {
-      const single = entity.roleType === 'Explicit' ? findOnlyPathToAccount(entity) : undefined;
+      const pathToAccount = entity.roleType === 'Explicit' ? findOnlyPathToAccount(entity) : undefined;
       if (isORBUser(entity) || entity.entityClass === 'BAN') showLines([entity], false);
-      else if (single) showLines(single, false);
+      else if (pathToAccount) showLines(pathToAccount, false);
       else drillDown([entity]);
     },
     /** Selects an entity in a drop-down. The index counts from the top. */

@@ -9,7 +9,7 @@ export function useIsTopmostSelector() {
   const [selectorId] = useState(() => ({}));
   useLayoutEffect(() => {
     mountedSelectors.set([...mountedSelectors.get(), selectorId]);
-    return () => mountedSelectors.set(mountedSelectors.get().filter((other) => other !== selectorId));
+    return () => mountedSelectors.set(mountedSelectors.get().filter((id) => id !== selectorId));
   }, [selectorId]);
-  return mountedSelectors.useSelector((all) => all.at(-1) === selectorId);
+  return mountedSelectors.useSelector((ids) => ids.at(-1) === selectorId);
 }

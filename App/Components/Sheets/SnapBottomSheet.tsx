@@ -27,10 +27,10 @@ export function SnapBottomSheet({ isVisible, onBackKey, ...panel }: PropsWithChi
 }
 
 function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit<Props, 'isVisible' | 'onBackKey'>>) {
-  const window = useWindowDimensions().height;
+  const windowHeight = useWindowDimensions().height;
   const paddingBottom = useBottomInset();
   const toPoints = (height: Height) =>
-    typeof height === 'number' ? height : (window * Number.parseFloat(height)) / 100;
+    typeof height === 'number' ? height : (windowHeight * Number.parseFloat(height)) / 100;
   const snapHeights = snapPoints.map(toPoints);
   const [height] = useState(() => new Animated.Value(toPoints(initialPosition)));
   const latest = useRef({ snapHeights, height: toPoints(initialPosition) });
@@ -42,8 +42,8 @@ function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit
       return Math.min(Math.max(height - dy, Math.min(...snapHeights)), Math.max(...snapHeights));
     };
     const snapToNearest = (dy: number) => {
-      const reached = getDraggedHeight(dy);
-      const distance = (snapHeight: number) => Math.abs(snapHeight - reached);
+      const draggedHeight = getDraggedHeight(dy);
+      const distance = (snapHeight: number) => Math.abs(snapHeight - draggedHeight);
       const nearest = latest.current.snapHeights.reduce((a, b) => (distance(b) < distance(a) ? b : a));
       latest.current.height = nearest;
       timing(height, { toValue: nearest, duration: 200, useNativeDriver: false }).start();

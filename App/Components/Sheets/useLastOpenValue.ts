@@ -5,7 +5,7 @@ import { useRef } from 'react';
  * closing animation.
  */
 export function useLastOpenValue<T>(isOpen: boolean, value: T): T {
-  const shown = useRef(value);
-  if (isOpen) shown.current = value;
-  return shown.current;
+  const lastOpenValue = useRef(value);
+  if (isOpen) lastOpenValue.current = value;
+  return lastOpenValue.current;
 }

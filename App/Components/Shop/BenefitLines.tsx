@@ -17,7 +17,7 @@ const BENEFIT_ICONS = [
   ['NETFLIX', flexImages.television],
 ] as const;
 const getBenefitIcon = (benefit: string) =>
-  BENEFIT_ICONS.findLast(([word]) => benefit.includes(word))?.[1] ?? flexImages.minutes;
+  BENEFIT_ICONS.findLast(([keyword]) => benefit.includes(keyword))?.[1] ?? flexImages.minutes;
 
 export function BenefitLines({ offer }: { offer: ServicePlan }) {
   const benefits = (offer.productAttributes ?? [])
@@ -27,13 +27,13 @@ export function BenefitLines({ offer }: { offer: ServicePlan }) {
   return (
     <View style={styles.lines}>
       {benefits.map((benefit, index) => {
-        const [first, ...others] = benefit.split(' ');
+        const [firstWord, ...otherWords] = benefit.split(' ');
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two benefits may have the same text
           <View key={index} style={styles.line}>
             <Image source={getBenefitIcon(benefit)} tintColor={Colors.qlRed} style={styles.icon} />
             <Text style={styles.text}>
-              <BoldText>{first}</BoldText> {others.join(' ')}
+              <BoldText>{firstWord}</BoldText> {otherWords.join(' ')}
             </Text>
           </View>
         );

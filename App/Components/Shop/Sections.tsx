@@ -12,13 +12,15 @@ export interface Section {
 
 /** Accordion in which several sections can be open at once. */
 export function Sections({ sections }: { sections: readonly Section[] }) {
-  const [open, setOpen] = useState<readonly number[]>([]);
+  const [openIndexes, setOpenIndexes] = useState<readonly number[]>([]);
   const toggle = (index: number) =>
-    setOpen(open.includes(index) ? open.filter((other) => other !== index) : [...open, index]);
+    setOpenIndexes(
+      openIndexes.includes(index) ? openIndexes.filter((openIndex) => openIndex !== index) : [...openIndexes, index],
+    );
   return (
     <Accordion
       sections={sections}
-      activeSections={open}
+      activeSections={openIndexes}
       onPressHeader={toggle}
       touchableProps={{ style: ({ pressed }) => [styles.header, pressed && styles.pressed] }}
       renderSectionContainerStyle={() => styles.section}

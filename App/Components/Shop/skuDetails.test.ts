@@ -11,9 +11,9 @@ test.each([
   ['a phone without a price', { active: true }, ['-', '-', '-']],
   ['a phone with a price of zero', { salePrice: { amount: 0, currency: '€' } }, ['-', '-', '€']],
   ['a missing phone', undefined, ['-', '-', '-']],
-])('returns the prices of %s', (_, sku, shown) => {
+])('returns the prices of %s', (_, sku, expected) => {
   const { amount, retailAmount, currencySymbol } = getSkuDetails(sku);
-  expect([amount, retailAmount, currencySymbol]).toEqual(shown);
+  expect([amount, retailAmount, currencySymbol]).toEqual(expected);
 });
 
 test.each([

@@ -132,9 +132,9 @@ const DEFAULT_TEXT_WIDTH = calcWidth(50) - Spacing.screen - 2.5 * Spacing.tiles;
 
 /** Shrinks long amounts so that they fit on one line. */
 function getAmountFontSize(amount: string, textWidth: number) {
-  const [digits, others] = [amount.replace(/\D/g, '').length, amount.replace(/\d/g, '').length];
-  const ems = digits * 0.6 + others * 0.3 + 0.95; // 0.95 for the currency
-  return Math.min(30, Math.floor(textWidth / ems));
+  const [digitCount, otherCount] = [amount.replace(/\D/g, '').length, amount.replace(/\d/g, '').length];
+  const widthInEms = digitCount * 0.6 + otherCount * 0.3 + 0.95; // 0.95 for the currency
+  return Math.min(30, Math.floor(textWidth / widthInEms));
 }
 
 function Amount(props: CardComponentProps) {

@@ -9,7 +9,10 @@ type Props = PropsWithChildren<{ icon?: ImageSource | number; title?: string }>;
 export const TileHeader = ({ icon, title, children }: Props) => (
   <View style={styles.header}>
     {icon !== undefined && <Image source={icon} style={styles.icon} />}
-    <TileText numberOfLines={2} style={[styles.title, { flexBasis: LEAST_WIDTH * useWindowDimensions().fontScale }]}>
+    <TileText
+      numberOfLines={2}
+      style={[styles.title, { flexBasis: MIN_TITLE_WIDTH * useWindowDimensions().fontScale }]}
+    >
       {title}
     </TileText>
     {children}
@@ -17,7 +20,7 @@ export const TileHeader = ({ icon, title, children }: Props) => (
 );
 
 /** Minimum width of the title at the default text size, in points. Otherwise it wraps below the icon. */
-const LEAST_WIDTH = 76;
+const MIN_TITLE_WIDTH = 76;
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },

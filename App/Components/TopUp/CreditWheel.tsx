@@ -73,10 +73,10 @@ const renderAmount: RenderWheelItem<Amount> = ({ value }, index, selectedIndex =
 
 /** Memoized, so that only rows whose distance has changed render again. */
 const AmountRow = memo(({ value, distance }: { value: number; distance: number }) => {
-  const { fontSize, ...look } = STYLES_BY_DISTANCE[distance];
+  const { fontSize, ...textStyle } = STYLES_BY_DISTANCE[distance];
   const factor = useFontSizeFactor(1);
   return (
-    <Text accessibilityLabel="TPamountSum" style={[styles.amount, look, { fontSize: fontSize * factor }]}>
+    <Text accessibilityLabel="TPamountSum" style={[styles.amount, textStyle, { fontSize: fontSize * factor }]}>
       {value}
     </Text>
   );

@@ -29,12 +29,16 @@ export function OptionsTab({
   showFilters = false,
   isTvaIncluded = false,
 }: Props) {
-  const [chosen, setChosen] = useState(ALL.category);
-  const isShown = (one?: Category): one is Category =>
-    one !== undefined && !one.isHidden && (!showFilters || chosen === ALL.category || one.category === chosen);
+  const [selectedCategory, setSelectedCategory] = useState(ALL.category);
+  const isShown = (category?: Category): category is Category =>
+    category !== undefined &&
+    !category.isHidden &&
+    (!showFilters || selectedCategory === ALL.category || category.category === selectedCategory);
   return (
     <View style={styles.whole}>
-      {showFilters && <Filters categories={categories} chosen={chosen} onChoose={setChosen} />}
+      {showFilters && (
+        <Filters categories={categories} selectedCategory={selectedCategory} onChoose={setSelectedCategory} />
+      )}
       {categories.filter(isShown).map(({ category = '', eligibleOffersList = [] }) => (
         <View key={category} style={styles.section}>
           <Text
@@ -74,11 +78,11 @@ export function OptionsTab({
 
 interface FiltersProps {
   categories: Props['availableOffersSubCategory'];
-  chosen?: string;
+  selectedCategory?: string;
   onChoose: (category?: string) => void;
 }
 
-const Filters = ({ categories, chosen, onChoose }: FiltersProps) => (
+const Filters = ({ categories, selectedCategory, onChoose }: FiltersProps) => (
   <ScrollView
     horizontal
     accessibilityRole="radiogroup"
@@ -86,24 +90,24 @@ const Filters = ({ categories, chosen, onChoose }: FiltersProps) => (
     style={styles.chips}
     contentContainerStyle={styles.chipRow}
   >
-    {[ALL, ...categories].map((one) => {
-      if (!one || one.category === 'Hidden') return null;
-      const isChosen = one.category === chosen;
-      const icon = getChipIcon(one.categoryStrCode);
+    {[ALL, ...categories].map((category) => {
+      if (!category || category.category === 'Hidden') return null;
+      const isChosen = category.category === selectedCategory;
+      const icon = getChipIcon(category.categoryStrCode);
       const color = isChosen ? Colors.qlWhite : Colors.qlMineshaft;
       return (
         <Touchable
-          key={one.category}
+          key={category.category}
           accessibilityRole="radio"
           aria-checked={isChosen}
           onPress={() => {
-            onChoose(one.category);
-            offerTopUpTagging.onTabClick(one);
+            onChoose(category.category);
+            offerTopUpTagging.onTabClick(category);
           }}
           style={[styles.chip, isChosen && styles.chosen]}
         >
           {icon && <Image source={icon} tintColor={color} style={styles.chipIcon} />}
-          <Text style={[typography.body, { color }]}>{one.category}</Text>
+          <Text style={[typography.body, { color }]}>{category.category}</Text>
         </Touchable>
       );
     })}

@@ -14,7 +14,7 @@ const card = { token: 'T1', cardType: 'Visa', cardNumberMasked: '****4821', card
 const RECHARGE = 'post payment/recharge';
 
 /** Opens the sheet as the dashboard does for a prepaid customer. */
-async function open(key: TopUpModalContent, changes: object = {}) {
+async function openSheet(key: TopUpModalContent, changes: object = {}) {
   const calls = mockApi({
     'get payment/cards': gatewaySuccess({ cards: [card] }),
     'get recharges/recommended-values': gatewaySuccess({ recommendedRecharges: [{ amount: 10 }] }),
@@ -35,13 +35,13 @@ async function open(key: TopUpModalContent, changes: object = {}) {
   });
   return calls;
 }
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
+const tap = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
 
 test('tops up the recommended amount with the saved card', async () => {
-  const calls = await open('topUp');
+  const calls = await openSheet('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
-  await press('Plătește');
+  await tap('Plătește');
   await screen.findByText('Plată finalizată');
   expect(screen.getByText(/10€ credit/)).toBeVisible();
   const { body } = calls.find(({ call }) => call === RECHARGE) ?? {};
@@ -49,7 +49,7 @@ test('tops up the recommended amount with the saved card', async () => {
 });
 
 test("doesn't pay while the wheel is turning", async () => {
-  const calls = await open('topUp');
+  const calls = await openSheet('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
   await act(() => new Promise((resolve) => setTimeout(resolve, 5))); // wait for the recommended amount
   const wheel = screen.getByTestId('WheelSelector');
@@ -60,7 +60,7 @@ test("doesn't pay while the wheel is turning", async () => {
   fireEvent.press(pay);
   await waitFor(() => expect(store.getState().topUp.topUpAmount).toBe(15));
   expect(calls.map(({ call }) => call)).not.toContain(RECHARGE);
-  await press('Plătește');
+  await tap('Plătește');
   await screen.findByText(/15€ credit/);
 });
 
@@ -70,31 +70,31 @@ test.each([
   ['a server error', httpError(500, '')],
 ])('tells the user that the outcome is unknown after %s', async (_, response) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const calls = await open('topUp', { [RECHARGE]: response });
-  await press('Plătește');
+  const calls = await openSheet('topUp', { [RECHARGE]: response });
+  await tap('Plătește');
   await screen.findByText('Nu am primit răspunsul');
   await waitFor(() => expect(calls.map(({ call }) => call)).toContain('get subscriber/prepaid/balance/credit'));
   expect(screen.getByRole('button', { name: 'Reîncearcă plata' })).toBeVisible();
-  await press('Înapoi la contul tău');
+  await tap('Înapoi la contul tău');
   expect(store.getState().topUp.isModalVisible).toBe(false);
 });
 
 test('shows the paid amount, even if the wheel has turned since', async () => {
   let respond = (_: unknown) => {};
-  await open('topUp', { [RECHARGE]: new Promise((resolve) => (respond = resolve)) });
+  await openSheet('topUp', { [RECHARGE]: new Promise((resolve) => (respond = resolve)) });
   await screen.findByText('61.59 Lei (TVA inclus)');
-  await press('Plătește');
+  await tap('Plătește');
   act(() => void store.dispatch(TopUpActions.setTopUpProps('topUpAmount', 20)));
   respond(gatewaySuccess({}));
   expect(await screen.findByText(/10€ credit/)).toBeVisible();
 });
 
 test('stays open during a payment, and resets its state afterwards', async () => {
-  const calls = await open('topUp');
-  await press('Plătește');
+  const calls = await openSheet('topUp');
+  await tap('Plătește');
   fireEvent.press(screen.getByTestId('sheet_backdrop'));
   expect(screen.queryByRole('button', { name: 'Închide' })).toBeNull();
-  await press('Înapoi la contul tău');
+  await tap('Înapoi la contul tău');
   expect(calls.filter(({ call }) => call === RECHARGE)).toHaveLength(1);
   expect(store.getState().topUp).toMatchObject({ isModalVisible: false, topUpAmount: 5, spinnerLoading: true });
 });
@@ -103,22 +103,24 @@ test.each([
   ['accepts', null, 'Pentru cine reîncarci'],
   ['rejects', { faultCode: 'EC1' }, 'Numar de telefon invalid'],
 ])('checks the number after "Continuă", and the back end %s it', async (_, transactionFault, text) => {
-  const calls = await open('topUpFAF', {
+  const calls = await openSheet('topUpFAF', {
     'get subscriber/0711000222/validation': { transactionStatus: 0, transactionFault },
   });
   await type('Email', 'mama@example.ro');
   await type('Număr de telefon', '0711000222');
-  await press('Continuă');
+  await tap('Continuă');
   await screen.findByText(text);
   if (transactionFault) return;
-  await press('Plătește');
+  await tap('Plătește');
   await screen.findByText('Plată finalizată');
   const { body } = calls.find(({ call }) => call === RECHARGE) ?? {};
   expect(body).toMatchObject({ email: 'mama@example.ro', phoneNumber: '0711000222' });
 });
 
 test('stays on the form if the user deletes the e-mail during the number check', async () => {
-  await open('topUpFAF', { 'get subscriber/0711000222/validation': { transactionStatus: 0, transactionFault: null } });
+  await openSheet('topUpFAF', {
+    'get subscriber/0711000222/validation': { transactionStatus: 0, transactionFault: null },
+  });
   await type('Email', 'mama@example.ro');
   await type('Număr de telefon', '0711000222');
   fireEvent.press(screen.getByRole('button', { name: 'Continuă' }));
@@ -127,24 +129,24 @@ test('stays on the form if the user deletes the e-mail during the number check',
 });
 
 test('shows the expected format while the user types, and asks for empty fields after "Continuă"', async () => {
-  await open('topUpFAF');
+  await openSheet('topUpFAF');
   await type('Număr de telefon', '07');
   await type('Număr de telefon', '');
   expect(screen.getByText('Numărul de telefon trebuie sa contină 10 cifre')).toBeVisible();
-  await press('Continuă');
+  await tap('Continuă');
   expect(screen.getByText('Introdu numărul de telefon')).toBeVisible();
 });
 
 test('ignores hidden fields when the user changes the payer', async () => {
-  await open('topUp');
-  await press('Modifică datele');
+  await openSheet('topUp');
+  await tap('Modifică datele');
   await type('Email', 'alta@example.ro');
-  await press('Continuă');
+  await tap('Continuă');
   expect(await screen.findByText('alta@example.ro')).toBeVisible();
 });
 
 test('closes when another screen with a top-up sheet opens', async () => {
-  await open('topUpFAF');
+  await openSheet('topUpFAF');
   await type('Număr de telefon', '0711000222');
   render(<TopUpModal />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
   expect(store.getState().topUp.isModalVisible).toBe(false);
@@ -152,9 +154,9 @@ test('closes when another screen with a top-up sheet opens', async () => {
 
 test('offers the survey only once', async () => {
   survey.address = 'https://survey.example';
-  await open('topUp');
-  await press('Plătește');
-  await press('Nu acum');
+  await openSheet('topUp');
+  await tap('Plătește');
+  await tap('Nu acum');
   expect(survey.address).toBe('');
   expect(store.getState().topUp.isModalVisible).toBe(false);
 });

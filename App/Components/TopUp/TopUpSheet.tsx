@@ -43,7 +43,7 @@ export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
   const heights = useRef<Heights>(['90%', '90%']); // keeps its height during the closing animation
   if (isVisible)
     heights.current = typeof minHeight === 'function' ? minHeight({ isSeamless, areContactsOpen }) : minHeight;
-  const [small, other] = heights.current;
+  const [heightOnSmallDevices, height] = heights.current;
   /** The sheet can't be closed during a payment. From the bank's pages, it returns to the payment form. */
   const handleClose = () => {
     if (isPaying) return;
@@ -54,7 +54,7 @@ export function TopUpSheet({ isVisible }: { isVisible: boolean }) {
     <WhiteSheet
       isModalVisible={isVisible}
       title={title}
-      minHeight={IS_SMALL_DEVICE ? small : other}
+      minHeight={IS_SMALL_DEVICE ? heightOnSmallDevices : height}
       closeIconHidden={isPaying}
       toggleModal={handleClose}
       onClose={() => !backTo && handleClose()}

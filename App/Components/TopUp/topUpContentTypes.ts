@@ -19,7 +19,7 @@ export interface TopUpContent {
   Component: ComponentType<TopUpContentProps>;
   /** Defaults to the title for top-ups. */
   title?: string;
-  minHeight: Heights | ((now: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
+  minHeight: Heights | ((state: { isSeamless: boolean; areContactsOpen: boolean }) => Heights);
   /**
    * For the bank's pages: the close button returns to this content. Swipes, backdrop taps and the back key are ignored.
    */

@@ -4,23 +4,25 @@ import { Colors } from 'rn-qlx-foundation/Components/FoundationTheme';
 
 interface Props {
   isVisible: boolean;
+  /** Blocks taps on the screen below. Stays true while the tray closes, because of double taps. */
+  isBlocking: boolean;
   onPress: () => void;
 }
 
-export const Overlay = ({ isVisible, onPress }: Props) => (
+export const Overlay = ({ isVisible, isBlocking, onPress }: Props) => (
   <AnimationView
     run={isVisible}
     duration={200}
     easing={Easing.out(Easing.ease)}
     effect="opacity"
-    style={[styles.overlay, !isVisible && styles.leaving]}
+    style={[styles.overlay, !isBlocking && styles.gone]}
   >
-    <Pressable accessible={false} tabIndex={-1} onPress={() => onPress()} style={styles.fill} />
+    <Pressable accessible={false} tabIndex={-1} onPress={() => isVisible && onPress()} style={styles.fill} />
   </AnimationView>
 );
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, backgroundColor: Colors.overlay },
-  leaving: { pointerEvents: 'none' },
+  gone: { pointerEvents: 'none' },
   fill: { flex: 1 },
 });

@@ -35,7 +35,7 @@ const DURATIONS_MS: Record<BubblePosition, [width: number, side: number]> = {
   open: [400, 100],
   parked: [200, 100],
 };
-const DRAG = 5;
+const MIN_DRAG_DISTANCE = 5;
 
 /** Speech bubble of the assistant. After a while, it moves to the right edge of the screen. */
 export function SecondLevelTray({
@@ -49,76 +49,80 @@ export function SecondLevelTray({
   willUnmount,
 }: Props) {
   const { cardBackgroundColor: backgroundColor } = useTheme().colors;
-  const { width: screen, kiru } = useTraySize();
+  const { width: screenWidth, kiru } = useTraySize();
   const [hasNotification, setHasNotification] = useState(notifications.length > 0);
   const [position, setPosition] = useState<BubblePosition>('gathered');
   const [isDragged, setDragged] = useState(false);
-  const [isAsked, setAsked] = useState(false);
+  const [isOpeningAssistant, setOpeningAssistant] = useState(false);
 
-  const pause = notifications.length > 0 ? notificationsBreakTime : welcomeMessageBreakTime;
-  const isIdle = !isGathered && !isAsked && !isDragged;
+  const parkingDelayMs = notifications.length > 0 ? notificationsBreakTime : welcomeMessageBreakTime;
+  const isIdle = !isGathered && !isOpeningAssistant && !isDragged;
   useEffect(() => setPosition('open'), []);
   useEffect(() => {
     if (!isIdle || position !== 'open') return;
-    const withdrawal = setTimeout(() => setPosition('parked'), DURATIONS_MS.open[0] + pause);
-    return () => clearTimeout(withdrawal);
-  }, [isIdle, position, pause]);
+    const timer = setTimeout(() => setPosition('parked'), DURATIONS_MS.open[0] + parkingDelayMs);
+    return () => clearTimeout(timer);
+  }, [isIdle, position, parkingDelayMs]);
 
   const openAssistant = useEffectEvent(showModal);
   useEffect(() => {
-    if (!isAsked) return;
-    const response = setTimeout(() => {
-      setAsked(false);
+    if (!isOpeningAssistant) return;
+    const timer = setTimeout(() => {
+      setOpeningAssistant(false);
       openAssistant();
     }, DURATIONS_MS.gathered[0]);
-    return () => clearTimeout(response);
-  }, [isAsked]);
+    return () => clearTimeout(timer);
+  }, [isOpeningAssistant]);
 
   const handleUnmount = useEffectEvent(willUnmount);
   useEffect(() => () => handleUnmount(), []);
 
-  const currentPosition = isGathered || isAsked ? 'gathered' : position;
+  const currentPosition = isGathered || isOpeningAssistant ? 'gathered' : position;
   const [width] = useState(() => new Animated.Value(kiru));
-  const [side] = useState(() => new Animated.Value(0));
+  const [offsetX] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (isDragged) return;
-    const goals = { gathered: [kiru, 0], open: [0.9 * screen, 0], parked: [screen - 100, screen - screen / 2.9] };
-    const run = Animated.parallel(
-      [width, side].map((value, i) =>
+    const targets = {
+      gathered: [kiru, 0],
+      open: [0.9 * screenWidth, 0],
+      parked: [screenWidth - 100, screenWidth - screenWidth / 2.9],
+    };
+    const animation = Animated.parallel(
+      [width, offsetX].map((value, i) =>
         timing(value, {
-          toValue: goals[currentPosition][i],
+          toValue: targets[currentPosition][i],
           duration: DURATIONS_MS[currentPosition][i],
           useNativeDriver: false,
         }),
       ),
     );
-    run.start();
-    return () => run.stop();
-  }, [currentPosition, isDragged, screen, kiru, width, side]);
+    animation.start();
+    return () => animation.stop();
+  }, [currentPosition, isDragged, screenWidth, kiru, width, offsetX]);
 
   const latest = useRef({ isLocked: false, position });
-  latest.current = { isLocked: isGathered || isAsked, position };
+  latest.current = { isLocked: isGathered || isOpeningAssistant, position };
   const { panHandlers } = useMemo(() => {
-    let from = 0;
+    let startOffset = 0;
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, { dx }) => !latest.current.isLocked && Math.abs(dx) > DRAG,
+      onMoveShouldSetPanResponder: (_, { dx }) => !latest.current.isLocked && Math.abs(dx) > MIN_DRAG_DISTANCE,
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant() {
-        from = latest.current.position === 'parked' ? screen - screen / 2.9 : 0;
+        startOffset = latest.current.position === 'parked' ? screenWidth - screenWidth / 2.9 : 0;
         setDragged(true);
-        timing(width, { toValue: 0.9 * screen, duration: 50, useNativeDriver: false }).start();
+        timing(width, { toValue: 0.9 * screenWidth, duration: 50, useNativeDriver: false }).start();
       },
-      onPanResponderMove: (_, { dx }) => side.setValue(Math.min(screen - 20, Math.max(0, from + dx))),
+      onPanResponderMove: (_, { dx }) => offsetX.setValue(Math.min(screenWidth - 20, Math.max(0, startOffset + dx))),
       onPanResponderEnd(_, { dx }) {
         setPosition(dx > 0 ? 'parked' : 'open');
         setDragged(false);
       },
     });
-  }, [screen, width, side]);
+  }, [screenWidth, width, offsetX]);
 
   const textOf = useTrayText();
   const opacity = width.interpolate({
-    inputRange: [0.99 * 0.9 * screen, 0.9 * screen],
+    inputRange: [0.99 * 0.9 * screenWidth, 0.9 * screenWidth],
     outputRange: [0, 1],
     extrapolate: 'clamp',
   });
@@ -127,16 +131,16 @@ export function SecondLevelTray({
     <View style={styles.row}>
       <Animated.View
         {...panHandlers}
-        style={[styles.bubble, { width, height: kiru, backgroundColor, transform: [{ translateX: side }] }]}
+        style={[styles.bubble, { width, height: kiru, backgroundColor, transform: [{ translateX: offsetX }] }]}
       >
         {trayIcon ?? (
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={trayTexts.assistant}
-            disabled={isGathered || isAsked}
+            disabled={isGathered || isOpeningAssistant}
             onPress={() => {
               setHasNotification(false);
-              setAsked(true);
+              setOpeningAssistant(true);
             }}
           >
             <Image source={Images.kiru} style={circle} />

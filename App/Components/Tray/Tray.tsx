@@ -29,24 +29,29 @@ export const CLOSED = -1;
 export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, ...rest }: TrayProps) {
   useInterval(rest.onRefresh, rest.refreshInterval);
   const isVisible = activeSubTray !== CLOSED;
-  const { width, height, barHeight, edge } = useTraySize();
+  const { width, height, barHeight, bottomInset } = useTraySize();
   const { tintColor: backgroundColor } = useTheme().colors;
-  const { title, content } = trayItems[useShownSubTray(activeSubTray)] ?? {};
+  const shownSubTray = useShownSubTray(activeSubTray);
+  const { title, content } = trayItems[shownSubTray] ?? {};
   const headingRef = useScreenReaderFocus(isVisible);
   // While the tray is open, screen readers ignore the rest of the screen.
   const dialog = { role: 'dialog', 'aria-modal': true, 'aria-label': useTrayText()(title) } as const;
   return (
     <View {...(isVisible && dialog)} onAccessibilityEscape={toggleModal} style={styles.screen}>
-      <Overlay isVisible={isVisible} onPress={toggleModal} />
+      <Overlay isVisible={isVisible} isBlocking={shownSubTray !== CLOSED} onPress={toggleModal} />
       <AnimationView
         run={!dropTray}
         start={dropTray ? 200 : 0}
         duration={200}
-        interpolateValues={{ inputRange: [0, 1], outputRange: [1.5 * barHeight + edge, 0], effect: 'translateY' }}
-        style={[styles.tray, { width, height, marginBottom: edge }]}
+        interpolateValues={{
+          inputRange: [0, 1],
+          outputRange: [1.5 * barHeight + bottomInset, 0],
+          effect: 'translateY',
+        }}
+        style={[styles.tray, { width, height, marginBottom: bottomInset }]}
       >
         <TrayLottie isVisible={isVisible} />
-        <View style={[styles.foot, { height: edge, backgroundColor }]} />
+        <View style={[styles.foot, { height: bottomInset, backgroundColor }]} />
         <TrayModal {...{ isVisible, title, content, toggleModal, headingRef }} />
         <BottomBar
           {...{ trayItems, isVisible, activeSubTray }}
@@ -61,14 +66,14 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
 
 /** Returns the sub-tray to show. It stays visible during the closing animation. */
 function useShownSubTray(activeSubTray: number) {
-  const [shown, setShown] = useState(activeSubTray);
-  if (activeSubTray !== CLOSED && shown !== activeSubTray) setShown(activeSubTray);
+  const [shownSubTray, setShownSubTray] = useState(activeSubTray);
+  if (activeSubTray !== CLOSED && shownSubTray !== activeSubTray) setShownSubTray(activeSubTray);
   useEffect(() => {
     if (activeSubTray !== CLOSED) return;
-    const sinking = setTimeout(() => setShown(CLOSED), TRAY_DURATIONS_MS.panel.closing);
-    return () => clearTimeout(sinking);
+    const timer = setTimeout(() => setShownSubTray(CLOSED), TRAY_DURATIONS_MS.panel.closing);
+    return () => clearTimeout(timer);
   }, [activeSubTray]);
-  return shown;
+  return shownSubTray;
 }
 
 /** Moves the screen reader's focus to the heading once the tray has opened. */
@@ -76,12 +81,12 @@ function useScreenReaderFocus(isVisible: boolean) {
   const headingRef = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
     if (!isVisible) return;
-    const arrival = setTimeout(() => {
+    const timer = setTimeout(() => {
       if (!headingRef.current) return;
       if (Platform.OS === 'web') (headingRef.current as unknown as HTMLElement).focus({ preventScroll: true });
       else AccessibilityInfo.sendAccessibilityEvent(headingRef.current, 'focus');
     }, TRAY_DURATIONS_MS.panel.opening);
-    return () => clearTimeout(arrival);
+    return () => clearTimeout(timer);
   }, [isVisible]);
   return headingRef;
 }

@@ -101,8 +101,8 @@ function useDelayedUnmount(isOn: boolean, closingMs: number) {
   if (isOn && !isMounted) setMounted(true);
   useEffect(() => {
     if (isOn) return;
-    const end = setTimeout(() => setMounted(false), closingMs);
-    return () => clearTimeout(end);
+    const timer = setTimeout(() => setMounted(false), closingMs);
+    return () => clearTimeout(timer);
   }, [isOn, closingMs]);
   return isMounted;
 }

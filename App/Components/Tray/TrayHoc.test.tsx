@@ -6,27 +6,27 @@ const group = (title: string, ...cards: string[]) => ({
   subTray: { subTrayDesc: `${title}…`, subTrayItems: cards.map((itemTitle) => ({ itemTitle })) },
 });
 const data = { products: group('Servicii', 'Quorvel TV'), account: group('Contul meu', 'Setări', 'Carduri') };
-const extra = [group('Facturi'), group('Cereri'), group('Rapoarte')];
+const optionalGroups = [group('Facturi'), group('Cereri'), group('Rapoarte')];
 
-const happened: string[] = [];
-const tray = (optionalItems: typeof extra) => (
+const events: string[] = [];
+const createTray = (optionalItems: typeof optionalGroups) => (
   <TrayHoc
     data={{ ...data, optionalItems }}
     notificationsCount={{ 'Contul meu': { Setări: 2, Carduri: 3 } }}
-    toggleModal={(isOpen) => happened.push(isOpen ? 'opened' : 'closed')}
+    toggleModal={(isOpen) => events.push(isOpen ? 'opened' : 'closed')}
     onPressTrayItem={(_, open) => open()}
-    onPressSubTrayItems={({ itemTitle }) => happened.push(itemTitle)}
-    onPressKiru={() => happened.push('assistant')}
+    onPressSubTrayItems={({ itemTitle }) => events.push(itemTitle)}
+    onPressKiru={() => events.push('assistant')}
   />
 );
-const draw = (optionalItems: typeof extra = []) => render(tray(optionalItems));
-const press = (id: string) => fireEvent.press(screen.getByTestId(id));
-const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-const shown = () => screen.queryByTestId('subTrayTitle')?.props.children;
+const renderTray = (optionalItems: typeof optionalGroups = []) => render(createTray(optionalItems));
+const tap = (id: string) => fireEvent.press(screen.getByTestId(id));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const getOpenTitle = () => screen.queryByTestId('subTrayTitle')?.props.children;
 
 beforeEach(() => {
   jest.useFakeTimers();
-  happened.length = 0;
+  events.length = 0;
 });
 afterEach(() => jest.useRealTimers());
 
@@ -34,47 +34,47 @@ test.each([
   [1, ['Servicii', 'Contul meu, 5']],
   [3, ['Servicii', 'Facturi', 'Cereri', 'Contul meu, 5']],
 ])('shows an even number of tabs: with %i optional groups, %j', (count, tabs) => {
-  draw(extra.slice(0, count));
+  renderTray(optionalGroups.slice(0, count));
   expect(screen.getAllByTestId(/^trayItem/).map((tab) => tab.props.accessibilityLabel)).toEqual(tabs);
 });
 
 test('opens, switches and closes sub-trays, and reports only opening and closing', () => {
-  draw();
-  press('trayItem0');
-  expect(shown()).toBe('Servicii');
-  press('trayItem1');
-  wait(200);
-  expect(shown()).toBe('Contul meu');
-  press('trayItem1');
-  wait(1000);
-  expect(shown()).toBeUndefined();
-  expect(happened).toEqual(['opened', 'closed']);
+  renderTray();
+  tap('trayItem0');
+  expect(getOpenTitle()).toBe('Servicii');
+  tap('trayItem1');
+  advanceTime(200);
+  expect(getOpenTitle()).toBe('Contul meu');
+  tap('trayItem1');
+  advanceTime(1000);
+  expect(getOpenTitle()).toBeUndefined();
+  expect(events).toEqual(['opened', 'closed']);
 });
 
 test('stays closed if the user closes it while it switches sub-trays', () => {
-  draw();
-  press('trayItem0');
-  press('trayItem1');
-  press('closeIcon');
-  wait(2000);
-  expect(shown()).toBeUndefined();
-  press('trayItem1');
-  expect(happened).toEqual(['opened', 'closed', 'opened']);
+  renderTray();
+  tap('trayItem0');
+  tap('trayItem1');
+  tap('closeIcon');
+  advanceTime(2000);
+  expect(getOpenTitle()).toBeUndefined();
+  tap('trayItem1');
+  expect(events).toEqual(['opened', 'closed', 'opened']);
 });
 
 test('closes when the open tab is removed', () => {
-  const { rerender } = draw(extra);
-  press('trayItem3');
-  rerender(tray([]));
-  wait(1000);
-  expect(shown()).toBeUndefined();
-  expect(happened).toEqual(['opened', 'closed']);
+  const { rerender } = renderTray(optionalGroups);
+  tap('trayItem3');
+  rerender(createTray([]));
+  advanceTime(1000);
+  expect(getOpenTitle()).toBeUndefined();
+  expect(events).toEqual(['opened', 'closed']);
 });
 
 test('handles a tap on a card, then closes', () => {
-  draw();
-  press('trayItem1');
-  wait(20); // the cards render one frame later
-  press('subTrayItem0');
-  expect(happened).toEqual(['opened', 'Setări', 'closed']);
+  renderTray();
+  tap('trayItem1');
+  advanceTime(20); // the cards render one frame later
+  tap('subTrayItem0');
+  expect(events).toEqual(['opened', 'Setări', 'closed']);
 });

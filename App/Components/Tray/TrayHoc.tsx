@@ -88,9 +88,9 @@ export function TrayHoc({
   useImperativeHandle(ref, () => ({ toggleModal }));
 
   const tabs = getTrayTabs(data);
-  const isGone = activeSubTray >= tabs.length; // another user's tray may have fewer tabs
+  const isActiveTabGone = activeSubTray >= tabs.length; // another user's tray may have fewer tabs
   useEffect(() => {
-    if (isGone) close();
+    if (isActiveTabGone) close();
   });
 
   const getImage = (name = '') =>
@@ -111,13 +111,13 @@ export function TrayHoc({
 
   const trayItems = tabs.map((group, index) => {
     const { title, icon = title === ACCOUNT ? 'ic_admin' : 'ic_connected_devices', subTray } = group;
-    const counts = Object.values(notificationsCount[title] ?? {});
+    const notificationCounts = Object.values(notificationsCount[title] ?? {});
     const open = () => toggleModal(index);
     const [first] = subTray.subTrayItems;
     return {
       title,
       icon: getImage(icon),
-      notification: counts.reduce<number>((sum, count = 0) => sum + count, 0),
+      notification: notificationCounts.reduce<number>((sum, count = 0) => sum + count, 0),
       onPress: () => onPressTrayItem(group, open, close),
       content:
         isLoadingError && !subTray.isLoading ? (
@@ -130,7 +130,7 @@ export function TrayHoc({
           <SubTrayGroup
             key={`${title} ${openCount}`}
             items={subTray.subTrayItems}
-            renderCard={(item, place) => renderCard(item, place, notificationsCount[title]?.[item.itemTitle])}
+            renderCard={(item, cardIndex) => renderCard(item, cardIndex, notificationsCount[title]?.[item.itemTitle])}
             description={subTray.subTrayDesc}
             isVisible={activeSubTray !== CLOSED}
             trayAction={trayAction}

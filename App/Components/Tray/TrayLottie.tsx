@@ -8,15 +8,15 @@ import { Lottie } from '../Frame/lazyLibraries';
 import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 
 /** Progress of the animation at which the panel is fully open. */
-const RISEN = 0.5;
+const OPEN_PROGRESS = 0.5;
 
 export function TrayLottie({ isVisible }: { isVisible: boolean }) {
   const { isDark } = useTheme();
   const { height } = useTraySize();
-  const [progress] = useState(() => new Animated.Value(isVisible ? RISEN : 0));
+  const [progress] = useState(() => new Animated.Value(isVisible ? OPEN_PROGRESS : 0));
   useEffect(() => {
     timing(progress, {
-      toValue: isVisible ? RISEN : 0,
+      toValue: isVisible ? OPEN_PROGRESS : 0,
       duration: isVisible ? TRAY_DURATIONS_MS.panel.opening : TRAY_DURATIONS_MS.panel.closing,
       easing: isVisible ? Easing.linear : Easing.out(Easing.ease),
       useNativeDriver: false,

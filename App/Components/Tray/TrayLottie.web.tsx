@@ -14,16 +14,16 @@ export function TrayLottie({ isVisible }: { isVisible: boolean }) {
     duration: isVisible ? TRAY_DURATIONS_MS.panel.opening : TRAY_DURATIONS_MS.panel.closing,
     easing: Easing.bezier(0.42, 0, 0.1, 1),
   };
-  const between = (effect: string, closed: number, open: number) => ({
+  const interpolate = (effect: string, closed: number, open: number) => ({
     inputRange: [0, 1],
     outputRange: [closed, open],
     effect,
   });
-  const paper = { backgroundColor: tintColor };
+  const background = { backgroundColor: tintColor };
   return (
     <AnimationView
       {...movement}
-      interpolateValues={between('translateY', 0, -riseDistance)}
+      interpolateValues={interpolate('translateY', 0, -riseDistance)}
       style={[styles.panel, { height, top: height - barHeight }]}
     >
       <View style={styles.edge}>
@@ -34,13 +34,13 @@ export function TrayLottie({ isVisible }: { isVisible: boolean }) {
           style={[styles.left, { height: barHeight }]}
         />
         <View style={{ width: notchWidth }}>
-          <AnimationView {...movement} interpolateValues={between('scaleY', 1, 0)} style={styles.notch}>
+          <AnimationView {...movement} interpolateValues={interpolate('scaleY', 1, 0)} style={styles.notch}>
             <Image source={Images.tray} contentFit="fill" tintColor={tintColor} style={{ height: barHeight }} />
           </AnimationView>
           <AnimationView
             {...movement}
-            interpolateValues={between('translateY', barHeight - 2, 0)}
-            style={[styles.filling, paper, { height: barHeight }]}
+            interpolateValues={interpolate('translateY', barHeight - 2, 0)}
+            style={[styles.filling, background, { height: barHeight }]}
           />
         </View>
         <Image
@@ -50,7 +50,7 @@ export function TrayLottie({ isVisible }: { isVisible: boolean }) {
           style={[styles.right, { height: barHeight }]}
         />
       </View>
-      <View style={[styles.rest, paper]} />
+      <View style={[styles.rest, background]} />
     </AnimationView>
   );
 }

@@ -61,12 +61,12 @@ export function TrayModal({ isVisible, title, content, toggleModal, headingRef }
 
 /** Renders its children one frame later, so that the panel starts moving immediately. */
 function AfterFirstFrame({ children }: { children: ReactNode }) {
-  const [isDue, setDue] = useState(false);
+  const [isReady, setReady] = useState(false);
   useEffect(() => {
-    const frame = requestAnimationFrame(() => setDue(true));
+    const frame = requestAnimationFrame(() => setReady(true));
     return () => cancelAnimationFrame(frame);
   }, []);
-  return isDue && children;
+  return isReady && children;
 }
 
 /**

@@ -7,7 +7,7 @@ import { IS_IOS_DEVICE } from '../../Theme/device';
 export const TRAY_INSET = 7;
 
 /** Measures of the panel's animation. While closed, only a bar with a notch is visible. It rises by `riseDistance`. */
-const FILM = { width: 360, height: 465, barHeight: 68, riseDistance: 390, notchWidth: 112 };
+const ANIMATION = { width: 360, height: 465, barHeight: 68, riseDistance: 390, notchWidth: 112 };
 
 /** Distance of the assistant's button from the bottom edge, in points. */
 export const KIRU_BOTTOM = 18;
@@ -16,19 +16,19 @@ export const KIRU_BOTTOM = 18;
 export function useTraySize() {
   const window = useWindowDimensions();
   const width = Math.min(window.width, Math.round(0.7 * window.height));
-  const sized = (length: number) => Math.round((length * (width - 2 * TRAY_INSET)) / FILM.width);
+  const scale = (length: number) => Math.round((length * (width - 2 * TRAY_INSET)) / ANIMATION.width);
   const kiru = width / 5.294;
   // Half of the inset is enough for the iPhone's home indicator.
-  const edge = (use(SafeAreaInsetsContext)?.bottom ?? 0) / (IS_IOS_DEVICE ? 2 : 1);
+  const bottomInset = (use(SafeAreaInsetsContext)?.bottom ?? 0) / (IS_IOS_DEVICE ? 2 : 1);
   return {
     width,
-    edge,
+    bottomInset,
     /** Space that screens leave at the bottom for the closed tray. */
-    reservedHeight: Math.round(edge + KIRU_BOTTOM + kiru + 16),
-    height: sized(FILM.height),
-    barHeight: sized(FILM.barHeight),
-    riseDistance: sized(FILM.riseDistance),
-    notchWidth: sized(FILM.notchWidth),
+    reservedHeight: Math.round(bottomInset + KIRU_BOTTOM + kiru + 16),
+    height: scale(ANIMATION.height),
+    barHeight: scale(ANIMATION.barHeight),
+    riseDistance: scale(ANIMATION.riseDistance),
+    notchWidth: scale(ANIMATION.notchWidth),
     kiru,
   };
 }

@@ -6,7 +6,7 @@ const group = (title: string) => ({ title, subTray: { subTrayItems: [] } });
 const data = { products: group('Servicii'), account: group('Contul meu') };
 
 const Host = withTray(({ setTrayConfig, setTrayType, setTrayVisable }: TrayControls) => {
-  const acts = {
+  const actions = {
     settings() {
       setTrayConfig('main', { data });
       setTrayConfig('secondLevel', { welcomeMessage: 'Bine ai venit!' });
@@ -20,8 +20,8 @@ const Host = withTray(({ setTrayConfig, setTrayType, setTrayVisable }: TrayContr
   };
   return (
     <View>
-      {Object.entries(acts).map(([name, act]) => (
-        <Text key={name} onPress={act}>
+      {Object.entries(actions).map(([name, action]) => (
+        <Text key={name} onPress={action}>
           {name}
         </Text>
       ))}
@@ -30,7 +30,7 @@ const Host = withTray(({ setTrayConfig, setTrayType, setTrayVisable }: TrayContr
 });
 
 /** Taps these buttons one after the other, then waits for the animations to end. */
-const after = (...names: string[]) => {
+const tapAndWait = (...names: string[]) => {
   for (const name of names) fireEvent.press(screen.getByText(name));
   act(() => jest.advanceTimersByTime(5000));
   return {
@@ -44,15 +44,15 @@ afterEach(() => jest.useRealTimers());
 
 test('switches between the main tray and the bubble, and shows each notification once', () => {
   render(<Host />);
-  expect(after('settings')).toEqual({ tabs: 2, message: undefined });
-  expect(after('bubble')).toEqual({ tabs: 0, message: 'Ai o factură nouă' });
-  expect(after('hide', 'show')).toEqual({ tabs: 0, message: 'Bine ai venit!' });
-  expect(after('replace')).toEqual({ tabs: 0, message: '' });
-  expect(after('main')).toEqual({ tabs: 2, message: undefined });
+  expect(tapAndWait('settings')).toEqual({ tabs: 2, message: undefined });
+  expect(tapAndWait('bubble')).toEqual({ tabs: 0, message: 'Ai o factură nouă' });
+  expect(tapAndWait('hide', 'show')).toEqual({ tabs: 0, message: 'Bine ai venit!' });
+  expect(tapAndWait('replace')).toEqual({ tabs: 0, message: '' });
+  expect(tapAndWait('main')).toEqual({ tabs: 2, message: undefined });
 });
 
 test('shows the last requested tray after switching quickly', () => {
   render(<Host />);
-  expect(after('settings', 'bubble', 'main')).toEqual({ tabs: 2, message: undefined });
-  expect(after('bubble', 'main', 'bubble').message).toBe('Ai o factură nouă');
+  expect(tapAndWait('settings', 'bubble', 'main')).toEqual({ tabs: 2, message: undefined });
+  expect(tapAndWait('bubble', 'main', 'bubble').message).toBe('Ai o factură nouă');
 });

@@ -44,8 +44,8 @@ export function withTray<P extends object>(Screen: ComponentType<P & TrayControl
     const [currentTray, setCurrentTray] = useState<TrayType>(TRAY_TYPES.MAIN);
     useEffect(() => {
       if (!isTrayVisable || type === currentTray) return;
-      const change = setTimeout(() => setCurrentTray(type), SWITCH_DELAYS_MS[type]);
-      return () => clearTimeout(change);
+      const timer = setTimeout(() => setCurrentTray(type), SWITCH_DELAYS_MS[type]);
+      return () => clearTimeout(timer);
     }, [isTrayVisable, type, currentTray]);
 
     const [isAssistantShown, setAssistantShown] = useState(false);
@@ -55,7 +55,7 @@ export function withTray<P extends object>(Screen: ComponentType<P & TrayControl
       setTrayVisable,
       setTrayType,
       setTrayConfig: (kind, settings, replace) =>
-        setConfig((known) => ({ ...known, [kind]: replace ? settings : { ...known[kind], ...settings } })),
+        setConfig((previous) => ({ ...previous, [kind]: replace ? settings : { ...previous[kind], ...settings } })),
     };
     const { main, secondLevel } = config;
     const isLeaving = type !== currentTray;

@@ -4,17 +4,17 @@ import { createStore } from '../../Shell/createStore';
 import { PaymentPage } from './PaymentPage';
 import { WebPage } from './WebPage';
 
-const HANDED = {
+const PAGE_DATA = {
   origin: 'https://club.example/start',
   headers: { token: 'secret' },
   entries: { token: 'secret', name: null },
 };
-const FORMER = { token: 'of the previous user', name: 'Ana Pop' };
-const view = () => screen.UNSAFE_queryByType('WebView' as never);
+const PREVIOUS_ENTRIES = { token: 'of the previous user', name: 'Ana Pop' };
+const getWebView = () => screen.UNSAFE_queryByType('WebView' as never);
 
 /** Runs a script as a page at this address would, and returns the page's local storage. */
-function stored(script: string, address: string) {
-  const storage: Record<string, string> = { ...FORMER };
+function runInPage(script: string, address: string) {
+  const storage: Record<string, string> = { ...PREVIOUS_ENTRIES };
   const localStorage = {
     getItem: (key: string) => storage[key] ?? null,
     setItem: (key: string, value: string) => Object.assign(storage, { [key]: value }),
@@ -33,32 +33,35 @@ test.each([
   ['another port', 'https://club.example:8443/', false],
   ['an unencrypted connection', 'http://club.example/', false],
 ])('exchanges data only with the configured origin: %s', (_, uri, isTrusted) => {
-  const listen = jest.fn();
-  render(<WebPage source={{ uri }} pageData={HANDED} onMessage={listen} />);
-  expect(view()?.props.source.headers).toEqual(isTrusted ? HANDED.headers : undefined);
-  const { injectedJavaScriptBeforeContentLoaded, injectedJavaScript } = view()?.props ?? {};
+  const onMessage = jest.fn();
+  render(<WebPage source={{ uri }} pageData={PAGE_DATA} onMessage={onMessage} />);
+  expect(getWebView()?.props.source.headers).toEqual(isTrusted ? PAGE_DATA.headers : undefined);
+  const { injectedJavaScriptBeforeContentLoaded, injectedJavaScript } = getWebView()?.props ?? {};
   for (const script of [injectedJavaScriptBeforeContentLoaded, injectedJavaScript])
-    expect(stored(script, uri)).toEqual(isTrusted ? { token: 'secret' } : FORMER);
-  fireEvent(view() as never, 'message', { nativeEvent: { url: uri, data: 'requestContact' } });
-  expect(listen).toHaveBeenCalledTimes(isTrusted ? 1 : 0);
+    expect(runInPage(script, uri)).toEqual(isTrusted ? { token: 'secret' } : PREVIOUS_ENTRIES);
+  fireEvent(getWebView() as never, 'message', { nativeEvent: { url: uri, data: 'requestContact' } });
+  expect(onMessage).toHaveBeenCalledTimes(isTrusted ? 1 : 0);
 });
 
 test('blocks the camera for web pages', async () => {
   render(<WebPage source={{ uri: 'https://club.example/' }} />);
-  const lend = async () => 'pictures';
+  const getCamera = async () => 'pictures';
   class MediaDevices {}
   class Navigator {}
-  Object.assign(MediaDevices.prototype, { getUserMedia: lend });
-  Object.assign(Navigator.prototype, { webkitGetUserMedia: lend, mediaDevices: new MediaDevices() });
-  const script = view()?.props.injectedJavaScriptBeforeContentLoaded;
-  const ofPage = 'const refuse = "a name of its own";';
-  new Function('window', 'MediaDevices', 'Navigator', 'DOMException', `${script} ${ofPage}`)(
+  Object.assign(MediaDevices.prototype, { getUserMedia: getCamera });
+  Object.assign(Navigator.prototype, { webkitGetUserMedia: getCamera, mediaDevices: new MediaDevices() });
+  const script = getWebView()?.props.injectedJavaScriptBeforeContentLoaded;
+  const pageScript = 'const refuse = "a name of its own";';
+  new Function('window', 'MediaDevices', 'Navigator', 'DOMException', `${script} ${pageScript}`)(
     { MediaDevices },
     MediaDevices,
     Navigator,
     Error,
   );
-  const navigator = new Navigator() as { webkitGetUserMedia?: unknown; mediaDevices: { getUserMedia: typeof lend } };
+  const navigator = new Navigator() as {
+    webkitGetUserMedia?: unknown;
+    mediaDevices: { getUserMedia: typeof getCamera };
+  };
   expect(navigator.webkitGetUserMedia).toBeUndefined();
   await expect(navigator.mediaDevices.getUserMedia()).rejects.toBeDefined();
 });
@@ -67,7 +70,7 @@ test.each(['javascript:alert(1)', 'data:text/html,<h1>Bank</h1>', 'file:///etc/h
   "doesn't open %s",
   (uri) => {
     render(<WebPage source={{ uri }} />);
-    expect(view()).toBeNull();
+    expect(getWebView()).toBeNull();
     expect(screen.getByText(appStrings.COMMON.serviceDown)).toBeVisible();
   },
 );
@@ -76,16 +79,16 @@ beforeEach(createStore);
 
 test('calls onPaid once per payment', () => {
   const onPaid = jest.fn();
-  const pay = (order: string) => (
+  const createPaymentPage = (order: string) => (
     <PaymentPage url3DS={`https://bank.example/${order}`} successUrl="https://shop.example/done" onPaid={onPaid} />
   );
-  const reach = (url: string) => fireEvent(view() as never, 'navigationStateChange', { url });
-  render(pay('1'));
+  const navigateTo = (url: string) => fireEvent(getWebView() as never, 'navigationStateChange', { url });
+  render(createPaymentPage('1'));
   for (const url of ['https://bank.example/1', 'https://shop.example/done?1', 'https://shop.example/done?1'])
-    reach(url);
+    navigateTo(url);
   expect(onPaid).toHaveBeenCalledTimes(1);
-  screen.rerender(pay('2'));
-  reach('https://shop.example/done?2');
+  screen.rerender(createPaymentPage('2'));
+  navigateTo('https://shop.example/done?2');
   expect(onPaid).toHaveBeenCalledTimes(2);
 });
 
@@ -93,22 +96,22 @@ test.each([
   ['there is no page', {}, [], true],
   ['the first page fails to load', { htmlForm: '<form>' }, [['load', 'about:blank'], ['error']], true],
   ['a later page fails to load', { htmlForm: '<form>' }, [['load', 'https://bank.example/'], ['error']], false],
-])('calls onFailed only if nothing can have been paid: %s', (_, payment, events, isTold) => {
+])('calls onFailed only if nothing can have been paid: %s', (_, payment, events, isReported) => {
   const onFailed = jest.fn();
   render(<PaymentPage {...payment} successUrl="https://shop.example/done" onPaid={jest.fn()} onFailed={onFailed} />);
-  for (const [event, url] of events) fireEvent(view() as never, event, { nativeEvent: { url } });
-  expect(onFailed).toHaveBeenCalledTimes(isTold ? 1 : 0);
+  for (const [event, url] of events) fireEvent(getWebView() as never, event, { nativeEvent: { url } });
+  expect(onFailed).toHaveBeenCalledTimes(isReported ? 1 : 0);
 });
 
 test('starts a new page for the next payment', () => {
   const onFailed = jest.fn();
-  const pay = (htmlForm: string) => (
+  const createPaymentPage = (htmlForm: string) => (
     <PaymentPage htmlForm={htmlForm} successUrl="https://shop.example/done" {...{ onFailed }} />
   );
-  render(pay('<form 1>'));
+  render(createPaymentPage('<form 1>'));
   for (const url of ['about:blank', 'https://bank.example/'])
-    fireEvent(view() as never, 'load', { nativeEvent: { url } });
-  screen.rerender(pay('<form 2>'));
-  fireEvent(view() as never, 'error', { nativeEvent: {} });
+    fireEvent(getWebView() as never, 'load', { nativeEvent: { url } });
+  screen.rerender(createPaymentPage('<form 2>'));
+  fireEvent(getWebView() as never, 'error', { nativeEvent: {} });
   expect(onFailed).toHaveBeenCalledTimes(1);
 });

@@ -1,7 +1,7 @@
 import { appConfig } from '../../Config/appConfig';
 import { getPageOrigin } from '../../Platform/getPageOrigin';
 
-const host = (address: string) => getPageOrigin(address)?.split('//')[1];
+const getHost = (address: string) => getPageOrigin(address)?.split('//')[1];
 /**
  * Returns the parts of the path and fragment. Ignores the query, because a bank's page may contain the success address
  * there.
@@ -15,28 +15,31 @@ const getPathParts = (address: string) =>
     .filter(Boolean);
 /** Without a path, `successUrl` only matches the host's home page. */
 function isAtOrBelow(address: string, successUrl: string): boolean {
-  const reached = getPathParts(address);
-  const wanted = getPathParts(successUrl);
-  return wanted.length ? wanted.every((part, at) => reached[at] === part) : !reached.length;
+  const parts = getPathParts(address);
+  const successParts = getPathParts(successUrl);
+  return successParts.length ? successParts.every((part, index) => parts[index] === part) : !parts.length;
 }
 
 const getQueryEntries = (address: string) =>
   new Map([...address.matchAll(/[?&]([^=&#]*)([^&#]*)/g)].map(([, name, value]) => [name, value]));
 /** For example "state=ok" and "state=refused". Parameters that only one address has don't count. */
 function hasConflictingQuery(address: string, successUrl: string): boolean {
-  const reachedEntries = getQueryEntries(address);
-  return [...getQueryEntries(successUrl)].some(([name, value]) => (reachedEntries.get(name) ?? value) !== value);
+  const entries = getQueryEntries(address);
+  return [...getQueryEntries(successUrl)].some(([name, value]) => (entries.get(name) ?? value) !== value);
 }
 
-const domains = appConfig.paymentSuccessDomains.map(host);
+const successHosts = appConfig.paymentSuccessDomains.map(getHost);
 
 export function isPaymentSuccessUrl(address: string, successUrl?: string | null): boolean {
-  const reached = host(address);
-  if (!reached) return false;
+  const host = getHost(address);
+  if (!host) return false;
   const isSuccess =
     !!successUrl &&
-    reached === host(successUrl) &&
+    host === getHost(successUrl) &&
     isAtOrBelow(address, successUrl) &&
     !hasConflictingQuery(address, successUrl);
-  return isSuccess || domains.some((domain) => domain && (reached === domain || reached.endsWith(`.${domain}`)));
+  return (
+    isSuccess ||
+    successHosts.some((successHost) => successHost && (host === successHost || host.endsWith(`.${successHost}`)))
+  );
 }

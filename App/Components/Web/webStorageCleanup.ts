@@ -7,10 +7,11 @@ type PendingCleanup = Omit<PageStorageProps, 'onCleaned'>;
 const pendingCleanups = createValueStore<readonly PendingCleanup[]>([]);
 
 export const useNextCleanup = () => pendingCleanups.useSelector(([first]) => first);
-const removeCleanups = (isGone: (one: PendingCleanup) => boolean) =>
-  pendingCleanups.set(pendingCleanups.get().filter((one) => !isGone(one)));
-export const markCleaned = (cleanup: PendingCleanup) => removeCleanups((one) => one === cleanup);
-export const scheduleCleanup = (...more: PendingCleanup[]) => pendingCleanups.set([...pendingCleanups.get(), ...more]);
+const removeCleanups = (isObsolete: (cleanup: PendingCleanup) => boolean) =>
+  pendingCleanups.set(pendingCleanups.get().filter((cleanup) => !isObsolete(cleanup)));
+export const markCleaned = (cleanup: PendingCleanup) => removeCleanups((pending) => pending === cleanup);
+export const scheduleCleanup = (...cleanups: PendingCleanup[]) =>
+  pendingCleanups.set([...pendingCleanups.get(), ...cleanups]);
 
 /**
  * Entries that the app writes to the local storage of the assistant's and the loyalty club's pages to identify the
@@ -24,7 +25,7 @@ export function useCleanupOnClose(origin = '', entries: object = {}) {
   const names = Object.keys(entries).join();
   useEffect(() => {
     if (!origin || !names) return;
-    removeCleanups((one) => one.origin === origin && one.keys?.join() === names);
+    removeCleanups((cleanup) => cleanup.origin === origin && cleanup.keys?.join() === names);
     return () => scheduleCleanup({ origin, keys: names.split(',') });
   }, [origin, names]);
 }

@@ -13,9 +13,9 @@ test.each([
   ['the same contract type', 'RET', primeSuccess(), []],
   ['the same contract type, which is rejected', 'RET', httpError(500, {}), ['RET']],
   ['another contract type', 'vetting', primeSuccess(), ['RET']],
-] as const)('loads a phone’s plans only after a slow request for %s', async (_, stage, response, again) => {
-  let end = (_: unknown) => {};
-  const table: Record<string, unknown> = { [ONBOARDING]: new Promise((resolve) => (end = resolve)) };
+] as const)('loads a phone’s plans only after a slow request for %s', async (_, stage, response, repeated) => {
+  let respond = (_: unknown) => {};
+  const table: Record<string, unknown> = { [ONBOARDING]: new Promise((resolve) => (respond = resolve)) };
   const calls = mockApi(table);
   const { dispatch, getState } = createStore();
   dispatch(FlowActions.setAppFlow('ResSub'));
@@ -26,11 +26,10 @@ test.each([
   expect(calls).toHaveLength(1);
 
   Object.assign(table, { [ONBOARDING]: primeSuccess(), [SEARCH]: primeSuccess({ products: [{ name: 'Astra 5' }] }) });
-  end(response);
+  respond(response);
   await waitFor(() => expect(getState().productDetails.loading).toBe(false));
-  const [, ...later] = calls;
-  expect(later.map(({ call, body }) => (call === SEARCH ? 'plans' : (body as { flowType: string }).flowType))).toEqual([
-    ...again,
-    'plans',
-  ]);
+  const [, ...laterCalls] = calls;
+  expect(
+    laterCalls.map(({ call, body }) => (call === SEARCH ? 'plans' : (body as { flowType: string }).flowType)),
+  ).toEqual([...repeated, 'plans']);
 });

@@ -98,7 +98,7 @@ test.each<[string, 'done' | 'refused' | 'unanswered', isPaid: boolean, outcome: 
   ['can’t be opened', 'refused', false, 'refused', undefined],
   ['is left, and the payment wasn’t made', 'unanswered', false, 'unanswered', 'unanswered'],
   ['is left, but the payment was made', 'unanswered', true, 'done', 'done'],
-])('waits for the bank’s page, which %s', async (_, end, isPaid, outcome, status) => {
+])('waits for the bank’s page, which %s', async (_, result, isPaid, outcome, status) => {
   const { store, outcomes, pay, getStatus } = setUpPayments();
   pay({
     send: async () => BANK_PAGE,
@@ -109,8 +109,8 @@ test.each<[string, 'done' | 'refused' | 'unanswered', isPaid: boolean, outcome: 
   store.dispatch(PaymentLogActions.leaveBank('https://another-page', 'done'));
   await wait();
   expect(outcomes).toEqual([]);
-  store.dispatch(PaymentLogActions.leaveBank(BANK_PAGE.url3DS, end));
-  if (end === 'unanswered') expect(getStatus()).toBe('running'); // no second attempt before the first is verified
+  store.dispatch(PaymentLogActions.leaveBank(BANK_PAGE.url3DS, result));
+  if (result === 'unanswered') expect(getStatus()).toBe('running'); // no second attempt before the first is verified
   await wait(1);
   expect(outcomes).toEqual([outcome]);
   expect(getStatus()).toBe(status);
@@ -178,7 +178,7 @@ test.each<[string, Options, outcome: string, status: string | undefined, lateSuc
   ],
 ])(
   'stops waiting after a minute, and still handles a late response: %s',
-  async (_, options, outcome, status, times) => {
+  async (_, options, outcome, status, successCount) => {
     const { outcomes, pay, getStatus } = setUpPayments();
     const showBankPage = jest.fn();
     const onLateSuccess = jest.fn();
@@ -189,7 +189,7 @@ test.each<[string, Options, outcome: string, status: string | undefined, lateSuc
     expect(outcomes).toEqual([outcome]);
     await wait(20);
     expect(getStatus()).toBe(status);
-    expect(onLateSuccess).toHaveBeenCalledTimes(times);
+    expect(onLateSuccess).toHaveBeenCalledTimes(successCount);
     expect(showBankPage).not.toHaveBeenCalled();
   },
 );
@@ -199,16 +199,16 @@ test.each<[string, Options['send'], isPaid: boolean, reloads: number[]]>([
   ['an unknown outcome', rejectWith(NO_RESPONSE), false, [1, 2, 3]],
   ['an unknown outcome that turns out to be a success', rejectWith(NO_RESPONSE), true, [2, 3, 4]], // one more to verify the payment
   ['a declined payment', rejectWith(DECLINED), false, [0, 0, 0]],
-])('reloads the changed data at once, after 2 minutes and after 5: %s', async (_, send, isPaid, reloads) => {
+])('reloads the changed data at once, after 2 minutes and after 5: %s', async (_, send, isPaid, reloadCounts) => {
   const { pay } = setUpPayments();
   const refreshAndVerify = jest.fn(() => isPaid);
   pay({ send, refreshAndVerify, refreshAfterMinutes: 2 });
   for (const [index, seconds] of [0, 120, 180].entries()) {
     await wait(seconds);
-    expect(refreshAndVerify).toHaveBeenCalledTimes(reloads[index]);
+    expect(refreshAndVerify).toHaveBeenCalledTimes(reloadCounts[index]);
   }
   await wait(3600);
-  expect(refreshAndVerify).toHaveBeenCalledTimes(reloads[2]);
+  expect(refreshAndVerify).toHaveBeenCalledTimes(reloadCounts[2]);
 });
 
 test.each([
@@ -234,7 +234,7 @@ test.each([
   ['one with an unknown outcome', rejectWith(NO_RESPONSE), 0, 'unanswered'],
 ])(
   'reports a success that shows minutes later, unless another attempt may have caused it: %s',
-  async (_, send, times, status) => {
+  async (_, send, successCount, status) => {
     const { pay, getStatus } = setUpPayments();
     const onLateSuccess = jest.fn();
     const refreshAndVerify = jest.fn(() => false);
@@ -244,7 +244,7 @@ test.each([
     await wait();
     refreshAndVerify.mockReturnValue(true);
     await wait(120);
-    expect(onLateSuccess).toHaveBeenCalledTimes(times);
+    expect(onLateSuccess).toHaveBeenCalledTimes(successCount);
     expect(getStatus()).toBe(status);
   },
 );
@@ -291,19 +291,22 @@ test('stores the outcome after another line was selected, but not after a log-ou
   expect(store.getState().payments.log).toEqual([]);
 });
 
-test.each<[string, string, Options, string | undefined]>([
-  ['successful', 'ana', {}, 'done'],
-  ['running, now with an unknown outcome', 'ana', { send: () => new Promise(() => {}) }, 'unanswered'],
-  ['not if only stored for the session', 'ana', { isSessionOnly: true }, undefined],
-  ['not for another user', 'elena', {}, undefined],
-])('restores payments at the next sign-in: %s', async (_, username, options, expected) => {
+test.each<[string, string[], Options, string | undefined]>([
+  ['successful', ['ana'], {}, 'done'],
+  ['running, now with an unknown outcome', ['ana'], { send: () => new Promise(() => {}) }, 'unanswered'],
+  ['not if only stored for the session', ['ana'], { isSessionOnly: true }, undefined],
+  ['not for another user', ['elena'], {}, undefined],
+  ['after another user', ['elena', 'ana'], {}, 'done'],
+])('restores payments at the next sign-in: %s', async (_, usernames, options, expected) => {
   const { store, pay, getStatus } = setUpPayments();
   signIn({ webUser: { username: 'ana' } });
   pay(options);
   await wait();
-  store.dispatch(AuthActions.userLogoutRequest());
-  store.dispatch(AuthActions.userLogoutSuccess());
-  signIn({ webUser: { username } });
+  for (const username of usernames) {
+    store.dispatch(AuthActions.userLogoutRequest());
+    store.dispatch(AuthActions.userLogoutSuccess());
+    signIn({ webUser: { username } });
+  }
   expect(getStatus()).toBe(expected);
 });
 

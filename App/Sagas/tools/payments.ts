@@ -83,8 +83,8 @@ let latestId = 0;
  */
 export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>): Saga<Outcome<ResponseData>> {
   const { paymentKey, isSessionOnly } = options;
-  const running = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
-  if (running) return yield* waitForOutcome(running.id);
+  const runningPayment = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
+  if (runningPayment) return yield* waitForOutcome(runningPayment.id);
 
   latestId = Math.max(latestId + 1, Date.now()); // the log may contain IDs from before a restart
   const { user } = yield* select(({ auth }) => auth);

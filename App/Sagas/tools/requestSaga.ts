@@ -18,7 +18,7 @@ export const createRequestSaga = <A, T>(
   run: (sendRequest: () => Promise<T>, handleError: ErrorHandler) => Generator<unknown, T> = call,
 ) =>
   function* (action: A) {
-    const state = yield* select((all) => all);
+    const state = yield* select((state) => state);
     const handleError: ErrorHandler = function* (error) {
       yield put(onError(error));
       if (alert) yield alert;

@@ -11,7 +11,7 @@ import { RequireServiceActions } from '../../Store/requireService';
 import { store } from '../../Store/store';
 import { Choice, FormSection, Input, type SectionProps } from './fields';
 
-const EARLIEST = new Date(1900, 0, 1);
+const EARLIEST_PURCHASE = new Date(1900, 0, 1);
 const nameOf = (name: string) => name;
 const rowOf = (title: string) => ({ title });
 
@@ -79,7 +79,7 @@ export function PhoneSection(props: SectionProps) {
           value={values.formattedPurDate}
           hasError={Boolean(errors.formattedPurDate)}
           date={form.purchaseDate}
-          minimumDate={EARLIEST}
+          minimumDate={EARLIEST_PURCHASE}
           maximumDate={new Date()}
           onChange={form.setDate}
           onDialogClosed={() => form.setDate(form.purchaseDate)} // dismissing the dialog selects the date that it shows

@@ -25,7 +25,7 @@ export const RequireServiceScreen = withPageTracker(function RequireServiceScree
   const form = useServiceForm();
   const paymentKey = repairKey(form.values.imei);
   const isSent = usePaymentStatus(paymentKey) === 'done';
-  const { scroll, content, place: getFieldRef, show: scrollToField } = useScrollToField<ServiceField>();
+  const { scroll, content, getFieldRef, scrollToField } = useScrollToField<ServiceField>();
   const section = { form, getFieldRef };
   return (
     <View style={styles.screen}>

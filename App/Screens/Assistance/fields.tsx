@@ -9,7 +9,7 @@ import type { ServiceField, ServiceFormState } from './useServiceForm';
 
 export interface SectionProps {
   form: ServiceFormState;
-  getFieldRef: ReturnType<typeof useScrollToField<ServiceField>>['place'];
+  getFieldRef: ReturnType<typeof useScrollToField<ServiceField>>['getFieldRef'];
 }
 
 export const FormSection = ({ title, children }: PropsWithChildren<{ title: string }>) => (

@@ -8,22 +8,22 @@ import { type ServiceFormState, useServiceForm } from './useServiceForm';
 const SEND = 'post /api/service-claim/send-request';
 const MODELS = 'get /api/service-claim/devices';
 
-const opened = jest.fn();
-const onFault = jest.fn();
+const navigate = jest.fn();
+const onInvalidField = jest.fn();
 beforeEach(() => {
-  opened.mockReset();
+  navigate.mockReset();
   jest.spyOn(console, 'error').mockImplementation();
-  mockNavigator(opened);
+  mockNavigator(navigate);
 });
 
-function renderForm(table: Record<string, unknown> = {}) {
-  const calls = mockApi({ [MODELS]: primeSuccess(['One', 'Two']), ...table });
+function renderForm(responses: Record<string, unknown> = {}) {
+  const calls = mockApi({ [MODELS]: primeSuccess(['One', 'Two']), ...responses });
   const store = createStore();
   const { result } = renderHook(useServiceForm);
-  const does = (...steps: ((form: ServiceFormState) => unknown)[]) => {
+  const runSteps = (...steps: ((form: ServiceFormState) => unknown)[]) => {
     for (const step of steps) act(() => void step(result.current));
   };
-  return { calls, store, does, form: () => result.current };
+  return { calls, store, runSteps, form: () => result.current };
 }
 
 const TEXTS = {
@@ -31,21 +31,21 @@ const TEXTS = {
   ...{ name: 'Ana Pop', email: 'ana.pop@example.ro', phone: '0700100101' },
   ...{ zipCode: '030001', streetName: 'Lipscani', streetNumber: '5', restOfAddress: 'ap. 2' },
 };
-const fill = (form: ServiceFormState) => {
+const fillForm = (form: ServiceFormState) => {
   for (const [field, text] of Object.entries(TEXTS)) form.change(field as keyof typeof TEXTS, text);
   form.setDate(new Date(2021, 2, 5));
 };
 const SECTOR = { code: 'BS3', name: 'Sector 3' };
 
 test('sends a complete form in the format that the couriers expect', async () => {
-  const { calls, does } = renderForm({ [SEND]: primeSuccess({ requestId: '7' }) });
-  does(
+  const { calls, runSteps } = renderForm({ [SEND]: primeSuccess({ requestId: '7' }) });
+  runSteps(
     (form) => form.chooseVendor('A&B'),
-    fill,
+    fillForm,
     (form) => form.changeCounty(SECTOR),
-    (form) => form.submitData(onFault),
+    (form) => form.submitData(onInvalidField),
   );
-  await waitFor(() => expect(opened).toHaveBeenCalledWith('PrimeSuccessScreen'));
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith('PrimeSuccessScreen'));
   expect(calls.find(({ call }) => call === SEND)?.body).toEqual({
     ...{ producer: 'A&B', model: 'One', imei: '123456789012345', invoiceNumber: '1', purchaseDate: '20210305' },
     ...{ customerFault: 'Nu pornește', customerName: 'Ana Pop', customerEmail: 'ana.pop@example.ro' },
@@ -56,18 +56,18 @@ test('sends a complete form in the format that the couriers expect', async () =>
 });
 
 test('does not interrupt a payment, and shows the success once the user is on the dashboard', async () => {
-  const { store, does } = renderForm({ [SEND]: primeSuccess({ requestId: '7' }) });
-  does(
+  const { store, runSteps } = renderForm({ [SEND]: primeSuccess({ requestId: '7' }) });
+  runSteps(
     (form) => form.chooseVendor('A&B'),
-    fill,
+    fillForm,
     (form) => form.changeCounty(SECTOR),
-    (form) => form.submitData(onFault),
+    (form) => form.submitData(onInvalidField),
   );
   store.dispatch(NavigationActions.setCurrentRoute('PaymentWebView'));
   await waitFor(() => expect(store.getState().requireService.loading).toBe(false));
-  expect(opened).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
   store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
-  expect(opened).toHaveBeenCalledWith('PrimeSuccessScreen');
+  expect(navigate).toHaveBeenCalledWith('PrimeSuccessScreen');
 });
 
 test.each([
@@ -75,57 +75,57 @@ test.each([
   ['an unexpected code', { errorCode: 'invalid', payload: { requestId: '7' } }],
   ['an empty response', primeSuccess()],
 ])('keeps the form after %s', async (_, response) => {
-  const { store, does, form } = renderForm({ [SEND]: response });
-  does(
-    (it) => it.chooseVendor('A&B'),
-    fill,
-    (it) => it.changeCounty(SECTOR),
-    (it) => it.submitData(onFault),
+  const { store, runSteps, form } = renderForm({ [SEND]: response });
+  runSteps(
+    (state) => state.chooseVendor('A&B'),
+    fillForm,
+    (state) => state.changeCounty(SECTOR),
+    (state) => state.submitData(onInvalidField),
   );
   await waitFor(() =>
     expect(store.getState().alert).toMatchObject({ type: 'danger', allowedRoutes: ['RequireServiceScreen'] }),
   );
   expect(form().values).toMatchObject(TEXTS);
-  expect(opened).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test.each([
   ['imei', 'imei.field.invalidLength', 'imei.field.empty'],
   ['email', 'email.field.invalidEmail', 'email.field.empty'],
   ['phone', 'phone.field.empty', 'phone.field.empty'],
-] as const)('shows the right error for an empty %s, while typing and on submit', (field, typing, sending) => {
-  const { calls, does, form } = renderForm();
-  does(
-    (it) => it.change(field, '1'),
-    (it) => it.change(field, ''),
+] as const)('shows the right error for an empty %s, while typing and on submit', (field, typingError, submitError) => {
+  const { calls, runSteps, form } = renderForm();
+  runSteps(
+    (state) => state.change(field, '1'),
+    (state) => state.change(field, ''),
   );
-  expect(form().errors[field]).toBe(typing);
-  does((it) => it.submitData(onFault));
-  expect(onFault).toHaveBeenCalledWith('phoneVendor');
-  expect(form().errors[field]).toBe(sending);
+  expect(form().errors[field]).toBe(typingError);
+  runSteps((state) => state.submitData(onInvalidField));
+  expect(onInvalidField).toHaveBeenCalledWith('phoneVendor');
+  expect(form().errors[field]).toBe(submitError);
   expect(calls).toEqual([]);
 });
 
 test('updates the model with the manufacturer, and the city with the county', async () => {
-  const { store, does, form } = renderForm();
-  does(
-    (it) => it.chooseVendor('A&B'),
-    (it) => it.change('model', 'One'),
-    (it) => it.chooseVendor('A&B'),
+  const { store, runSteps, form } = renderForm();
+  runSteps(
+    (state) => state.chooseVendor('A&B'),
+    (state) => state.change('model', 'One'),
+    (state) => state.chooseVendor('A&B'),
   );
   expect(form().values.model).toBe('One');
   await waitFor(() => expect(store.getState().requireService.models).toEqual(['One', 'Two']));
-  does((it) => it.chooseVendor('Zefir'));
+  runSteps((state) => state.chooseVendor('Zefir'));
   expect(form().values.model).toBe('');
 
   const cluj = { code: 'CJ', name: 'Cluj' };
-  does((it) => it.changeCounty(SECTOR));
+  runSteps((state) => state.changeCounty(SECTOR));
   expect(form().values.city).toBe('Bucuresti');
-  does((it) => it.changeCounty(cluj));
+  runSteps((state) => state.changeCounty(cluj));
   expect(form().values.city).toBe('');
-  does(
-    (it) => it.change('city', 'Turda'),
-    (it) => it.changeCounty(cluj),
+  runSteps(
+    (state) => state.change('city', 'Turda'),
+    (state) => state.changeCounty(cluj),
   );
   expect(form().values.city).toBe('Turda');
 });

@@ -33,7 +33,7 @@ const FIELDS = Object.keys(EMPTY) as ServiceField[];
 const IMEI_LENGTH = 15;
 
 /** Returns all errors of a field. The last one appears while typing, the first one on submit. */
-function faultsOf(field: FormField, text: string): FieldError[] {
+function getFieldErrors(field: FormField, text: string): FieldError[] {
   const errors: FieldError[] = text === '' ? [`${field}.field.empty`] : [];
   if (field === 'imei' && text.length !== IMEI_LENGTH) errors.push('imei.field.invalidLength');
   if (field === 'email' && !isEmail(text)) errors.push('email.field.invalidEmail');
@@ -45,8 +45,8 @@ export type ServiceFormState = ReturnType<typeof useServiceForm>;
 export function useServiceForm() {
   const draft = useSavedDraft<ServiceForm>('repair');
   const form = useAddressForm<ServiceForm>({ ...EMPTY, ...draft }, FIELDS, {
-    validateField: (field, text) => faultsOf(field, text).at(-1) ?? null,
-    validateFieldOnSubmit: (field, text) => faultsOf(field, text)[0] ?? null,
+    validateField: (field, text) => getFieldErrors(field, text).at(-1) ?? null,
+    validateFieldOnSubmit: (field, text) => getFieldErrors(field, text)[0] ?? null,
   });
   const { values, change, fill, validate } = form;
   useSaveDraftOnUnmount('repair', values);
@@ -66,9 +66,9 @@ export function useServiceForm() {
       setPurchaseDate(date);
       change('formattedPurDate', formatDate(date, 'YYYY/MM/DD'));
     },
-    /** Sends the form if it is valid. Otherwise calls `onFault` with the first invalid field. */
-    submitData(onFault: (first: ServiceField) => void) {
-      if (validate((first) => onFault(first as ServiceField)))
+    /** Sends the form if it is valid. Otherwise calls `onInvalidField` with the first invalid field. */
+    submitData(onInvalidField: (field: ServiceField) => void) {
+      if (validate((field) => onInvalidField(field as ServiceField)))
         store.dispatch(RequireServiceActions.requireServiceAttempt(values));
     },
   };

@@ -24,19 +24,19 @@ beforeEach(() => {
 const balance = (id: string, value = 142.5) => ({ bill: { id, amountDue: { value } } });
 const signInByCable = () => signIn({ legacyRole: { qlCRMRole: 'FixedContractOwner' } });
 
-/** Opens the checkout. Tests can still change the responses in `table`. */
-async function openCheckout(payment: unknown, number: unknown = balance('7001')) {
-  const table: Record<string, unknown> = {
+/** Opens the checkout. Tests can still change `responses`. */
+async function openCheckout(paymentResponse: unknown, balanceResponse: unknown = balance('7001')) {
+  const responses: Record<string, unknown> = {
     'get bill/': bill(142.5),
-    'get balance': number,
+    'get balance': balanceResponse,
     'get /history': [],
-    'post payment/pbu/': payment,
+    'post payment/pbu/': paymentResponse,
   };
-  const calls = mockApi(table);
+  const calls = mockApi(responses);
   renderScreen(BillingScreen, undefined, signInByCable);
   fireEvent.press(await screen.findByText('Plătește factura'));
   const payments = () => calls.filter(({ call }) => call === 'post payment/pbu/');
-  return { table, payments, pay: await screen.findByTestId('billing_checkOut_confirmButton') };
+  return { responses, payments, pay: await screen.findByTestId('billing_checkOut_confirmButton') };
 }
 
 function enterAmount(amount: string) {
@@ -72,7 +72,7 @@ test.each([
 
 test('does not pay without an invoice number, and reloads it on retry', async () => {
   let respond = (_: unknown) => {};
-  const { pay, payments, table } = await openCheckout(
+  const { pay, payments, responses } = await openCheckout(
     gatewaySuccess(PAGE),
     new Promise((resolve) => (respond = resolve)),
   );
@@ -80,7 +80,7 @@ test('does not pay without an invoice number, and reloads it on retry', async ()
   await act(async () => respond(httpError(500, {})));
   expect(await screen.findByText('Eroare plată')).toBeTruthy();
   expect(payments()).toEqual([]);
-  table['get balance'] = balance('7002');
+  responses['get balance'] = balance('7002');
   fireEvent.press(screen.getByText('Încearcă din nou'));
   await waitFor(() => expect(screen.getByTestId('billing_checkOut_confirmButton')).toBeEnabled());
   fireEvent.press(screen.getByTestId('billing_checkOut_confirmButton'));
@@ -109,8 +109,8 @@ test('keeps a typed amount for a retry, and starts a new payment with the full a
 
 test('refreshes the amount due when the user returns to the app', async () => {
   const addEventListenerSpy = jest.spyOn(AppState, 'addEventListener');
-  const { table } = await openCheckout(undefined);
-  table['get bill/'] = bill(40);
+  const { responses } = await openCheckout(undefined);
+  responses['get bill/'] = bill(40);
   const setAppState = (state: AppStateStatus) => act(() => addEventListenerSpy.mock.calls.at(-1)?.[1](state));
   setAppState('background');
   jest.setSystemTime(Date.now() + 3_600_000);
@@ -143,13 +143,13 @@ test.each([
     ['Confirmare plată', 'Factura este plătită'],
   ],
   ['an error if the page fails to open', 'refused', 142.5, ['Eroare plată', 'Plătește factura']],
-] as const)('leaves the bank’s page and shows %s', async (_, end, due, expected) => {
-  const { pay, table } = await openCheckout(gatewaySuccess(PAGE));
+] as const)('leaves the bank’s page and shows %s', async (_, outcome, amountDue, expected) => {
+  const { pay, responses } = await openCheckout(gatewaySuccess(PAGE));
   fireEvent.press(pay);
   await waitFor(() => expect(pages).toHaveLength(1));
-  table['get balance'] = balance('7001', due);
+  responses['get balance'] = balance('7001', amountDue);
   await act(async () => {
-    store.dispatch(PaymentLogActions.leaveBank(PAGE.htmlForm, end));
+    store.dispatch(PaymentLogActions.leaveBank(PAGE.htmlForm, outcome));
     pages[0].onClose();
   });
   for (const text of expected) expect(await screen.findByText(text)).toBeTruthy();
@@ -179,17 +179,17 @@ test.each([
   ['0.00', '0.00', false],
   ['.5', '.5', true],
   ['99999.99', '99999.99', true],
-])('validates the typed amount "%s"', async (typed, kept, isPayable) => {
+])('validates the typed amount "%s"', async (typed, expectedText, isPayable) => {
   const { pay } = await openCheckout(undefined);
   fireEvent.press(screen.getByLabelText('Modifică suma'));
   const field = screen.getByTestId('billing_checkOut_editPaymentValInput');
   fireEvent.changeText(field, typed);
-  expect(field.props.value).toBe(kept);
+  expect(field.props.value).toBe(expectedText);
   expect(pay).toBeDisabled(); // would pay the previous amount
   const save = screen.getByTestId('billing_checkOut_savePaymentValBtn');
   if (!isPayable) return expect(save).toBeDisabled();
   fireEvent.press(save);
-  expect(screen.getByText(`${Number(kept)} lei`)).toBeTruthy();
+  expect(screen.getByText(`${Number(expectedText)} lei`)).toBeTruthy();
   expect(pay).toBeEnabled();
 });
 

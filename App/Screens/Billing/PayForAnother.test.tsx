@@ -7,9 +7,9 @@ import { PayForAnother } from './PayForAnother';
 beforeEach(() => jest.useFakeTimers()); // for the sheet's animation
 
 const INVOICE = 'get billing/invoice';
-const found = { transactionStatus: 0, transactionSuccess: { accountNo: '4400104', invoiceNo: 204417 } };
+const invoiceResponse = { transactionStatus: 0, transactionSuccess: { accountNo: '4400104', invoiceNo: 204417 } };
 
-function fill(amount: string) {
+function fillForm(amount: string) {
   renderScreen(PayForAnother);
   fireEvent.changeText(screen.getByLabelText('Număr'), '0700100104');
   fireEvent.changeText(screen.getByLabelText('Sumă'), amount);
@@ -26,37 +26,37 @@ test.each([
   ['there is no response', undefined, /conexiune activă la internet/],
 ])('shows an error if %s', async (_, response, expected) => {
   mockApi({ [INVOICE]: response });
-  fireEvent.press(fill('50'));
+  fireEvent.press(fillForm('50'));
   expect(await screen.findByText(expected)).toBeTruthy();
 });
 
 test('pays to the account of the other number', async () => {
-  const calls = mockApi({ [INVOICE]: found, 'post payment/pbu/': undefined });
-  fireEvent.press(fill('50,5'));
+  const calls = mockApi({ [INVOICE]: invoiceResponse, 'post payment/pbu/': undefined });
+  fireEvent.press(fillForm('50,5'));
   fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
   const body = { amount: 50.5, email: 'ana@example.ro', accountNo: '4400104', invoiceNo: '204417' };
   await waitFor(() => expect(calls).toContainEqual({ call: 'post payment/pbu/', body: expect.objectContaining(body) }));
 });
 
 test.each(['', '0', '0.99', '1,2,5', '.', '1e3', '12.345'])('rejects the amount "%s"', (amount) => {
-  expect(fill(amount)).toBeDisabled();
+  expect(fillForm(amount)).toBeDisabled();
 });
 
 test('ignores the bill that was found if the number has changed since', async () => {
   let respond = (_: unknown) => {};
   const calls = mockApi({ [INVOICE]: new Promise((resolve) => (respond = resolve)) });
-  fireEvent.press(fill('50'));
+  fireEvent.press(fillForm('50'));
   await waitFor(() => expect(calls.some(({ call }) => call === INVOICE)).toBe(true));
   fireEvent.changeText(screen.getByLabelText('Număr'), '0700100105');
-  await act(async () => respond(found));
+  await act(async () => respond(invoiceResponse));
   expect(screen.queryByTestId('billing_checkOut_confirmButton')).toBeNull();
   expect(screen.getByRole('button', { name: 'Continuă' })).toBeEnabled();
 });
 
 test('opens no page for an abandoned payment while another one is in progress', async () => {
-  const opened = jest.spyOn(rootNavigationService, 'navigate').mockReturnValue();
+  const navigate = jest.spyOn(rootNavigationService, 'navigate').mockReturnValue();
   const responses: ((page: unknown) => void)[] = [];
-  const table: Record<string, unknown> = { [INVOICE]: found };
+  const table: Record<string, unknown> = { [INVOICE]: invoiceResponse };
   const calls = mockApi(table);
   async function pay() {
     table['post payment/pbu/'] = new Promise((resolve) => responses.push(resolve));
@@ -64,7 +64,7 @@ test('opens no page for an abandoned payment while another one is in progress', 
     const count = responses.length;
     await waitFor(() => expect(calls.filter(({ call }) => call === 'post payment/pbu/')).toHaveLength(count));
   }
-  const search = fill('50');
+  const search = fillForm('50');
   fireEvent.press(search);
   await pay();
   fireEvent.press(screen.getAllByLabelText('Închide').at(-1) as never);
@@ -75,9 +75,9 @@ test('opens no page for an abandoned payment while another one is in progress', 
   await waitFor(() => expect(calls.filter(({ call }) => call === INVOICE)).toHaveLength(2));
   await pay();
   await act(async () => responses[0](gatewaySuccess({ htmlForm: '<first>' })));
-  expect(opened).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
   await act(async () => responses[1](gatewaySuccess({ htmlForm: '<second>' })));
-  expect(opened).toHaveBeenCalledWith(
+  expect(navigate).toHaveBeenCalledWith(
     'PaymentWebView',
     expect.objectContaining({ payUInfo: { htmlForm: '<second>' } }),
   );

@@ -148,8 +148,8 @@ export function PayForAnother() {
         onClose={() => setContactsOpen(false)}
       >
         <ContactsPicker
-          setPhoneNumber={(chosen) => {
-            changeNumber(chosen);
+          setPhoneNumber={(contactNumber) => {
+            changeNumber(contactNumber);
             setContactsOpen(false);
           }}
         />

@@ -51,7 +51,7 @@ export function DiversionForm({ label, number: previousNumber, onSave, onClosed 
   };
   const handleSheetHidden = () => (nextSheetRef.current ? setVisibleSheet(nextSheetRef.current) : onClosed());
 
-  const type = (text: string) => {
+  const changeNumber = (text: string) => {
     setNumber(text);
     setError(validateNumber(text));
   };
@@ -83,7 +83,7 @@ export function DiversionForm({ label, number: previousNumber, onSave, onClosed 
             <OutlinedTextInput
               label={texts.number}
               value={number ?? ''}
-              onChangeText={type}
+              onChangeText={changeNumber}
               keyboardType="numeric"
               maxLength={PHONE_LENGTH}
               error={error !== undefined}
@@ -108,8 +108,8 @@ export function DiversionForm({ label, number: previousNumber, onSave, onClosed 
         onHide={handleSheetHidden}
       >
         <ContactsPicker
-          setPhoneNumber={(chosen) => {
-            setNumber(chosen);
+          setPhoneNumber={(contactNumber) => {
+            setNumber(contactNumber);
             setError(undefined);
             switchTo('number');
           }}

@@ -54,9 +54,9 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
     checkEligibility();
     closeAndReset();
   };
-  const selectTier = (chosen: Tier) => {
-    setTier(chosen);
-    store.dispatch(ChangeYourNumberActions.getNumbersAttempt(chosen.name.toLowerCase()));
+  const selectTier = (newTier: Tier) => {
+    setTier(newTier);
+    store.dispatch(ChangeYourNumberActions.getNumbersAttempt(newTier.name.toLowerCase()));
   };
   return (
     <View style={styles.screen}>

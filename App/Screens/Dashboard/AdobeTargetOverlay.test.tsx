@@ -14,8 +14,8 @@ const offer: CampaignOffer = {
   Xbutton: 'show',
 };
 
-function Dashboard({ due }: { due: CampaignOffer }) {
-  const [adobeData, setData] = useState<CampaignOffer | undefined>(due);
+function Dashboard({ campaignOffer }: { campaignOffer: CampaignOffer }) {
+  const [adobeData, setData] = useState<CampaignOffer | undefined>(campaignOffer);
   return <AdobeTargetOverlay adobeData={adobeData} closeAdobeModal={() => setData(undefined)} openTarget={jest.fn()} />;
 }
 
@@ -25,28 +25,28 @@ test('handles the back key only while an offer with a close button is visible', 
     const { AdobeVisible, backPressed } = store.getState().dashboard;
     return { AdobeVisible, backPressed };
   };
-  const show = (due: CampaignOffer) =>
+  const show = (campaignOffer: CampaignOffer) =>
     render(
       <Provider store={store}>
-        <Dashboard due={due} />
+        <Dashboard campaignOffer={campaignOffer} />
       </Provider>,
     );
-  const none = { AdobeVisible: false, backPressed: false };
+  const initialFlags = { AdobeVisible: false, backPressed: false };
 
   show({ ...offer, Xbutton: '' }).unmount();
-  expect(flags()).toEqual(none);
+  expect(flags()).toEqual(initialFlags);
 
   show({ ...offer, recurrence: '3' });
   expect(flags()).toEqual({ AdobeVisible: true, backPressed: false });
   act(() => void store.dispatch(DashboardActions.backPressed()));
-  expect(flags()).toEqual(none);
+  expect(flags()).toEqual(initialFlags);
 
   const { unmount } = show({ ...offer, recurrence: '4' });
   expect(flags().AdobeVisible).toBe(true);
   unmount();
-  expect(flags()).toEqual(none);
+  expect(flags()).toEqual(initialFlags);
 
   show(offer); // the offer has reached its limit
   expect(screen.queryByText('Flex')).toBeNull();
-  expect(flags()).toEqual(none);
+  expect(flags()).toEqual(initialFlags);
 });

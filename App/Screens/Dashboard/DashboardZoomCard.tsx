@@ -11,7 +11,8 @@ import { IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 const MAX_TITLE_LENGTH = IS_IOS_DEVICE ? 80 : 70;
-const cut = (title: string) => (title.length > MAX_TITLE_LENGTH ? `${title.slice(0, MAX_TITLE_LENGTH)}...` : title);
+const truncate = (title: string) =>
+  title.length > MAX_TITLE_LENGTH ? `${title.slice(0, MAX_TITLE_LENGTH)}...` : title;
 
 /** The newest article of the operator's magazine, or the magazine's logo if there is none. */
 export function DashboardZoomCard() {
@@ -26,7 +27,7 @@ export function DashboardZoomCard() {
           <ContentImage source={photo} contentFit="cover" onError={() => setFailedPhoto(photo)} style={styles.image} />
           <View style={styles.strip}>
             <TileText numberOfLines={3} style={typography.body}>
-              {cut(title)}
+              {truncate(title)}
             </TileText>
           </View>
         </>

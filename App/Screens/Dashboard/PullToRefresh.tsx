@@ -3,14 +3,14 @@ import { RefreshControl, type RefreshControlProps } from 'react-native';
 import { useAppSelector } from '../../Store/hooks';
 import { isLoading, refreshIfIdle } from './loadDashboard';
 
-/** The spinner stays until the data has loaded. The scroll view passes `rest`. */
-export function PullToRefresh(rest: Partial<RefreshControlProps>) {
-  const [isPulled, setPulled] = useState(false);
+/** The spinner stays until the data has loaded. The scroll view passes `props`. */
+export function PullToRefresh(props: Partial<RefreshControlProps>) {
+  const [isRefreshing, setRefreshing] = useState(false);
   const isBusy = useAppSelector(isLoading);
-  if (isPulled && !isBusy) setPulled(false);
-  const pull = () => {
+  if (isRefreshing && !isBusy) setRefreshing(false);
+  const refresh = () => {
     refreshIfIdle();
-    setPulled(true);
+    setRefreshing(true);
   };
-  return <RefreshControl {...rest} refreshing={isPulled} onRefresh={pull} />;
+  return <RefreshControl {...props} refreshing={isRefreshing} onRefresh={refresh} />;
 }

@@ -7,17 +7,17 @@ import { createStore } from '../../Shell/createStore';
 import { DashboardActions, type Profile } from '../../Store/dashboard';
 import { openGame } from './game';
 
-const opened = jest.fn();
+const onOpen = jest.fn();
 type Host = (text: string, first: (error: string, result?: string) => void, second: (result: string) => void) => void;
 const android: Host = (text, _, second) => setTimeout(() => second(`<${text}>`), text.length);
 const iOS: Host = (text, first) => first('', `<${text}>`);
 
-function play(legacyRole: LegacyRole, profile: Profile, encryptString: Host) {
+function startGame(legacyRole: LegacyRole, profile: Profile, encryptString: Host) {
   jest.mocked(hostBridge.encryptString).mockImplementation(encryptString as never);
-  opened.mockReset();
+  onOpen.mockReset();
   rootNavigationService.setTopLevelNavigator({
     dispatch: ({ payload }: { payload: { params: { gamificationHeaders: object } } }) =>
-      opened(payload.params.gamificationHeaders),
+      onOpen(payload.params.gamificationHeaders),
   } as never);
   const store = createStore();
   signIn({
@@ -46,16 +46,16 @@ test.each([
   ['a prepaid customer', iOS, { qlCustomerType: 'prepaid' }, { ...line, isTOBE: 'false' }],
   ['a non-customer', android, { qlCustomerType: 'nonquorvel' }, { UID: '<40700100107>', urole: 'nonQLUser' }],
 ])('sends the game the headers of %s', async (_, host, role, headers) => {
-  play(role, profile, host);
-  await waitFor(() => expect(opened).toHaveBeenCalled());
-  expect(opened.mock.calls).toEqual([[headers]]);
+  startGame(role, profile, host);
+  await waitFor(() => expect(onOpen).toHaveBeenCalled());
+  expect(onOpen.mock.calls).toEqual([[headers]]);
 });
 
 test.each<[string, Profile, Host]>([
   ['a value is missing', { ...profile, activationDate: undefined }, android],
   ['the host can’t encrypt a value', profile, (text, first, second) => (text === '13' ? first('?') : second(text))],
-])('shows an error instead of the game if %s', async (_, known, encryptString) => {
-  const store = play({ qlCustomerType: 'postpaid' }, known, encryptString);
+])('shows an error instead of the game if %s', async (_, userProfile, encryptString) => {
+  const store = startGame({ qlCustomerType: 'postpaid' }, userProfile, encryptString);
   await waitFor(() => expect(store.getState().alert.type).toBe('danger'));
-  expect(opened).not.toHaveBeenCalled();
+  expect(onOpen).not.toHaveBeenCalled();
 });

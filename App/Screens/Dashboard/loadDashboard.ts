@@ -9,8 +9,8 @@ import { store } from '../../Store/store';
 
 /** Returns the user if the dashboard can load. After a password sign-in, customers have to select a line first. */
 export function selectDashboardUser({ auth: { user, isLoggedIn } }: RootState) {
-  const isServed = isLoggedIn && user && (user.isSeamless || user.legacyRole || isNonQuorvel(user));
-  return isServed ? user : undefined;
+  const canLoad = isLoggedIn && user && (user.isSeamless || user.legacyRole || isNonQuorvel(user));
+  return canLoad ? user : undefined;
 }
 
 export const isLoading = ({ dashboard }: RootState) => dashboard.loading === true || dashboard.paymentLoading;

@@ -6,7 +6,7 @@ import { dateFormatter, Helpers } from '../../Localisation/dates';
 import type { CableBalance, CostControl, Credit, Invoice } from '../../Store/dashboard';
 import { parseAmount } from '../../Store/schema';
 
-const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...words } = appStrings.dashboard;
+const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...creditTexts } = appStrings.dashboard;
 
 /** "05 ian" */
 const formatShortDate = (date?: string) => (date ? dateFormatter(date, 'DD MMM').slice(0, 6) : '');
@@ -16,8 +16,8 @@ const formatMoney = (amount?: number | string) => Helpers.amountFormat(parseAmou
 
 export function getCreditTileProps({ balance, balanceValidity }: Credit, isNewTopUpOn: boolean) {
   return {
-    title: isNewTopUpOn ? words.CreditCardTitleTopUp : words.CreditCardTitle,
-    invoiceText: isNewTopUpOn ? words.CreditCardInvoiceTopUp : words.CreditCardInvoice,
+    title: isNewTopUpOn ? creditTexts.CreditCardTitleTopUp : creditTexts.CreditCardTitle,
+    invoiceText: isNewTopUpOn ? creditTexts.CreditCardInvoiceTopUp : creditTexts.CreditCardInvoice,
     invoiceAmount: formatMoney(balance),
     invoiceDueDate: formatNumericDate(balanceValidity),
   };

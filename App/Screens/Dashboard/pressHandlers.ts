@@ -134,8 +134,8 @@ export function handleTrayCardPress(item: SubTrayItem, openTarget: OpenTarget) {
     store.dispatch(IdentityActions.showSelector());
   } else if (itemExtraData && isLine(item)) {
     trayTagging.onSelectIdentityTileClick();
-    const choice = createIdentityRequest(itemExtraData, selectedEntity, user.webUser.username);
-    store.dispatch(AuthActions.selectedIdentityRequest(choice));
+    const request = createIdentityRequest(itemExtraData, selectedEntity, user.webUser.username);
+    store.dispatch(AuthActions.selectedIdentityRequest(request));
   } else if (pageName) {
     (TRAY_EVENTS.get(pageName) ?? trayTagging.onSettingsTileClick)();
     openTarget(getTrayTarget(pageName, user));

@@ -53,10 +53,10 @@ export function useCampaign(user: AppUser | undefined, isLoaded: boolean) {
     return () => clearTimeout(timer);
   }, [offer, isFocused, isCovered, phase, showRequestCount]);
 
-  const isDue = phase === 'shows' && isFocused && isLoaded && user === requestedUser;
+  const shouldShow = phase === 'shows' && isFocused && isLoaded && user === requestedUser;
   return {
     hasOffer: offer !== undefined,
-    offer: isDue ? offer : undefined,
+    offer: shouldShow ? offer : undefined,
     close: useCallback(() => setPhase('is over'), []),
     /** Shows the offer again after its delay. Has no effect while another screen is in front. */
     showAgain: useCallback(() => setShowRequestCount((count) => count + 1), []),

@@ -50,18 +50,18 @@ const backEnd = {
   [FLEX]: { errorCode: 'no_error', payload: { id: 'F-1' } },
 };
 
-const role = (qlCustomerType: string, more?: LegacyRole) => ({ qlCustomerType, ...more });
+const role = (qlCustomerType: string, fields?: LegacyRole) => ({ qlCustomerType, ...fields });
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 0, 5, 10, 42) }));
 afterEach(() => jest.useRealTimers());
 
-/** Renders the dashboard of a user who has just signed in. `sent` returns the calls since it was last called. */
+/** Renders the dashboard of a user who has just signed in. `takeCalls` returns the calls since it was last called. */
 async function renderDashboard(
   legacyRole?: LegacyRole,
   legacyUser = { qlContactID: '7' as string | undefined },
-  answered: Record<string, unknown> = backEnd,
+  responses: Record<string, unknown> = backEnd,
 ) {
-  const calls = mockApi(answered);
+  const calls = mockApi(responses);
   const store = createStore();
   const signIn = (data: Partial<SignInData>) => {
     const userData = { accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyUser, legacyRole, ...data };
@@ -71,18 +71,18 @@ async function renderDashboard(
   signIn({});
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result } = renderHook(useDashboard, { wrapper });
-  const rest = () =>
+  const waitUntilLoaded = () =>
     waitFor(() => {
       const { loading, paymentLoading } = store.getState().dashboard;
       expect(loading || paymentLoading).toBeFalsy();
     });
-  await rest();
+  await waitUntilLoaded();
   return {
     store,
     signIn,
     dashboard: result,
-    rest,
-    sent: () =>
+    waitUntilLoaded,
+    takeCalls: () =>
       calls
         .splice(0)
         .map(({ call }) => call)
@@ -101,18 +101,18 @@ test.each([
   ],
   ['a customer who hasn’t chosen a line', undefined, []],
 ])('loads only what is needed for %s', async (_, legacyRole, expected) => {
-  const { sent } = await renderDashboard(legacyRole);
-  expect(sent()).toEqual([...expected].sort());
+  const { takeCalls } = await renderDashboard(legacyRole);
+  expect(takeCalls()).toEqual([...expected].sort());
 });
 
 test('loads only the content for a non-customer', async () => {
-  const { sent, dashboard } = await renderDashboard(undefined, { qlContactID: undefined });
-  expect(sent()).toEqual([...FOR_ALL].sort());
+  const { takeCalls, dashboard } = await renderDashboard(undefined, { qlContactID: undefined });
+  expect(takeCalls()).toEqual([...FOR_ALL].sort());
   expect(dashboard.current.content).toBeDefined();
 });
 
-type Opened = Awaited<ReturnType<typeof renderDashboard>>;
-test.each<[string, (opened: Opened) => void, string[]]>([
+type RenderedDashboard = Awaited<ReturnType<typeof renderDashboard>>;
+test.each<[string, (rendered: RenderedDashboard) => void, string[]]>([
   ['a refresh', refreshDashboard, [...LOAD, INVOICE]],
   ['a change of line', ({ signIn }) => signIn({ legacyRole: role('prepaid') }), [...LOAD, CREDIT]],
   [
@@ -136,12 +136,12 @@ test.each<[string, (opened: Opened) => void, string[]]>([
     },
     [],
   ],
-])('loads only what is needed after %s', async (_, happen, expected) => {
-  const opened = await renderDashboard(role('hybrid'));
-  opened.sent();
-  act(() => happen(opened));
-  await opened.rest();
-  expect(opened.sent()).toEqual([...expected].sort());
+])('loads only what is needed after %s', async (_, trigger, expected) => {
+  const rendered = await renderDashboard(role('hybrid'));
+  rendered.takeCalls();
+  act(() => trigger(rendered));
+  await rendered.waitUntilLoaded();
+  expect(rendered.takeCalls()).toEqual([...expected].sort());
 });
 
 const ALL_OF_POSTPAID = [...LOAD, INVOICE].sort();
@@ -150,10 +150,10 @@ test.each([
   ['a postpaid customer', role('postpaid'), INVOICE],
   ['a cable customer', role('postpaid', { qlCRMRole: 'FixedContractOwner' }), BALANCE],
 ])('retries after a start without signal, and then shows the data and its time: %s', async (_, legacyRole, bill) => {
-  const { store, dashboard, sent } = await renderDashboard(legacyRole, undefined, {});
+  const { store, dashboard, takeCalls } = await renderDashboard(legacyRole, undefined, {});
   const { paymentError, payment } = store.getState().dashboard;
   expect([paymentError, payment, dashboard.current.lastUpdate]).toEqual([true, null, undefined]);
-  sent();
+  takeCalls();
   const calls = mockApi(backEnd);
   jest.setSystemTime(new Date(2027, 0, 5, 11, 15));
   await act(() => jest.advanceTimersByTimeAsync(5000));
@@ -175,39 +175,39 @@ test.each([
   ['does not reload when the user returns after a minute', 1, []],
 ])('%s', async (_, minutes, expected) => {
   const addEventListenerSpy = jest.spyOn(AppState, 'addEventListener');
-  const { sent, rest } = await renderDashboard(role('postpaid'));
-  sent();
+  const { takeCalls, waitUntilLoaded } = await renderDashboard(role('postpaid'));
+  takeCalls();
   const setAppState = (state: AppStateStatus) => act(() => addEventListenerSpy.mock.calls.at(-1)?.[1](state));
   setAppState('background');
   jest.setSystemTime(Date.now() + minutes * 60_000);
   setAppState('active');
-  await rest();
-  expect(sent()).toEqual(expected);
+  await waitUntilLoaded();
+  expect(takeCalls()).toEqual(expected);
 });
 
 test('loads once for several quick taps', async () => {
-  const { sent, rest } = await renderDashboard(role('postpaid'));
-  sent();
+  const { takeCalls, waitUntilLoaded } = await renderDashboard(role('postpaid'));
+  takeCalls();
   act(() => {
-    for (let press = 0; press < 10; press++) refreshIfIdle();
+    for (let tap = 0; tap < 10; tap++) refreshIfIdle();
   });
-  await rest();
-  expect(sent()).toEqual(ALL_OF_POSTPAID);
+  await waitUntilLoaded();
+  expect(takeCalls()).toEqual(ALL_OF_POSTPAID);
 });
 
 describe('a failed refresh', () => {
-  const NOT_DONE = 'Actualizarea nu a reușit. Vezi datele de la ora\u00a010:42.';
+  const NOT_UPDATED = 'Actualizarea nu a reușit. Vezi datele de la ora\u00a010:42.';
   test.each([
-    ['every request fails', {}, '10:42', NOT_DONE],
-    ['one tile fails', { ...backEnd, [INVOICE]: httpError(500, {}) }, '10:42', NOT_DONE],
+    ['every request fails', {}, '10:42', NOT_UPDATED],
+    ['one tile fails', { ...backEnd, [INVOICE]: httpError(500, {}) }, '10:42', NOT_UPDATED],
     ['only the content fails', { ...backEnd, [CONTENT]: httpError(500, {}) }, '11:15', ''],
-  ])('keeps the old data if %s', async (_, changed, time, message) => {
-    const { store, dashboard, rest } = await renderDashboard(role('postpaid'));
+  ])('keeps the old data if %s', async (_, responses, time, message) => {
+    const { store, dashboard, waitUntilLoaded } = await renderDashboard(role('postpaid'));
     const { costControl, payment, dashboardConfig } = store.getState().dashboard;
     jest.setSystemTime(new Date(2027, 0, 5, 11, 15));
-    mockApi(changed);
+    mockApi(responses);
     act(refreshDashboard);
-    await rest();
+    await waitUntilLoaded();
     expect(store.getState().dashboard).toMatchObject({ costControl, payment, dashboardConfig });
     expect(dashboard.current.lastUpdate).toBe(time);
     expect(store.getState().alert.messageLabel).toBe(message);

@@ -64,14 +64,14 @@ function useContent() {
 /** Time of the last successful load. If a refresh fails, the old data keeps its time, and an alert tells the user. */
 function useLastUpdateTime() {
   const [time, setTime] = useState<string>();
-  const isResting = useAppSelector((state) => !isLoading(state));
+  const isIdle = useAppSelector((state) => !isLoading(state));
   const hasData = useAppSelector(selectHasData);
   const isDataStale = useAppSelector(selectIsDataStale);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when loading ends, not when `time` changes
   useLayoutEffect(() => {
-    if (!isResting || !hasData) return;
+    if (!isIdle || !hasData) return;
     if (!isDataStale) return setTime(getCurrentTime());
     showAlertText('danger', dashboardTexts.notUpdated(time ?? getCurrentTime()), 'DashboardScreen');
-  }, [isResting, hasData, isDataStale]);
+  }, [isIdle, hasData, isDataStale]);
   return hasData ? time : undefined;
 }

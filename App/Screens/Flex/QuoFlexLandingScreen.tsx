@@ -133,11 +133,11 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
   );
 }, 'QuoFlexLandingScreen');
 
-/** 1 for the current slide, `aside` for its neighbours. */
-const interpolateSlide = (position: Animated.Value, slideIndex: number, aside: number) =>
+/** 1 for the current slide, `neighbourValue` for its neighbours. */
+const interpolateSlide = (position: Animated.Value, slideIndex: number, neighbourValue: number) =>
   position.interpolate({
     inputRange: [slideIndex - 1, slideIndex, slideIndex + 1],
-    outputRange: [aside, 1, aside],
+    outputRange: [neighbourValue, 1, neighbourValue],
     extrapolate: 'clamp',
   });
 

@@ -62,7 +62,7 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
             source={
               hasFreeMonth || hasVoucher ? content.flexListingPageIconsBanner : content.flexListingPageIconsBannerNormal
             }
-            width={width - 2 * EDGE}
+            width={width - 2 * SIDE_PADDING}
             defaultAspectRatio={2.1}
           />
           <Touchable
@@ -116,18 +116,23 @@ function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
     );
   return (
     <Placeholder style={styles.places}>
-      {[0, 1, 2].map((place) => (
-        <Shimmer key={place} height={82} />
+      {[0, 1, 2].map((index) => (
+        <Shimmer key={index} height={82} />
       ))}
     </Placeholder>
   );
 }
 
-const EDGE = 20;
+const SIDE_PADDING = 20;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlOldMauve },
-  content: { gap: Spacing.box, paddingHorizontal: EDGE, paddingTop: Spacing.tiles, paddingBottom: Spacing.page },
+  content: {
+    gap: Spacing.box,
+    paddingHorizontal: SIDE_PADDING,
+    paddingTop: Spacing.tiles,
+    paddingBottom: Spacing.page,
+  },
   places: { gap: Spacing.box },
   link: { alignSelf: 'center', minHeight: 44, justifyContent: 'center' },
   linkText: {

@@ -7,7 +7,7 @@ import { QuoFlexOptionDetailsScreen } from './QuoFlexOptionDetailsScreen';
 
 const SWITCH = 'post /bl/api/cart/primeSwitch';
 const plan = { id: 'FS-1', offerId: 30007 };
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 function openPlan(externalId: string, isMainOffer: boolean, status?: typeof plan) {
   renderScreen(QuoFlexOptionDetailsScreen, { isMainOffer }, () => {
@@ -41,8 +41,8 @@ test.each([
     'get open/api/schedule': primeSuccess(plan),
   });
   openPlan('30009', false, plan);
-  press('Activează Flex 9');
-  press('Activează oferta');
+  tap('Activează Flex 9');
+  tap('Activează oferta');
   fireEvent.press(screen.getAllByRole('button', { name: 'Închide' }).at(-1) as never);
   expect(store.getState().quoFlex.isModalVisible).toBe(true);
   respond(response);
@@ -59,8 +59,8 @@ test.each([
   jest.spyOn(console, 'error').mockImplementation();
   const calls = mockApi({ [SWITCH]: response, 'get open/api/schedule': primeSuccess({ ...plan, offerId }) });
   openPlan('30009', false, plan);
-  press('Activează Flex 9');
-  press('Activează oferta');
+  tap('Activează Flex 9');
+  tap('Activează oferta');
   if (response) {
     await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe('switchOffer3DS'));
     fireEvent.press(screen.getAllByRole('button', { name: 'Închide' }).at(-1) as never);
@@ -73,14 +73,14 @@ test('can retry a switch after the current plan couldn’t be loaded', async () 
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({});
   openPlan('30009', false, plan);
-  press('Activează Flex 9');
-  press('Activează oferta');
+  tap('Activează Flex 9');
+  tap('Activează oferta');
   await screen.findByText('Nu am primit răspunsul');
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataError('no answer'));
   const calls = mockApi({ [SWITCH]: primeSuccess({}), 'get open/api/schedule': primeSuccess(plan) });
-  press('Încearcă din nou');
+  tap('Încearcă din nou');
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
-  press('Activează oferta');
+  tap('Activează oferta');
   expect(await screen.findByText('Serviciu activat')).toBeVisible();
   expect(calls[1].body).toEqual({ scheduleId: 'FS-1', skuId: 'SKU-9' });
 });
@@ -93,7 +93,7 @@ test.each([
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ 'get open/api/schedule': status });
   openPlan('30007', true, plan);
-  press('Dezactivează');
-  press('Da, vreau să dezactivez');
+  tap('Dezactivează');
+  tap('Da, vreau să dezactivez');
   expect(await screen.findByText(outcome)).toBeVisible();
 });

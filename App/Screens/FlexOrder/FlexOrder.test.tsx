@@ -22,32 +22,32 @@ beforeEach(() => {
   mockNavigator(navigate, () => 'QuoFlexSummaryScreen');
 });
 
-const asBuyer = (email: string) => () => {
+const createBuyerSignIn = (email: string) => () => {
   const webUser = { username: 'vlad', phone_number: '40700100107', email };
   signIn({ webUser });
   store.dispatch(CartNoteActions.noteCart('vlad', { for: 'Flex' }));
   store.dispatch(QuoFlexActions.setFlexProps('flowType', 'ACQ_PRIME'));
 };
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 test('keeps the address that the user is typing when the profile arrives', () => {
-  renderScreen(QuoFlexDeliveryScreen, {}, asBuyer('vlad@example.ro'));
-  const textOf = (label: string) => screen.getByLabelText(label).props.value;
-  expect(textOf('Număr de contact')).toBe('0700100107');
+  renderScreen(QuoFlexDeliveryScreen, {}, createBuyerSignIn('vlad@example.ro'));
+  const getFieldText = (label: string) => screen.getByLabelText(label).props.value;
+  expect(getFieldText('Număr de contact')).toBe('0700100107');
   fireEvent.changeText(screen.getByLabelText('Adresă de livrare'), 'Str. Lungă 12');
   const shippingAddress = { city: 'Cluj-Napoca', addressLine: 'Str. Mică 1', county: { code: 'CJ', name: 'Cluj' } };
   act(() => void store.dispatch(QuoFlexActions.getFlexProfileSuccess({ firstName: 'Vlad', shippingAddress })));
-  expect([textOf('Prenume'), textOf('Adresă de livrare')]).toEqual(['Vlad', 'Str. Lungă 12']);
+  expect([getFieldText('Prenume'), getFieldText('Adresă de livrare')]).toEqual(['Vlad', 'Str. Lungă 12']);
   expect(screen.getByLabelText('Județ, Alege județ')).toBeVisible();
 });
 
 test('keeps what the user has typed when they return from the cart', () => {
-  renderScreen(QuoFlexDeliveryScreen, {}, asBuyer('vlad@example.ro'));
+  renderScreen(QuoFlexDeliveryScreen, {}, createBuyerSignIn('vlad@example.ro'));
   fireEvent.changeText(screen.getByLabelText('Adresă de livrare'), 'Str. Lungă 12');
   screen.unmount();
   const { flexDelivery } = store.getState().drafts;
   renderScreen(QuoFlexDeliveryScreen, {}, () => {
-    asBuyer('vlad@example.ro')();
+    createBuyerSignIn('vlad@example.ro')();
     store.dispatch(DraftActions.keepDraft('flexDelivery', flexDelivery));
   });
   expect(screen.getByLabelText('Adresă de livrare').props.value).toBe('Str. Lungă 12');
@@ -56,17 +56,17 @@ test('keeps what the user has typed when they return from the cart', () => {
 test('fills in the city for a sector of Bucharest, and requires one for another county', () => {
   const initial = { county: { code: '', name: '' }, city: '', addressLine: '' };
   const { result } = renderHook(() => useAddressForm(initial, ['county', 'city'], FLEX_FORM));
-  const choose = (code: string) => act(() => result.current.changeCounty({ code, name: code }));
-  choose('BS3');
+  const chooseCounty = (code: string) => act(() => result.current.changeCounty({ code, name: code }));
+  chooseCounty('BS3');
   expect(result.current).toMatchObject({ values: { city: 'București' }, hasErrors: false });
-  choose('CJ');
+  chooseCounty('CJ');
   expect(result.current).toMatchObject({ values: { city: '' }, errors: { city: 'city.field.empty' } });
   act(() => result.current.change('city', 'Dej'));
-  choose('CJ');
+  chooseCounty('CJ');
   expect(result.current).toMatchObject({ values: { city: 'Dej' }, hasErrors: false });
 });
 
-test.each<[FormField, string, whileTyping: string | null, atTheEnd?: string | null]>([
+test.each<[FormField, string, typingError: string | null, submitError?: string | null]>([
   ['firstName', '', 'firstName.field.empty'],
   ['email', '', 'email.field.empty', 'email.field.invalidEmail'],
   ['email', 'ana@posta.ro', null],
@@ -75,10 +75,10 @@ test.each<[FormField, string, whileTyping: string | null, atTheEnd?: string | nu
   ['cnp', '1800101221145', 'cnp.field.invalid'],
   ['cnp', '1800101221144', null],
   ['idSeries', 'K', 'idSeries.field.invalidLength'],
-])('validates %s "%s"', (field, value, whileTyping, atTheEnd = whileTyping) => {
+])('validates %s "%s"', (field, value, typingError, submitError = typingError) => {
   expect([validateInput(field, value), validateForm({ [field]: value }, [field])[field]]).toEqual([
-    whileTyping,
-    atTheEnd,
+    typingError,
+    submitError,
   ]);
 });
 
@@ -87,36 +87,36 @@ const cards = { transactionStatus: 0, transactionSuccess: { cards: [{ token: 'T1
 
 const orderItems = [{ name: 'Flex 9', salePrice: { amount: 9 } }];
 
-async function order(email: string, response: unknown, hasAcceptedTerms = true) {
+async function placeOrder(email: string, response: unknown, hasAcceptedTerms = true) {
   mockApi({
     'get payment/cards': cards,
     'get /bl/api/cart': primeSuccess({ orderItems }),
     [CHECKOUT]: response,
   });
-  renderScreen(QuoFlexSummaryScreen, {}, asBuyer(email));
+  renderScreen(QuoFlexSummaryScreen, {}, createBuyerSignIn(email));
   await screen.findByText('Plăteste cu un nou card');
   if (hasAcceptedTerms) fireEvent.press(screen.getByRole('checkbox'));
-  press('Activează Quorvel Flex');
+  tap('Activează Quorvel Flex');
 }
 
 test.each([
   ['prime_already_set', {}, 'Quorvel Flex este deja activ pe acest număr.'],
   ['payment', { warningCode: 'insufficient_funds' }, 'Fonduri insuficiente!'],
   ['unknown', {}, /plata nu a fost efectuată/],
-])('explains why an order was rejected, and returns to the plans: %s', async (errorCode, more, text) => {
-  await order('vlad@example.ro', { errorCode, ...more });
+])('explains why an order was rejected, and returns to the plans: %s', async (errorCode, details, text) => {
+  await placeOrder('vlad@example.ro', { errorCode, ...details });
   expect(await screen.findByText(text)).toBeVisible();
-  press('Încearcă din nou');
+  tap('Încearcă din nou');
   expect(navigate).toHaveBeenCalledWith('QuoFlexListScreen');
   expect(store.getState().quoFlex.isModalVisible).toBe(false);
 });
 
 test('offers the plans after a purchase from the shop has replaced the one in the cart', async () => {
   mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems }) });
-  renderScreen(QuoFlexCartScreen, {}, asBuyer('vlad@example.ro'));
+  renderScreen(QuoFlexCartScreen, {}, createBuyerSignIn('vlad@example.ro'));
   expect(await screen.findByText('Flex 9')).toBeVisible();
   act(() => void store.dispatch(QuoFlexActions.setFlexProps('cartItems', [])));
-  press('Alege varianta potrivita');
+  tap('Alege varianta potrivita');
   expect(navigate).toHaveBeenCalledWith('QuoFlexListScreen');
 });
 
@@ -124,7 +124,7 @@ test.each([
   ['an e-mail address that can receive the confirmation', 'vlad@example.info', true, 'warning'],
   ['accepted terms', 'vlad@example.ro', false, ''],
 ])('sends no order without %s', async (_, email, hasAcceptedTerms, alertType) => {
-  await order(email, {}, hasAcceptedTerms);
+  await placeOrder(email, {}, hasAcceptedTerms);
   expect(store.getState()).toMatchObject({ quoFlex: { loading: false }, alert: { type: alertType } });
 });
 
@@ -134,10 +134,10 @@ const COLLECT = 'QuoFlexCollectDataScreen';
 test('validates and sends only the visible fields of a ported number', async () => {
   const calls = mockApi({ [ONBOARD]: { errorCode: 'no_error' } });
   renderScreen(QuoFlexPortInDataScreen, {}, () => {
-    asBuyer('vlad@example.ro')();
+    createBuyerSignIn('vlad@example.ro')();
     store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
   });
-  press('Continuă');
+  tap('Continuă');
   expect(screen.getByText('Completează cod de client operator actual')).toBeVisible();
   fireEvent.changeText(screen.getByLabelText('Cod Client'), 'C-77');
   fireEvent.press(screen.getByRole('radio', { name: 'Cartelă prepay' }));
@@ -145,7 +145,7 @@ test('validates and sends only the visible fields of a ported number', async () 
   fireEvent.press(screen.getByRole('button', { name: 'Operatorul actual, Selectează operatorul' }));
   fireEvent.press(screen.getByText('Digi'));
   fireEvent.changeText(screen.getByLabelText('Serie cartelă SIM'), '894010');
-  press('Continuă');
+  tap('Continuă');
   await waitFor(() => expect(navigate).toHaveBeenCalledWith(COLLECT));
   expect(calls.map(({ body }) => body)).toEqual([
     { flowType: 'PORTIN_PRIME', migratedNumberType: 'PREPAY', carrierType: 'DIGI', simSerialNumber: '894010' },
@@ -163,11 +163,11 @@ test.each([
   const card = { idSeries: 'KX', idNumber: '123456', cnp: '1800101221144' };
   const personData = { ...card, firstName: 'Vlad', lastName: 'Neagu', addressLine: 'Str. Mică 1', city: 'Dej', county };
   renderScreen(QuoFlexCollectDataScreen, {}, () => {
-    asBuyer('vlad@example.ro')();
+    createBuyerSignIn('vlad@example.ro')();
     store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
     store.dispatch(QuoFlexActions.setFlexProps('personData', personData));
   });
-  press('Continuă');
+  tap('Continuă');
   await waitFor(() => expect([calls.length, store.getState().quoFlex.loading]).toEqual([1, false]));
   expect(navigate.mock.calls.flat()).toEqual(screens);
   const home = { addressLine: 'Str. Mică 1', county: { code: 'CJ' }, city: 'Dej', country: 'RO' };

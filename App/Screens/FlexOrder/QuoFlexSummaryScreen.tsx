@@ -48,7 +48,7 @@ const DOCUMENTS = [
   { text: flexTexts.internationalTariffs, onPress: () => openLink(internationalTariffs) },
   { text: flexTexts.privacy, onPress: () => openLink(privacy) },
 ];
-const CONSENT = flexTexts.consent.flatMap((text, place) => [text, ...DOCUMENTS.slice(place, place + 1)]);
+const CONSENT = flexTexts.consent.flatMap((text, index) => [text, ...DOCUMENTS.slice(index, index + 1)]);
 
 const showWarning = (messageLabel: string) => showAlertText('warning', messageLabel, 'QuoFlexSummaryScreen');
 

@@ -21,7 +21,7 @@ const CHECKOUT_MODAL_HEIGHT_CONFIG: Partial<Record<string, string>> = {
   checkoutFlexError: IS_SMALL_DEVICE ? '65%' : '50%',
   checkoutFlexNoFunds: IS_SMALL_DEVICE ? '65%' : '50%',
 };
-const USUAL_HEIGHT = IS_SMALL_DEVICE ? '70%' : '60%';
+const DEFAULT_HEIGHT = IS_SMALL_DEVICE ? '70%' : '60%';
 
 export function setSheetContent(modalContent: SummaryModalContent | '') {
   store.dispatch(QuoFlexActions.setFlexProps('modalContent', modalContent));
@@ -97,7 +97,7 @@ export function SummarySheet({ email, emailError, onEmailChange }: Props) {
     <WhiteSheet
       isModalVisible={isVisible}
       title={CHECKOUT_MODAL_TITLE_CONFIG[shownContent] ?? ' '}
-      minHeight={(CHECKOUT_MODAL_HEIGHT_CONFIG[shownContent] ?? USUAL_HEIGHT) as '50%'}
+      minHeight={(CHECKOUT_MODAL_HEIGHT_CONFIG[shownContent] ?? DEFAULT_HEIGHT) as '50%'}
       hasOwnScroll={shownContent !== 'editEmail'}
       onClose={close}
     >

@@ -46,7 +46,7 @@ interface ClubProps {
 function Club({ club, accessToken, lastRenewalRef }: ClubProps) {
   const { url = '', refreshTokenRoute = 'refreshToken' } = club;
   // The content determines which page opens, but only the configured origin receives the token.
-  const handed = useMemo(
+  const pageData = useMemo(
     () => ({
       origin: appConfig.loyalty_url,
       entries: Object.fromEntries(CLUB_ENTRIES.map((name) => [name, accessToken])),
@@ -81,7 +81,7 @@ function Club({ club, accessToken, lastRenewalRef }: ClubProps) {
   return (
     <WebPage
       source={{ uri: url }}
-      pageData={handed}
+      pageData={pageData}
       shouldOpen={createSameSiteGuard(url)}
       onUrlChange={handleAddress}
     />

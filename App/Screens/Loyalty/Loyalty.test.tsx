@@ -17,9 +17,9 @@ test.each([
   ['the default', {}, 'refreshToken'],
 ])(
   'refreshes the token once, and reloads the page, when the club opens %s path for an expired token',
-  async (_, more, path) => {
+  async (_, settings, path) => {
     const calls = mockApi({ 'post refresh/sca': { accessToken: 'new', refreshToken: 'newer' } });
-    const item = { extraInfo: { navigation: { url: CLUB, ...more } } };
+    const item = { extraInfo: { navigation: { url: CLUB, ...settings } } };
     renderScreen(DashboardWebviewScreenLoyalty, { item }, () => {
       signIn({ accessToken: 'old' });
       initializeApi();
@@ -67,14 +67,14 @@ test('finds contacts by the exact beginning of a name, or by the number', async 
   jest
     .spyOn(contacts, 'readContacts')
     .mockResolvedValue([contact('Radu', 'Stan', '0733 000-222'), contact('Ana', 'Stoica', '+40 722 000 111')]);
-  const choose = jest.fn();
-  renderScreen(() => <PhoneContactPicker isVisible onToggle={jest.fn()} onSelect={choose} />);
-  const found: Record<string, number> = { '': 2, St: 2, st: 0, tan: 0, '733 0': 1, Ana: 1 };
+  const onSelect = jest.fn();
+  renderScreen(() => <PhoneContactPicker isVisible onToggle={jest.fn()} onSelect={onSelect} />);
+  const resultCounts: Record<string, number> = { '': 2, St: 2, st: 0, tan: 0, '733 0': 1, Ana: 1 };
   await screen.findByText('Radu Stan');
-  for (const [text, number] of Object.entries(found)) {
+  for (const [text, number] of Object.entries(resultCounts)) {
     fireEvent.changeText(screen.getByLabelText('Caută contact'), text);
     expect(screen.queryAllByText(/^(Radu|Ana) /)).toHaveLength(number);
   }
   fireEvent.press(screen.getByText('Ana Stoica'));
-  expect(choose).toHaveBeenCalledWith('+40722000111', 'Ana');
+  expect(onSelect).toHaveBeenCalledWith('+40722000111', 'Ana');
 });

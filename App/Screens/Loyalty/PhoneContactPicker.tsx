@@ -35,7 +35,7 @@ export function PhoneContactPicker({ isVisible, onToggle, onSelect }: Props) {
 function Contacts({ onSelect }: Pick<Props, 'onSelect'>) {
   const contacts = useContacts();
   const [text, setText] = useState('');
-  const found = contacts.filter(
+  const matchingContacts = contacts.filter(
     ({ givenName, familyName, rawNumber }) =>
       givenName.startsWith(text) || familyName.startsWith(text) || rawNumber.includes(text),
   );
@@ -45,7 +45,7 @@ function Contacts({ onSelect }: Pick<Props, 'onSelect'>) {
         <SearchField value={text} onChangeText={setText} placeholder={topUpTexts.searchContact} />
       </View>
       <ChoiceList
-        items={found}
+        items={matchingContacts}
         keyOf={({ key }) => key}
         rowOf={toContactRow}
         searchText={text}

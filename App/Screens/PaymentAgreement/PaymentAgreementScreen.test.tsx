@@ -14,7 +14,7 @@ test.each([
   ['a large company to call its specialist', 'XXL0', /contactaţi *specialistul/, false],
   ['a small company to write to its specialist', 'XL10', /Trimite o solicitare/, false],
   ['any other business to choose a date', 'XM00', 'Selectează data', true],
-])('asks %s', async (_, qlCustomerTreatmentSegment, expected, isAsked) => {
+])('asks %s', async (_, qlCustomerTreatmentSegment, expected, isRequested) => {
   const calls = mockApi({ [QUERY]: { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } } });
   renderScreen(PaymentAgreementScreen, undefined, () => {
     const legacyRole = { qlCustomerType: 'nonquorvel', qlEBUMigrated: true, qlCustomerTreatmentSegment };
@@ -24,5 +24,5 @@ test.each([
   });
   expect(await screen.findByText(expected)).toBeTruthy();
   expect(screen.queryByText(/last/)).toBeNull();
-  expect(calls.some(({ call }) => call === QUERY)).toBe(isAsked);
+  expect(calls.some(({ call }) => call === QUERY)).toBe(isRequested);
 });

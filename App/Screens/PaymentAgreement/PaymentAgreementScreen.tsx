@@ -37,15 +37,15 @@ function startPaymentAgreement() {
 /** Lets the customer postpone the due date of the bill. */
 export function PaymentAgreementScreen() {
   const { goBack } = useNavigation();
-  const [hasBegun, setBegun] = useState(false);
+  const [hasStarted, setStarted] = useState(false);
   useLayoutEffect(() => {
     startPaymentAgreement();
-    setBegun(true);
+    setStarted(true);
     return () => void store.dispatch(resetPaymentAgreement());
   }, []);
   return (
     <QLScreen title={texts.title} showBack showClose={false} onBack={goBack}>
-      {hasBegun && <Agreement />}
+      {hasStarted && <Agreement />}
     </QLScreen>
   );
 }

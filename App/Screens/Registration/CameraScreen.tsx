@@ -100,7 +100,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
     } else store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: photo }));
   }
 
-  const isUpright = window.height > window.width; // browsers may ignore `lockOrientation`
+  const isPortrait = window.height > window.width; // browsers may ignore `lockOrientation`
   const { cameraTitle, cameraMessage, noThankYou } = texts.permissions;
   return (
     <RegistrationLanguageProvider>
@@ -112,7 +112,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
           headerBgColor={Colors.qlBlack}
           statusBarStyle="light-content"
         />
-        <View style={[styles.whole, isUpright && styles.upright]}>
+        <View style={[styles.whole, isPortrait && styles.upright]}>
           <View style={styles.view}>
             <Viewfinder
               ref={camera}
@@ -131,7 +131,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
               {getInstruction(texts, documentType, isBack)}
             </Text>
           </View>
-          <View style={[styles.controls, isUpright && styles.lyingControls]}>
+          <View style={[styles.controls, isPortrait && styles.lyingControls]}>
             <CloseButton size={28} color={Colors.qlWhite} onPress={navigation.goBack} />
             <Shutter onPress={capture} />
             <FlashButton flash={flash} onChange={setFlash} />

@@ -44,10 +44,10 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
 
   useEffect(() => {
     if (!camera || !isReady || !size || !canDetectText) return;
-    async function capture(regCode: string, from: Camera) {
+    async function capture(regCode: string, activeCamera: Camera) {
       setCanDetectText(false);
       try {
-        setScan({ regCode, fileBase64: await takePicture(from) });
+        setScan({ regCode, fileBase64: await takePicture(activeCamera) });
         setModalVisible(true);
       } catch (error) {
         recordError(error);

@@ -51,8 +51,8 @@ export function CompanyTab() {
     setErrors(newErrors);
     if (!photo || Object.values(newErrors).some(Boolean)) return;
     setSent(true);
-    const choice = { documentType: 'CI', idType, personType: 'PJ' } as const;
-    store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...form, fileBase64: photo.base64, ...choice }));
+    const documentFields = { documentType: 'CI', idType, personType: 'PJ' } as const;
+    store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...form, fileBase64: photo.base64, ...documentFields }));
   };
   const renderField = (name: Field, label: string) => (
     <FormField

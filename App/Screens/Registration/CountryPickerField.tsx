@@ -28,9 +28,9 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState('');
   const searchInputRef = useRef<TextInput>(null);
-  const searched = toSearchText(text.trim());
-  const matchingCountries = searched
-    ? countries.filter(({ name }) => toSearchText(name).includes(searched))
+  const searchText = toSearchText(text.trim());
+  const matchingCountries = searchText
+    ? countries.filter(({ name }) => toSearchText(name).includes(searchText))
     : countries;
   const close = () => {
     setText('');
@@ -79,7 +79,7 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
             keyOf={({ code }) => code}
             rowOf={({ name }) => ({ title: name })}
             selectedKey={value?.code}
-            searchText={searched}
+            searchText={searchText}
             empty={countries.length === 0 ? texts.general_error : undefined}
             onChoose={(country) => {
               close();

@@ -25,7 +25,7 @@ const DOCUMENT_ERROR_CODES = [
 ];
 
 function messageOf(texts: RegistrationTexts, reason: unknown) {
-  const code = DOCUMENT_ERROR_CODES.find((known) => known === reason);
+  const code = DOCUMENT_ERROR_CODES.find((errorCode) => errorCode === reason);
   return (
     (code && getObjPropertyValue(texts, code)) ?? `${texts.Document.GenError}. ${texts.prepaid_screen_error_retry}`
   );

@@ -37,9 +37,9 @@ function Documents({ country }: { country: IssuingCountry }) {
   const texts = useRegistrationLocaleTexts();
   const idTypes = useAppSelector(PrepaidRegSelectors.selectIdTypes);
   const permit = useAppSelector(PrepaidRegSelectors.selectRoResPermIdCode);
-  const findIdType = (wanted: string) =>
-    idTypes.find(({ country: code, name }) => code === country.code && name === wanted);
-  const choice = (kind: keyof typeof OCR_DOCUMENT_TYPES, idType: number | null) => ({
+  const findIdType = (typeName: string) =>
+    idTypes.find(({ country: code, name }) => code === country.code && name === typeName);
+  const createChoice = (kind: keyof typeof OCR_DOCUMENT_TYPES, idType: number | null) => ({
     ...OCR_DOCUMENT_TYPES[kind],
     idType,
     personType: 'CS' as const,
@@ -51,11 +51,13 @@ function Documents({ country }: { country: IssuingCountry }) {
       {card && (
         <DocumentRow
           title={`${texts.prepaid_screen_tab3_choice1} ${country.name}`}
-          choice={choice('IdCard', card.id)}
+          choice={createChoice('IdCard', card.id)}
         />
       )}
-      {passport && <DocumentRow title={texts.prepaid_screen_tab3_choice2} choice={choice('Passport', passport.id)} />}
-      <DocumentRow title={texts.prepaid_screen_tab3_choice3} choice={choice('ResPermit', permit)} />
+      {passport && (
+        <DocumentRow title={texts.prepaid_screen_tab3_choice2} choice={createChoice('Passport', passport.id)} />
+      )}
+      <DocumentRow title={texts.prepaid_screen_tab3_choice3} choice={createChoice('ResPermit', permit)} />
     </>
   );
 }

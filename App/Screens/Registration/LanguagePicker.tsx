@@ -15,17 +15,17 @@ import { GlobeIcon } from './icons';
 export function LanguagePicker() {
   const [isOpen, setOpen] = useState(false);
   const language = useAppSelector(PrepaidRegSelectors.selectLanguage);
-  const chosen = LANGUAGES.find(({ value }) => value === language);
+  const selectedLanguage = LANGUAGES.find(({ value }) => value === language);
   return (
     <View style={styles.place}>
       <Touchable
-        accessibilityLabel={chosen?.label}
+        accessibilityLabel={selectedLanguage?.label}
         aria-haspopup="listbox"
         onPress={() => setOpen(true)}
         style={styles.field}
       >
         <GlobeIcon color={Colors.qlWhite} />
-        <Text style={styles.name}>{chosen?.label}</Text>
+        <Text style={styles.name}>{selectedLanguage?.label}</Text>
         <LineGlyph name="arrow-down" size={16} color={Colors.qlWhite} />
       </Touchable>
       <Sheet

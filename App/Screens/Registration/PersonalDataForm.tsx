@@ -20,7 +20,7 @@ import {
   type Errors,
   type Field,
   hasAddress,
-  hasBack,
+  hasBackSide,
   isPassport,
   type PersonalData,
   toPersonalData,
@@ -33,7 +33,7 @@ const EARLIEST_BIRTH = new Date(1900, 0, 1);
 
 type TextFieldName = { [Name in Field]: PersonalData[Name] extends string ? Name : never }[Field];
 
-interface Props extends Pick<ReturnType<typeof useScrollToField<Field>>, 'place' | 'show'> {
+interface Props extends Pick<ReturnType<typeof useScrollToField<Field>>, 'getFieldRef' | 'scrollToField'> {
   documentInfo: DocumentInfo;
 }
 
@@ -41,7 +41,7 @@ interface Props extends Pick<ReturnType<typeof useScrollToField<Field>>, 'place'
  * Personal data, either recognised from a document or entered by hand. The fields depend on the document and the person
  * type.
  */
-export function PersonalDataForm({ documentInfo, place, show }: Props) {
+export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: Props) {
   const texts = useRegistrationLocaleTexts();
   const language = useAppSelector(PrepaidRegSelectors.selectLanguage);
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
@@ -62,13 +62,13 @@ export function PersonalDataForm({ documentInfo, place, show }: Props) {
   const confirm = () => {
     const newErrors = validatePersonalData(data, documentInfo);
     setErrors(newErrors);
-    const [first] = Object.keys(newErrors) as Field[];
-    if (first) show(first);
+    const [invalidField] = Object.keys(newErrors) as Field[];
+    if (invalidField) scrollToField(invalidField);
     else store.dispatch(PrepaidRegActions.finishRegistrationAttempt(toRegistrationForm(data, documentInfo)));
   };
 
   const renderField = (name: TextFieldName, label: string, inputProps = {}) => (
-    <View ref={place(name)}>
+    <View ref={getFieldRef(name)}>
       <FormField
         label={label}
         value={data[name]}
@@ -85,7 +85,7 @@ export function PersonalDataForm({ documentInfo, place, show }: Props) {
   const renderAddress = () => (
     <>
       {renderField('address', texts.address.field.label, { multiline: true })}
-      <View ref={place('county')}>
+      <View ref={getFieldRef('county')}>
         {isEditable ? (
           <CountyPicker
             isTranslated
@@ -100,7 +100,7 @@ export function PersonalDataForm({ documentInfo, place, show }: Props) {
         <FieldMessage error={errors.county} />
       </View>
       {isEditable ? (
-        <View ref={place('city')}>
+        <View ref={getFieldRef('city')}>
           <CityTypeahead
             isTranslated
             label={texts.prepaid_screen_city_input_label}
@@ -121,7 +121,7 @@ export function PersonalDataForm({ documentInfo, place, show }: Props) {
   const renderPassport = () => (
     <>
       {renderField('idSeries', texts.prepaid_screen_series_input_label)}
-      <View ref={place('formattedDob')}>
+      <View ref={getFieldRef('formattedDob')}>
         {isEditable ? (
           <DateField
             label={texts.prepaid_screen_dob_input_label}
@@ -138,7 +138,7 @@ export function PersonalDataForm({ documentInfo, place, show }: Props) {
         )}
         <FieldMessage error={errors.formattedDob} />
       </View>
-      <View ref={place('issuerCountry')}>
+      <View ref={getFieldRef('issuerCountry')}>
         {isEditable ? (
           <CountryPickerField
             value={data.issuerCountry}
@@ -177,7 +177,7 @@ export function PersonalDataForm({ documentInfo, place, show }: Props) {
             photo={data.fileName}
             onChange={(fileName) => updateData({ fileName })}
           />
-          {hasBack(documentInfo) && data.fileName && (
+          {hasBackSide(documentInfo) && data.fileName && (
             <>
               <PhotoField
                 text={texts.prepaid_screen_upload_document_cta_back}

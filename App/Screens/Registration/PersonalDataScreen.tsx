@@ -24,7 +24,7 @@ export const PersonalDataScreen = withPageTracker(function PersonalDataScreen() 
   const retriesLeft = useAppSelector(PrepaidRegSelectors.selectRetriesLeft) ?? 0;
   const [documentInfo] = useState(getDocumentInfo);
   const { isEditable } = documentInfo;
-  const { scroll, content, place, show } = useScrollToField<Field>();
+  const { scroll, content, getFieldRef, scrollToField } = useScrollToField<Field>();
   return (
     <RegistrationPage
       header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }}
@@ -35,7 +35,7 @@ export const PersonalDataScreen = withPageTracker(function PersonalDataScreen() 
       <Heading size="subheading">
         {isEditable ? texts.prepaid_screen_personal_data_manual_subtitle : texts.prepaid_screen_personal_data_subtitle}
       </Heading>
-      <PersonalDataForm documentInfo={documentInfo} place={place} show={show} />
+      <PersonalDataForm documentInfo={documentInfo} getFieldRef={getFieldRef} scrollToField={scrollToField} />
       {!isEditable && retriesLeft > 0 && (
         <ActionButton
           type="secondary"

@@ -15,8 +15,8 @@ interface Props {
 export function PhotoField({ text, photo, onChange }: Props) {
   const texts = useRegistrationLocaleTexts();
   const choose = async () => {
-    const chosen = await choosePhoto(texts);
-    if (chosen) onChange(chosen);
+    const newPhoto = await choosePhoto(texts);
+    if (newPhoto) onChange(newPhoto);
   };
   return photo ? (
     <ChosenFiles

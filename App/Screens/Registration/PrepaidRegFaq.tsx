@@ -7,9 +7,11 @@ import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppThem
 
 export function PrepaidRegFaq() {
   const { faq, prepaid_screen_faq_title } = useRegistrationLocaleTexts();
-  const [open, setOpen] = useState<readonly number[]>([]);
+  const [openIndexes, setOpenIndexes] = useState<readonly number[]>([]);
   const toggle = (index: number) =>
-    setOpen(open.includes(index) ? open.filter((one) => one !== index) : [...open, index]);
+    setOpenIndexes(
+      openIndexes.includes(index) ? openIndexes.filter((openIndex) => openIndex !== index) : [...openIndexes, index],
+    );
   const questions = [
     { question: faq.q1, answer: [faq.a1] },
     { question: faq.q2, answer: [faq.a2.p1, faq.a2.p2, faq.a2.p3] },
@@ -26,7 +28,7 @@ export function PrepaidRegFaq() {
       </Text>
       <Accordion
         sections={questions}
-        activeSections={open}
+        activeSections={openIndexes}
         onPressHeader={toggle}
         touchableProps={{ style: ({ pressed }) => [styles.question, pressed && styles.pressed] }}
         renderSectionContainerStyle={() => styles.entry}

@@ -11,8 +11,8 @@ interface Props {
 const { globe, idCard, kiruSmiling, trash, upload } = Images.PrepaidRegistration;
 
 const createIcon =
-  (source: number, ownSize: number) =>
-  ({ size = ownSize, color }: Props) => (
+  (source: number, defaultSize: number) =>
+  ({ size = defaultSize, color }: Props) => (
     <Image source={source} tintColor={color} style={{ width: size, height: size }} />
   );
 

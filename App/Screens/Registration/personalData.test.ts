@@ -14,13 +14,13 @@ const scannedData: UserData = {
   dateOfBirth: '1990-04-12',
   country: { code: 'HUN', name: 'Ungaria' },
 };
-const picture = (name: string) => ({ name, base64: name });
-const pictures = { fileName: picture('front'), fileNameBack: picture('back') };
+const createPhoto = (name: string) => ({ name, base64: name });
+const photos = { fileName: createPhoto('front'), fileNameBack: createPhoto('back') };
 
 const citizen: DocumentInfo = { documentType: 'CI', personType: 'PF', isEditable: false };
 const foreigner: DocumentInfo = { documentType: 'CI', personType: 'CS', isEditable: false };
 const traveller: DocumentInfo = { documentType: 'PASSPORT', personType: 'CS', isEditable: false };
-const byHand = (documentInfo: DocumentInfo) => ({ ...documentInfo, isEditable: true });
+const enteredByHand = (documentInfo: DocumentInfo) => ({ ...documentInfo, isEditable: true });
 
 const names = { firstName: 'Ana', lastName: 'Pop', additionalAddress: '' };
 const cnp = '2900412123458';
@@ -30,13 +30,17 @@ const front = 'data:image/png;base64,front';
 
 test.each([
   ['citizen, scanned', citizen, { ...names, cnp, ...home }],
-  ['citizen, entered by hand', byHand(citizen), { ...names, cnp, ...home, front }],
+  ['citizen, entered by hand', enteredByHand(citizen), { ...names, cnp, ...home, front }],
   ['foreigner, scanned', foreigner, { ...names, cnp }],
-  ['foreigner, entered by hand', byHand(foreigner), { ...names, cnp, front, back: 'data:image/png;base64,back' }],
+  [
+    'foreigner, entered by hand',
+    enteredByHand(foreigner),
+    { ...names, cnp, front, back: 'data:image/png;base64,back' },
+  ],
   ['passport, scanned', traveller, { ...names, ...passport }],
-  ['passport, entered by hand', byHand(traveller), { ...names, ...passport, front }],
+  ['passport, entered by hand', enteredByHand(traveller), { ...names, ...passport, front }],
 ])('sends the data that the document requires: %s', (_, documentInfo, expected) => {
-  const data = { ...toPersonalData(scannedData), ...pictures };
+  const data = { ...toPersonalData(scannedData), ...photos };
   expect(validatePersonalData(data, documentInfo)).toEqual({});
   expect(toRegistrationForm(data, documentInfo)).toEqual(expected);
 });
@@ -45,9 +49,9 @@ const emptyFieldErrors = (...fields: string[]) =>
   Object.fromEntries(fields.map((field) => [field, `${field}.field.empty`]));
 
 test.each([
-  ['a citizen', byHand(citizen), ['cnp', 'address', 'county', 'city', 'fileName']],
-  ['a foreigner', byHand(foreigner), ['cnp', 'fileName', 'fileNameBack']],
-  ['a passport', byHand(traveller), ['idSeries', 'formattedDob', 'issuerCountry', 'fileName']],
+  ['a citizen', enteredByHand(citizen), ['cnp', 'address', 'county', 'city', 'fileName']],
+  ['a foreigner', enteredByHand(foreigner), ['cnp', 'fileName', 'fileNameBack']],
+  ['a passport', enteredByHand(traveller), ['idSeries', 'formattedDob', 'issuerCountry', 'fileName']],
 ])('reports the missing fields of %s', (_, documentInfo, fields) => {
   expect(validatePersonalData(toPersonalData(INITIAL_STATE.userData), documentInfo)).toEqual(
     emptyFieldErrors('lastname', 'firstname', ...fields),
@@ -55,9 +59,9 @@ test.each([
 });
 
 test('rejects a short personal code, and an unknown county unless it was scanned', () => {
-  const data = { ...toPersonalData({ ...scannedData, cnp: '290041212345', county: 'Transilvania' }), ...pictures };
+  const data = { ...toPersonalData({ ...scannedData, cnp: '290041212345', county: 'Transilvania' }), ...photos };
   expect(validatePersonalData(data, citizen)).toEqual({ cnp: 'cnp.field.invalidLength' });
-  expect(validatePersonalData(data, byHand(citizen))).toEqual({
+  expect(validatePersonalData(data, enteredByHand(citizen))).toEqual({
     cnp: 'cnp.field.invalidLength',
     ...emptyFieldErrors('county'),
   });

@@ -32,8 +32,8 @@ export type Errors = Partial<Record<Field, string>>;
 /** Finds the county whose name was read from the document. If it is unknown, its code is empty. */
 function parseCounty(county: UserData['county'] = ''): County | undefined {
   if (typeof county === 'object') return county.name ? county : undefined;
-  const known = COUNTIES.find(({ name }) => toSearchText(name) === toSearchText(county));
-  return known ?? (county ? { code: '', name: county } : undefined);
+  const knownCounty = COUNTIES.find(({ name }) => toSearchText(name) === toSearchText(county));
+  return knownCounty ?? (county ? { code: '', name: county } : undefined);
 }
 
 export const toPersonalData = (data: UserData): PersonalData => ({
@@ -52,7 +52,8 @@ export const toPersonalData = (data: UserData): PersonalData => ({
 export const isPassport = ({ documentType }: DocumentInfo) => documentType === 'PASSPORT';
 /** Documents of foreign citizens contain no address in Romania. */
 export const hasAddress = ({ documentType, personType }: DocumentInfo) => documentType === 'CI' && personType !== 'CS';
-export const hasBack = (documentInfo: DocumentInfo) => !isPassport(documentInfo) && documentInfo.personType === 'CS';
+export const hasBackSide = (documentInfo: DocumentInfo) =>
+  !isPassport(documentInfo) && documentInfo.personType === 'CS';
 
 const requiredFields = (documentInfo: DocumentInfo): Field[] => [
   'lastname',
@@ -60,7 +61,7 @@ const requiredFields = (documentInfo: DocumentInfo): Field[] => [
   ...(isPassport(documentInfo) ? (['idSeries', 'formattedDob', 'issuerCountry'] as const) : (['cnp'] as const)),
   ...(hasAddress(documentInfo) ? (['address', 'county', 'city'] as const) : []),
   ...(documentInfo.isEditable ? (['fileName'] as const) : []),
-  ...(documentInfo.isEditable && hasBack(documentInfo) ? (['fileNameBack'] as const) : []),
+  ...(documentInfo.isEditable && hasBackSide(documentInfo) ? (['fileNameBack'] as const) : []),
 ];
 
 export function validateField(field: Field, data: PersonalData, { isEditable }: DocumentInfo): string | undefined {
@@ -87,7 +88,7 @@ export const toRegistrationForm = (data: PersonalData, documentInfo: DocumentInf
   lastName: data.lastname,
   additionalAddress: data.additionalAddress,
   ...(documentInfo.isEditable && { front: toImageUrl(data.fileName) }),
-  ...(documentInfo.isEditable && hasBack(documentInfo) && { back: toImageUrl(data.fileNameBack) }),
+  ...(documentInfo.isEditable && hasBackSide(documentInfo) && { back: toImageUrl(data.fileNameBack) }),
   ...(isPassport(documentInfo)
     ? {
         passportNumber: data.idSeries,

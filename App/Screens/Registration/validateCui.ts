@@ -5,9 +5,9 @@ const WEIGHTS = [2, 3, 5, 7, 1, 2, 3, 5, 7];
 export function validateCui(value: number | string) {
   const digits = String(Number(String(value).replace(/\D/g, '') || Number.NaN));
   if (!/^\d{2,10}$/.test(digits)) return false;
-  const [control, ...others] = [...digits].reverse().map(Number);
-  const sum = others.reduce((total, digit, position) => total + digit * WEIGHTS[position], 0);
-  return control === ((sum * 10) % 11) % 10;
+  const [checkDigit, ...otherDigits] = [...digits].reverse().map(Number);
+  const sum = otherDigits.reduce((total, digit, position) => total + digit * WEIGHTS[position], 0);
+  return checkDigit === ((sum * 10) % 11) % 10;
 }
 
 /** Matches "ROMÂNIA … CUI 9876544" and "9876544". */

@@ -34,8 +34,8 @@ test.each([
   ['rates for a country without packs', country(2, 0), onPlan(70), true, rates],
   ['rates for the zone without packs', country(5, 3), onPlan(70), true, { rates: { zoneId: 5 } }],
   ['nothing for a zone without rates', country(8, 0), onPlan(70), true, undefined],
-])('returns %s', (_, there, offers, isPostpaid, expected) =>
-  expect(getCountryRates(there, tariffs, offers, isPostpaid)).toEqual(expected),
+])('returns %s', (_, visitedCountry, offers, isPostpaid, expected) =>
+  expect(getCountryRates(visitedCountry, tariffs, offers, isPostpaid)).toEqual(expected),
 );
 
 test.each([

@@ -20,7 +20,9 @@ export function useOfferDeactivation({
   const [offers, setOffers] = useState<ActiveOffer[]>();
   const close = () => setOffers(undefined);
   /** Some offers may have ended although the request failed. A retry skips them. */
-  const remainingOffers = offers?.filter(({ offerId }) => activeOffers?.some((one) => one.offerId === offerId) ?? true);
+  const remainingOffers = offers?.filter(
+    ({ offerId }) => activeOffers?.some((activeOffer) => activeOffer.offerId === offerId) ?? true,
+  );
   const isFinished = outcome === true || remainingOffers?.length === 0;
   useEffect(() => {
     if (isFinished) setOffers(undefined);

@@ -72,9 +72,9 @@ function PhoneOnlyPrice({ sku }: { sku?: Sku }) {
 }
 
 function PlanPrices({ plan }: { plan: NonNullable<PlanChoice['plan']> }) {
-  const isWanted = useAppSelector(({ cart }) => cart.withInstallments);
+  const withInstallments = useAppSelector(({ cart }) => cart.withInstallments);
   const installment = getInstallmentSku(plan);
-  const isOn = isWanted && installment !== undefined;
+  const isOn = withInstallments && installment !== undefined;
   const advance = formatAdvance(isOn ? installment : plan.defaultSku);
   const { amount: rate, currency: rateCurrency } = installment?.salePrice ?? {};
   return (
@@ -87,7 +87,7 @@ function PlanPrices({ plan }: { plan: NonNullable<PlanChoice['plan']> }) {
             <Text style={typography.note}>{isOn ? texts.withInstallments : texts.withoutInstallments}</Text>
             <Toggle
               selected={isOn}
-              onChange={(isNow) => store.dispatch(CartActions.setWithInstallmentsFlow(isNow))}
+              onChange={(isSelected) => store.dispatch(CartActions.setWithInstallmentsFlow(isSelected))}
               accessibilityLabel={texts.withInstallments}
             />
           </View>

@@ -69,8 +69,8 @@ function useShopTiles() {
 export const EshopDashboardScreen = withPageTracker(function EshopDashboardScreen() {
   const { phones, sim, plans, accessories } = useShopTiles();
   const isOpening = useAppSelector(({ subscription, simOnly }) => subscription.isOpening || simOnly.isOpening);
-  const halves = [sim, plans].filter((tile) => tile !== undefined);
-  const isEmpty = !phones && !accessories && halves.length === 0;
+  const halfWidthTiles = [sim, plans].filter((tile) => tile !== undefined);
+  const isEmpty = !phones && !accessories && halfWidthTiles.length === 0;
   return (
     <>
       <ScreenHeader
@@ -89,14 +89,14 @@ export const EshopDashboardScreen = withPageTracker(function EshopDashboardScree
         ) : (
           <ScrollView contentContainerStyle={styles.page}>
             {phones && <ImageTile tile={phones} />}
-            {halves.length > 0 && (
+            {halfWidthTiles.length > 0 && (
               <View style={styles.row}>
-                {halves.map((tile) => (
+                {halfWidthTiles.map((tile) => (
                   <View key={tile.caption} style={styles.half}>
                     <ImageTile tile={tile} />
                   </View>
                 ))}
-                {halves.length === 1 && <View style={styles.half} />}
+                {halfWidthTiles.length === 1 && <View style={styles.half} />}
               </View>
             )}
             {accessories && <ImageTile tile={accessories} captionStyle={styles.atLeft} />}

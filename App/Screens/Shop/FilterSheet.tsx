@@ -86,9 +86,9 @@ const CountBadge = ({ count }: { count: number }) =>
 function FacetValues({ facet }: { facet: Facet }) {
   const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
   const isDisabled = useAppSelector(({ catalog }) => catalog.disabled);
-  const chosen = getSelectedValues(facet);
+  const selectedValues = getSelectedValues(facet);
   return getOfferedValues(facet).map((value) => {
-    const isChosen = chosen.includes(value);
+    const isChosen = selectedValues.includes(value);
     return (
       <ChoiceRow
         key={value.valueKey}

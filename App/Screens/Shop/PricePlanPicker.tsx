@@ -6,8 +6,9 @@ import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import type { PlanChoice } from './usePlanChoice';
 
-const LONGEST = 40;
-const shorten = (text: string) => (text.length > LONGEST ? `${text.slice(0, LONGEST).trimEnd()}…` : text);
+const MAX_BENEFIT_LENGTH = 40;
+const shorten = (text: string) =>
+  text.length > MAX_BENEFIT_LENGTH ? `${text.slice(0, MAX_BENEFIT_LENGTH).trimEnd()}…` : text;
 
 const benefitsOf = ({ productAttributes = [] }: ServicePlan) =>
   productAttributes
@@ -15,7 +16,7 @@ const benefitsOf = ({ productAttributes = [] }: ServicePlan) =>
     .filter(({ attributeName, attributeValue }) => attributeName?.startsWith('Benefit') && attributeValue)
     .map(({ attributeValue = '' }) => shorten(attributeValue));
 
-export function PricePlanPicker({ plans, plan: chosen, choose }: Pick<PlanChoice, 'plans' | 'plan' | 'choose'>) {
+export function PricePlanPicker({ plans, plan: selectedPlan, choose }: Pick<PlanChoice, 'plans' | 'plan' | 'choose'>) {
   const width = (useWindowDimensions().width - 55) / 1.25;
   return (
     <ScrollView
@@ -27,7 +28,7 @@ export function PricePlanPicker({ plans, plan: chosen, choose }: Pick<PlanChoice
     >
       {plans.map((plan) => {
         const { defaultSku = {} } = plan;
-        const isChosen = plan === chosen;
+        const isChosen = plan === selectedPlan;
         return (
           <Touchable
             key={defaultSku.id ?? plan.name}

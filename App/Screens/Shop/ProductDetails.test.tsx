@@ -37,7 +37,7 @@ const openProduct = (role: string, plans = PLANS, prepare: () => void = () => {}
     prepare();
     receiveProduct(product, plans);
   });
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 const passVetting = () => store.dispatch(FlowActions.setAbleToBuyAfterVetting(true));
 const withNewNumber = () => {
@@ -51,7 +51,7 @@ const onFlex = () => {
 };
 const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
 const bundle = { phoneSkuId: 1, serviceSkuId: 15 };
-const getAddition = (calls: ReturnType<typeof mockApi>) => calls.find(({ call }) => call.startsWith('post /bl'))?.body;
+const getSentItems = (calls: ReturnType<typeof mockApi>) => calls.find(({ call }) => call.startsWith('post /bl'))?.body;
 
 test.each<[string, Parameters<typeof openProduct>, label: string, sent: object]>([
   ['renewal', [RET], 'Reinnoiesc abonamentul', { ...bundle, flowType: 'RET' }],
@@ -77,11 +77,11 @@ test.each<[string, Parameters<typeof openProduct>, label: string, sent: object]>
   ['new number', [MFP, PLANS, withNewNumber], 'Adaugă în coș', { ...bundle, flowType: 'ACQ' }],
   ['no plans', [RET, []], 'Adaugă în coș', { skuId: 1 }],
   ['Flex subscriber', [MFP, PLANS, onFlex], 'Adaugă în coș', { skuId: 1 }],
-])('adds the right products to the cart: %s', async (_, customer, label, sent) => {
+])('adds the right products to the cart: %s', async (_, customer, label, expectedBody) => {
   const calls = mockApi({ 'delete /bl/api/cart': {} });
   openProduct(...customer);
-  press(label);
-  await waitFor(() => expect(getAddition(calls)).toEqual(sent));
+  tap(label);
+  await waitFor(() => expect(getSentItems(calls)).toEqual(expectedBody));
 });
 
 test.each([
@@ -90,7 +90,7 @@ test.each([
 ])('requires a vetting %s', (_, label) => {
   mockApi({});
   openProduct(MFP);
-  press(label);
+  tap(label);
   expect(navigate).toHaveBeenCalledWith('VettingScreen');
 });
 
@@ -104,14 +104,15 @@ test('offers no way to buy a phone that is sold out', () => {
 test('keeps the selected plan when another colour changes the prices', () => {
   mockApi({});
   openProduct(RET);
-  const again = (upfront: number) => act(() => void receiveProduct(phone(), [plan(15, 300), plan(20, upfront)]));
+  const changeUpfront = (upfront: number) =>
+    act(() => void receiveProduct(phone(), [plan(15, 300), plan(20, upfront)]));
   fireEvent.press(screen.getByRole('radio', { name: /Plan 20/ }));
   expect(screen.getByText('200 €')).toBeVisible();
-  again(250);
+  changeUpfront(250);
   expect(screen.getByText('250 €')).toBeVisible();
 
   fireEvent.press(screen.getByRole('switch', { name: 'Cu abonament' }));
-  again(260);
+  changeUpfront(260);
   expect(screen.getByText('Preț la liber, fără contract')).toBeVisible();
   act(() => void receiveProduct(phone(), [plan(30, 100)])); // other plans, for example after a vetting
   expect(screen.getByText('100 €')).toBeVisible();
@@ -122,7 +123,7 @@ const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 test('loads the plans for the user’s own number only after digital sales knows the type of contract', async () => {
   mockApi({ [ONBOARDING]: httpError(500, {}) });
   openProduct(MFP, PLANS, withNewNumber);
-  press('Schimb cartela pe abonament');
+  tap('Schimb cartela pe abonament');
   expect(store.getState()).toMatchObject({
     flow: { isVettingACQ: false, ableToBuyAfterVetting: true },
     productDetails: { isRequestingNewContractNumber: false },
@@ -137,17 +138,17 @@ test('loads the plans for the user’s own number only after digital sales knows
 test.each([
   ['asks whether the ported number is prepaid', null, true],
   ['doesn’t ask again whether the ported number is prepaid', true, false],
-])('%s after the user has viewed offers for a new number', async (_, isPrepaid, isAsked) => {
+])('%s after the user has viewed offers for a new number', async (_, isPrepaid, isVettingRequired) => {
   const calls = mockApi({ 'delete /bl/api/cart': {}, [ONBOARDING]: NO_RESPONSE });
   openProduct(MNP, PLANS, () => {
     withNewNumber();
     store.dispatch(FlowActions.setMnpPrepaid(isPrepaid));
   });
-  press('Ma portez in retea');
+  tap('Ma portez in retea');
   act(() => void receiveProduct(phone(), PLANS));
-  press('Ma portez in retea');
-  if (isAsked) expect(navigate).toHaveBeenCalledWith('VettingScreen');
-  else await waitFor(() => expect(getAddition(calls)).toEqual({ ...bundle, flowType: 'MNP' }));
+  tap('Ma portez in retea');
+  if (isVettingRequired) expect(navigate).toHaveBeenCalledWith('VettingScreen');
+  else await waitFor(() => expect(getSentItems(calls)).toEqual({ ...bundle, flowType: 'MNP' }));
 });
 
 test('offers to retry if the plans can’t be loaded', async () => {

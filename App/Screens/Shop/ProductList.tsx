@@ -36,7 +36,7 @@ export function ProductList(props: Props) {
       testID="shop_products"
       data={products}
       numColumns={2}
-      keyExtractor={({ id, name }, place) => `${id ?? name}-${place}`}
+      keyExtractor={({ id, name }, index) => `${id ?? name}-${index}`}
       getItemLayout={(_, row) => ({ length, offset: Spacing.screen + length * row, index: row })}
       initialNumToRender={3}
       maxToRenderPerBatch={2} // in rows, because more would drop frames on slow phones

@@ -40,11 +40,11 @@ const showNext = () => {
 
 export const ProductListingScreen = withPageTracker(function ProductListingScreen() {
   const { showFlexPromoPhones = false } = (useRoute().params ?? {}) as { showFlexPromoPhones?: boolean };
-  const [isAsked, setAsked] = useState(false);
+  const [hasRequested, setRequested] = useState(false);
   useFocusEffect(resumePurchase);
   useEffect(() => {
     dispatch(CatalogActions.refreshProductsAttempt(false, showFlexPromoPhones));
-    setAsked(true); // until then, the store contains the previous results
+    setRequested(true); // until then, the store contains the previous results
   }, [showFlexPromoPhones]);
 
   return (
@@ -52,7 +52,7 @@ export const ProductListingScreen = withPageTracker(function ProductListingScree
       <WhiteHeader title={texts.phoneOffers} onRefresh={refresh} />
       <ScreenContainer>
         <FilterAndSortBar />
-        {isAsked ? <Phones /> : <PhonesPlaceholder />}
+        {hasRequested ? <Phones /> : <PhonesPlaceholder />}
       </ScreenContainer>
     </>
   );
@@ -64,12 +64,12 @@ function FilterAndSortBar() {
   const isBusy = useAppSelector(({ catalog }) => isSorting(catalog));
   const [sheet, setSheet] = useState<'filters' | 'order'>();
   const close = useCallback(() => setSheet(undefined), []);
-  const chosen = getVisibleFacets(facets).flatMap((facet) =>
+  const selectedValues = getVisibleFacets(facets).flatMap((facet) =>
     getSelectedValues(facet).map((value) => formatFacetValue(facet, value)),
   );
   return (
     <View style={styles.bar}>
-      <SelectButton title={texts.filterBy} value={chosen.join(', ')} onPress={() => setSheet('filters')} />
+      <SelectButton title={texts.filterBy} value={selectedValues.join(', ')} onPress={() => setSheet('filters')} />
       <View style={styles.line} />
       <SelectButton
         title={texts.sort}

@@ -30,9 +30,9 @@ export const SearchProductsScreen = withPageTracker(function SearchProductsScree
   // Deferred, so that typing stays responsive.
   const suggestions = useDeferredValue(useAppSelector(({ catalog }) => catalog.suggestions));
   const [text, setText] = useState('');
-  const change = (typed: string) => {
-    setText(typed);
-    dispatch(CatalogActions.searchTypeAheadAttempt(typed.trim()));
+  const change = (newText: string) => {
+    setText(newText);
+    dispatch(CatalogActions.searchTypeAheadAttempt(newText.trim()));
   };
   useEffect(() => clearSuggestions, []);
 

@@ -15,9 +15,9 @@ const names = (values: { value?: string | number }[]) => values.map(({ value }) 
 
 test('activates a facet while one of its values is selected', () => {
   const [zefir, kaleo] = maker.values ?? [];
-  const [both, other] = toggleFacetValue([maker, os], maker, kaleo);
-  expect(names(getSelectedValues(both))).toEqual(['Zefir', 'Kaleo']);
-  expect(other).toBe(os);
+  const [makerFacet, osFacet] = toggleFacetValue([maker, os], maker, kaleo);
+  expect(names(getSelectedValues(makerFacet))).toEqual(['Zefir', 'Kaleo']);
+  expect(osFacet).toBe(os);
   expect(toggleFacetValue([maker], maker, zefir)[0]).toMatchObject({ active: false });
 });
 

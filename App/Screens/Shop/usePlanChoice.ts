@@ -30,13 +30,13 @@ export function usePlanChoice() {
   const isFlex = useIsFlexUser();
   const [previousPlans, setPreviousPlans] = useState<ServicePlan[]>([]);
   const [selectedSkuId, setSelectedSkuId] = useState<string | number>();
-  const [isOn, setOn] = useState(false);
+  const [isContractSelected, setContractSelected] = useState(false);
 
   if (isAvailable && plans !== previousPlans) {
     setPreviousPlans(plans);
     if (plans.length > 0 && idsOf(plans) !== idsOf(previousPlans)) {
       if (!plans.some(({ defaultSku }) => defaultSku?.id === selectedSkuId)) setSelectedSkuId(plans[0].defaultSku?.id);
-      setOn(true);
+      setContractSelected(true);
     }
   }
 
@@ -44,14 +44,14 @@ export function usePlanChoice() {
     plans,
     isAvailable,
     isFlex,
-    withContract: isOn && !isFlex,
-    plan: isOn
+    withContract: isContractSelected && !isFlex,
+    plan: isContractSelected
       ? plans.find(({ defaultSku }) => defaultSku?.id !== undefined && defaultSku.id === selectedSkuId)
       : undefined,
     choose: (plan: ServicePlan) => setSelectedSkuId(plan.defaultSku?.id),
-    switchContract(isWanted: boolean) {
-      setOn(isWanted);
-      setSelectedSkuId(isWanted ? plans[0]?.defaultSku?.id : undefined);
+    switchContract(isSelected: boolean) {
+      setContractSelected(isSelected);
+      setSelectedSkuId(isSelected ? plans[0]?.defaultSku?.id : undefined);
     },
   };
 }

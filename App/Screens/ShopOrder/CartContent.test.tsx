@@ -31,14 +31,14 @@ test.each<[Purchase['kind'], screen: string]>([
 test.each([
   ['Pentru numărul meu, 0700100102', { for: 'own number', number: '40700100102' }],
   ['Pentru un număr nou', { for: 'new number' }],
-])('asks which number a contract is for if the cart was filled elsewhere: %s', (response, note) => {
+])('asks which number a contract is for if the cart was filled elsewhere: %s', (optionText, note) => {
   const navigate = renderCart({ kind: 'plan', item: plan }, () => {
     signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
     store.dispatch(CartActions.refreshCartSuccess({ orderItems: [plan] }));
   });
   fireEvent.press(screen.getByText('Continuă'));
   expect(navigate).not.toHaveBeenCalled();
-  fireEvent.press(screen.getByText(response));
+  fireEvent.press(screen.getByText(optionText));
   expect(store.getState().cartNotes.notes.ana).toMatchObject(note);
   fireEvent.press(screen.getByText('Continuă'));
   expect(navigate).toHaveBeenCalledWith('VettingScreen');

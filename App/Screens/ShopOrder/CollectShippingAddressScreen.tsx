@@ -78,16 +78,17 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
 
   const submitShippingAddressData = () => {
     // The bill fields are next to the button, but other invalid fields may be scrolled out of view.
-    const scrollToError = (first: string) => !first.startsWith('invoice') && page.current?.scrollTo({ y: 0 });
+    const scrollToError = (invalidField: string) =>
+      !invalidField.startsWith('invoice') && page.current?.scrollTo({ y: 0 });
     if (!form.validate(scrollToError)) return;
     if (hasPhoto && !photo) return showWarning('alert_upload_image');
     if (hasBills && bills.length < BILL_FIELDS.length) return showWarning('alert_upload_pdfs');
     uploadFiles([...(photo ? [photo] : []), ...bills]);
     const { firstName, lastName } = getSavedDelivery();
     const { values } = form;
-    const order = { ...values, firstName: values.firstName || firstName, lastName: values.lastName || lastName };
-    store.dispatch(ProfileActions.saveShippingAddressInfo(order));
-    store.dispatch(ProfileActions.savePersonalInfoAttempt(order, stage));
+    const delivery = { ...values, firstName: values.firstName || firstName, lastName: values.lastName || lastName };
+    store.dispatch(ProfileActions.saveShippingAddressInfo(delivery));
+    store.dispatch(ProfileActions.savePersonalInfoAttempt(delivery, stage));
     rootNavigationService.navigate('OrderSummaryScreen');
   };
 
@@ -110,11 +111,11 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
         {hasBills && (
           <View style={styles.card}>
             <Text style={[typography.body, styles.texts]}>{texts.billTotals}</Text>
-            {BILL_FIELDS.map((field, place) => (
+            {BILL_FIELDS.map((field, index) => (
               <FormInput
                 key={field}
                 {...form.getInputProps(field)}
-                label={texts.billTotal(place + 1)}
+                label={texts.billTotal(index + 1)}
                 maxLength={10}
                 keyboardType="decimal-pad"
               />
@@ -146,8 +147,8 @@ function useFilePicker(pickFiles: () => Promise<void>) {
 function IdPhoto({ photo, onChange }: { photo?: Photo; onChange: (photo?: Photo) => void }) {
   const { isOpen, open } = useFilePicker(async () => {
     const isAllowed = await requestPermission('photo').catch(() => false);
-    const chosen = isAllowed && (await pickPhoto(0.7));
-    if (chosen) onChange(toPhoto(chosen));
+    const pickedPhoto = isAllowed && (await pickPhoto(0.7));
+    if (pickedPhoto) onChange(toPhoto(pickedPhoto));
   });
   if (!photo)
     return <ActionButton type="secondary" mode="outlined" text={texts.choosePhoto} loading={isOpen} onPress={open} />;

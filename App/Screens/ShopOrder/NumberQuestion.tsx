@@ -19,7 +19,7 @@ function saveNumberChoice(isNewNumber: boolean) {
 export function NumberQuestion() {
   const isNewNumber = useAppSelector((state) => selectCartPurchase(state).isNewNumber);
   const isAnswered = useAppSelector((state) => getCartNote(state)?.isAnswer);
-  const isForOther = useAppSelector((state) => getOtherNumberInCart(state) !== undefined);
+  const isForOtherNumber = useAppSelector((state) => getOtherNumberInCart(state) !== undefined);
   const ownNumber = usePhoneNumber();
   if (isNewNumber !== undefined && !isAnswered) return null;
   return (
@@ -27,7 +27,11 @@ export function NumberQuestion() {
       <Text accessibilityRole="header" style={typography.subheading}>
         {texts.forWhichNumber}
       </Text>
-      <ChoiceRow kind="radio" isChosen={isNewNumber === false && !isForOther} onPress={() => saveNumberChoice(false)}>
+      <ChoiceRow
+        kind="radio"
+        isChosen={isNewNumber === false && !isForOtherNumber}
+        onPress={() => saveNumberChoice(false)}
+      >
         <Text style={typography.body}>{texts.ownNumber(toNationalNumber(ownNumber))}</Text>
       </ChoiceRow>
       <ChoiceRow kind="radio" isChosen={isNewNumber === true} onPress={() => saveNumberChoice(true)}>

@@ -99,7 +99,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <Delivery />
             <Payment onChange={() => setSheetOpen(true)} />
             <OrderedItems />
-            <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
+            <TermsConsent isAccepted={hasAgreed} onChange={setAgreed} />
             <PaymentStatusNote paymentKey={SHOP_ORDER_KEY} texts={texts.lastOrder} />
             <FormMessage isVisible={isCartChanged} message={texts.cartChanged} />
             <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
@@ -136,9 +136,9 @@ function Delivery() {
 
 function Payment({ onChange }: { onChange: () => void }) {
   const payment = useAppSelector((state) => state.payment);
-  const chosen = getOrderPayment(payment);
+  const orderPayment = getOrderPayment(payment);
   const isLoading = payment.loading;
-  if (!chosen)
+  if (!orderPayment)
     return (
       <View style={[surface, styles.choice]}>
         <Heading size="subheading">{texts.payment}</Heading>
@@ -154,10 +154,10 @@ function Payment({ onChange }: { onChange: () => void }) {
   return (
     <View style={editableBoxStyle}>
       <EditRow title={texts.payment} label={texts.change} isLabelShown onPress={onChange} />
-      {chosen.kind === 'saved card' ? (
-        <ChosenCard card={chosen.card} />
+      {orderPayment.kind === 'saved card' ? (
+        <ChosenCard card={orderPayment.card} />
       ) : (
-        <Text style={typography.body}>{chosen.kind === 'cash' ? texts.cash : texts.byCard}</Text>
+        <Text style={typography.body}>{orderPayment.kind === 'cash' ? texts.cash : texts.byCard}</Text>
       )}
     </View>
   );

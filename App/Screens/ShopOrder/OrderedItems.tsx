@@ -63,16 +63,16 @@ const sumOf = (amounts: (number | string | undefined)[]) =>
 function monthlySum(prices: OrderItem['salePrice'][]) {
   if (prices.includes(undefined)) return NO_PRICE;
   const currencies = [...new Set(prices.map((price) => price?.currency))];
-  const sums = currencies.map((currency) => {
+  const totals = currencies.map((currency) => {
     const amounts = prices.filter((price) => price?.currency === currency).map((price) => price?.amount);
     return formatPrice({ amount: sumOf(amounts), currency });
   });
-  return sums.join(' + ');
+  return totals.join(' + ');
 }
 
 function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 'router' }) {
   const { advance, total } = PURCHASE_TEXTS[kind];
-  const atOnce = formatPrice(totalOf({ item }));
+  const advancePrice = formatPrice(totalOf({ item }));
   const monthly = [plan, installment].filter((one) => one !== undefined).map(({ salePrice }) => salePrice);
   return (
     <>
@@ -81,7 +81,7 @@ function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 
       </Text>
       {plan && (
         <View>
-          <PriceLine name={advance} price={atOnce} />
+          <PriceLine name={advance} price={advancePrice} />
           {installment && <PriceLine name={PURCHASE_TEXTS.rate} price={formatPrice(installment.salePrice)} />}
         </View>
       )}
@@ -94,7 +94,7 @@ function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 
         </View>
       )}
       <View>
-        <PriceLine isTotal name={total} price={atOnce} />
+        <PriceLine isTotal name={total} price={advancePrice} />
         {plan && <PriceLine isTotal name={PURCHASE_TEXTS.totalMonthly} price={monthlySum(monthly)} />}
       </View>
       <Text style={typography.note}>{texts.notes.phone}</Text>

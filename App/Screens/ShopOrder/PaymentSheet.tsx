@@ -37,10 +37,10 @@ export function PaymentSheet({ isOpen, onClose }: Props) {
 
 function PaymentOptions({ onClose }: Pick<Props, 'onClose'>) {
   const payment = useAppSelector((state) => state.payment);
-  const chosen = getOrderPayment(payment);
-  const [isCardWanted, setCardWanted] = useState(false);
-  const isCard = chosen ? chosen.kind !== 'cash' : isCardWanted;
-  const isNewCard = chosen?.kind === 'new card';
+  const orderPayment = getOrderPayment(payment);
+  const [isCardSelected, setCardSelected] = useState(false);
+  const isCard = orderPayment ? orderPayment.kind !== 'cash' : isCardSelected;
+  const isNewCard = orderPayment?.kind === 'new card';
   const { paymentMethods, maxReached, saveCard } = payment;
 
   const confirm = () => {
@@ -55,13 +55,13 @@ function PaymentOptions({ onClose }: Pick<Props, 'onClose'>) {
           kind="radio"
           isChosen={isCard}
           onPress={() => {
-            setCardWanted(true);
+            setCardSelected(true);
             chooseCardPayment(paymentMethods);
           }}
         >
           <Text style={typography.body}>{texts.byCard}</Text>
         </ChoiceRow>
-        <ChoiceRow kind="radio" isChosen={chosen?.kind === 'cash'} onPress={chooseCashPayment}>
+        <ChoiceRow kind="radio" isChosen={orderPayment?.kind === 'cash'} onPress={chooseCashPayment}>
           <Text style={typography.body}>{texts.cash}</Text>
         </ChoiceRow>
       </View>
@@ -96,8 +96,8 @@ function PaymentOptions({ onClose }: Pick<Props, 'onClose'>) {
       )}
       <View style={styles.foot}>
         <ActionButton
-          text={chosen ? texts.chooseWay[chosen.kind] : texts.choosePayment}
-          disabled={!chosen}
+          text={orderPayment ? texts.chooseWay[orderPayment.kind] : texts.choosePayment}
+          disabled={!orderPayment}
           marginTop={0}
           onPress={confirm}
         />

@@ -26,7 +26,7 @@ beforeEach(() => {
   navigate.mockReset();
   mockNavigator(navigate);
 });
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 const [RET, MFP, MNP] = ['ResSub', 'PrepaidUser', 'nonQLUser'];
 const price = { amount: 9, currency: '€' };
@@ -93,33 +93,33 @@ const UPLOAD_URL = 'get /api/aws/getPresignedUrl?contentType=PNG';
 
 test('sends nothing until the form is complete, and uploads the photo again only if it failed', async () => {
   const calls = mockApi({ [ONBOARDING]: { errorCode: 'no_error' } });
-  const sent = () => calls.map(({ call }) => call);
+  const getCallNames = () => calls.map(({ call }) => call);
   jest.mocked(pickPhoto).mockResolvedValue({ name: 'ci.png', base64: 'AAAA' });
   renderScreen(CollectShippingAddressScreen, {}, () => {
     setUpOrder({ role: MFP, items: WITH_PLAN });
     store.dispatch(ProfileActions.getUserProfileSuccess({ firstName: 'Elena', lastName: 'Marin' }));
     store.dispatch(ProfileActions.saveShippingAddressInfo({ ...ADDRESS, addressLine: '', firstName: 'Elena' }));
   });
-  press('Încarcă poză buletin');
+  tap('Încarcă poză buletin');
   await screen.findByText('ci.png');
-  press('Confirmă datele');
+  tap('Confirmă datele');
   expect(screen.getByText('Introdu numele de familie')).toBeVisible();
   expect(calls).toEqual([]);
 
   fireEvent.changeText(screen.getByLabelText('Nume'), 'Marin');
   fireEvent.changeText(screen.getByLabelText('Adresa de livrare'), 'Str. Lungă 1');
-  press('Confirmă datele');
+  tap('Confirmă datele');
   expect(navigate).toHaveBeenCalledWith('OrderSummaryScreen');
   await waitFor(() => expect(store.getState().alert.allowedRoutes).toContain('OrderSummaryScreen'));
-  expect(sent()).toEqual([UPLOAD_URL, ONBOARDING]);
+  expect(getCallNames()).toEqual([UPLOAD_URL, ONBOARDING]);
 
   const retryCalls = mockApi({
     [UPLOAD_URL]: { errorCode: 'no_error', payload: 'https://documents/1' },
     'put https://documents/1': {},
   });
-  press('Confirmă datele');
+  tap('Confirmă datele');
   await waitFor(() => expect(retryCalls.map(({ call }) => call)).toContain('put https://documents/1'));
-  press('Confirmă datele');
+  tap('Confirmă datele');
   await act(async () => {});
   expect(retryCalls.filter(({ call }) => call === UPLOAD_URL)).toHaveLength(1);
 });
@@ -129,21 +129,21 @@ const VLAD = { firstName: 'Vlad', lastName: 'Neagu' };
 test.each([
   ['typed by the user', {}],
   ['from a profile that arrives late', VLAD],
-])('sends the buyer’s name with an order for a new number: %s', async (_, late) => {
+])('sends the buyer’s name with an order for a new number: %s', async (_, lateProfile) => {
   const calls = mockApi({ [ONBOARDING]: primeSuccess() });
   renderScreen(CollectShippingAddressScreen, {}, () => {
     setUpOrder({ role: RET, items: WITH_PLAN, isNewNumber: true });
   });
-  press('Confirmă datele');
+  tap('Confirmă datele');
   expect(screen.getByText('Introdu prenumele')).toBeVisible();
-  const profile = { ...late, shippingAddress: ADDRESS };
+  const profile = { ...lateProfile, shippingAddress: ADDRESS };
   await act(async () => void store.dispatch(ProfileActions.getUserProfileSuccess(profile)));
-  if (late !== VLAD) {
+  if (lateProfile !== VLAD) {
     fireEvent.changeText(screen.getByLabelText('Prenume'), 'Vlad');
     fireEvent.changeText(screen.getByLabelText('Nume'), 'Neagu');
   }
   expect(screen.queryByText('Introdu prenumele')).toBeNull();
-  press('Confirmă datele');
+  tap('Confirmă datele');
   const getSentData = () => calls.find(({ call }) => call === ONBOARDING)?.body;
   await waitFor(() => expect(getSentData()).toMatchObject({ flowType: 'ACQ', firstname: 'Vlad', lastname: 'Neagu' }));
   expect(store.getState().profile.shippingAddressInfo).toMatchObject({ contactPerson: 'Vlad Neagu', city: 'Dej' });
@@ -161,7 +161,7 @@ test.each([
   });
   expect(screen.queryByText('Cartela') !== null).toBe(hasChoice);
   fireEvent.press(screen.getByRole('checkbox'));
-  press('Confirmă datele');
+  tap('Confirmă datele');
   await waitFor(() => expect(store.getState().personalInformation.loading).toBe(false));
   expect(store.getState().flow.mnpPrepaid).toBe(hasChoice ? null : true); // the earlier choice is kept
 });
@@ -188,7 +188,7 @@ test('sends no order before the check for an earlier one ends, nor without accep
   await waitFor(() => expect(calls.some(({ call }) => call === CHECK)).toBe(true));
   expect(screen.queryByText('Trimite comanda')).toBeNull();
   await act(async () => respondToCheck({ errorCode: 'no_error', payload: true }));
-  press('Trimite comanda');
+  tap('Trimite comanda');
   expect(store.getState().alert.messageLabel).toBe('Ai deja o comanda in procesare!');
 
   // A failed check doesn't prevent an order.
@@ -197,7 +197,7 @@ test('sends no order before the check for an earlier one ends, nor without accep
   toggleTerms();
   expect(screen.getByRole('button', { name: 'Trimite comanda' })).toBeDisabled();
   toggleTerms();
-  press('Trimite comanda');
+  tap('Trimite comanda');
   await waitFor(() => expect(orders()).toBe(1));
 });
 
@@ -267,12 +267,15 @@ test.each([
   ['a second phone', [PHONE], [PHONE, PHONE], ['ShoppingCartScreen']],
   ['another phone', [PHONE], [{ ...PHONE, name: 'Nomad One' }], []],
   ['empty', [PHONE], [], []],
-])('returns to the cart only if its new contents need different buyer data: %s', async (_, items, found, screens) => {
-  mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems: found }) });
-  renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: MFP, items }));
-  await waitFor(() => expect(store.getState().cart).toMatchObject({ requestState: null, isChanged: true }));
-  expect(navigate.mock.calls.flat()).toEqual(screens);
-});
+])(
+  'returns to the cart only if its new contents need different buyer data: %s',
+  async (_, items, newItems, screens) => {
+    mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems: newItems }) });
+    renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: MFP, items }));
+    await waitFor(() => expect(store.getState().cart).toMatchObject({ requestState: null, isChanged: true }));
+    expect(navigate.mock.calls.flat()).toEqual(screens);
+  },
+);
 
 test('returns from the summary to the cart if the contract is for another number', () => {
   mockApi({});

@@ -13,10 +13,10 @@ const SENTENCE = [
 ];
 
 interface Props {
-  isGiven: boolean;
-  onChange: (isGiven: boolean) => void;
+  isAccepted: boolean;
+  onChange: (isAccepted: boolean) => void;
 }
 
-export const TermsConsent = ({ isGiven, onChange }: Props) => (
-  <ConsentRow sentence={SENTENCE} isChosen={isGiven} onPress={() => onChange(!isGiven)} />
+export const TermsConsent = ({ isAccepted, onChange }: Props) => (
+  <ConsentRow sentence={SENTENCE} isChosen={isAccepted} onPress={() => onChange(!isAccepted)} />
 );

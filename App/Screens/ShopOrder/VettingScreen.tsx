@@ -83,7 +83,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
       <CountyAndCityFields form={form} countyLabel={texts.county} cityLabel={texts.chooseCity} />
       {hasNumberChoice && <NumberChoice isPrepaid={mnpPrepaid === true} onChange={setMnpPrepaid} />}
       <View style={styles.consent}>
-        <TermsConsent isGiven={hasAgreed} onChange={setAgreed} />
+        <TermsConsent isAccepted={hasAgreed} onChange={setAgreed} />
       </View>
       <ActionButton text={texts.confirm} disabled={!hasAgreed} loading={isSending} onPress={submitVettingData} />
       <FormMessage isVisible={hasFailed} message={ALERT_ERRORS.alert_error_message} />

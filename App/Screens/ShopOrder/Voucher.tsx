@@ -11,22 +11,22 @@ import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 
 export function Voucher() {
-  const [typed, setTyped] = useState('');
-  const applied = useAppSelector(({ cart }) => cart.voucherCode);
+  const [code, setCode] = useState('');
+  const appliedCode = useAppSelector(({ cart }) => cart.voucherCode);
   const isApplying = useAppSelector(({ cart }) => cart.loadingVoucher);
-  const apply = () => store.dispatch(CartActions.applyVoucherAndRefreshCartAttempt(typed));
+  const apply = () => store.dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code));
 
-  if (applied) {
+  if (appliedCode) {
     const remove = () => {
-      setTyped('');
-      store.dispatch(CartActions.deleteVoucherAndRefreshCartAttempt(applied));
+      setCode('');
+      store.dispatch(CartActions.deleteVoucherAndRefreshCartAttempt(appliedCode));
     };
     return (
       <View style={[surface, styles.row, styles.applied]}>
         <Text style={[typography.body, styles.fill]}>
           {texts.voucherApplied}
           {'\n'}
-          <Text style={Fonts.quorvel.bold}>{applied}</Text>
+          <Text style={Fonts.quorvel.bold}>{appliedCode}</Text>
         </Text>
         <IconButton label={texts.removeVoucher} onPress={remove}>
           <LineGlyph name="close" color={Colors.qlMineshaft} />
@@ -39,8 +39,8 @@ export function Voucher() {
       <View style={styles.fill}>
         <OutlinedTextInput
           label={texts.voucher}
-          value={typed}
-          onChangeText={setTyped}
+          value={code}
+          onChangeText={setCode}
           maxLength={20}
           marginTop={0}
           returnKeyType="done"

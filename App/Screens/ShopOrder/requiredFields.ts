@@ -21,12 +21,12 @@ export function getDeliveryRequirements(
   return { hasNames: !isNewNumber, hasPhoto, hasBills, fields, stage };
 }
 
-const LONGEST_NAME = 15;
+const MAX_NAME_LENGTH = 15;
 
 /** "Factura_septembrie.pdf" → "Factura_septemb...pdf" */
 function shortenFileName(name: string, extension?: string) {
   const [, base, ownExtension = ''] = /^(.*?)(\.[^.]*)?$/s.exec(name) ?? [];
-  return (base.length > LONGEST_NAME ? `${base.slice(0, LONGEST_NAME)}..` : base) + (extension ?? ownExtension);
+  return (base.length > MAX_NAME_LENGTH ? `${base.slice(0, MAX_NAME_LENGTH)}..` : base) + (extension ?? ownExtension);
 }
 
 /** Always labelled as PNG. The storage detects the real format. */

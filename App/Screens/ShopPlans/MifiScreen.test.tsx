@@ -23,10 +23,10 @@ test.each<[string, object, sent: object[]]>([
     { products, services: [{ defaultSku: { id: 2, upfrontValue: 29 } }] },
     [],
   ],
-])('%s', async (_, offer, sent) => {
+])('%s', async (_, offer, expectedBodies) => {
   const calls = mockApi({ [OFFER]: primeSuccess(offer), 'delete /bl/api/cart': {} });
   renderScreen(MifiScreen, undefined, () => void store.dispatch(CartActions.getMifiDataAttempt()));
   fireEvent.press(await screen.findByText('Adauga in cos'));
   await waitFor(() => expect(store.getState().cart.loading).toBe(false));
-  expect(calls.filter(({ call }) => call === PACKAGE).map(({ body }) => body)).toEqual(sent);
+  expect(calls.filter(({ call }) => call === PACKAGE).map(({ body }) => body)).toEqual(expectedBodies);
 });

@@ -149,9 +149,9 @@ function NewCardForm() {
   const navigation = useNavigation();
   const [serial, setSerial] = useState('');
   const [error, setError] = useState<FieldError | null>(null);
-  const changeSerial = (next: string) => {
-    setSerial(next);
-    setError(validateSerial(next));
+  const changeSerial = (newSerial: string) => {
+    setSerial(newSerial);
+    setError(validateSerial(newSerial));
   };
   useEffect(() => {
     if (!barcode) return;
@@ -160,9 +160,9 @@ function NewCardForm() {
     navigation.setParams({ barcode: undefined } as never); // so that the same card can be scanned again
   }, [barcode, navigation]);
   const confirm = () => {
-    const found = validateSerial(serial);
-    setError(found);
-    if (!found) store.dispatch(SimReplacementActions.getSimSerialInfoAttempt(serial));
+    const newError = validateSerial(serial);
+    setError(newError);
+    if (!newError) store.dispatch(SimReplacementActions.getSimSerialInfoAttempt(serial));
   };
   return (
     <>

@@ -10,8 +10,8 @@ import { WelcomeScreen } from './WelcomeScreen';
 
 const FILE = `get ${appConfig.sca_landing_config}.json`;
 const flex = { flexIsVisible: true, scaLandingSlider: [{ image: 'a.png' }] };
-const closed = { showScaErrorBanner: true, scaErrorBannerText: 'Revenim', showNavLinkScaErrorBanner: true };
-const closedRoute = ['ScaErrorScreen', { errorMessage: 'Revenim', showNavLinkScaErrorBanner: true }];
+const errorBanner = { showScaErrorBanner: true, scaErrorBannerText: 'Revenim', showNavLinkScaErrorBanner: true };
+const errorRoute = ['ScaErrorScreen', { errorMessage: 'Revenim', showNavLinkScaErrorBanner: true }];
 
 const navigate = jest.fn();
 beforeEach(async () => {
@@ -26,24 +26,24 @@ beforeEach(async () => {
 test.each([
   // Start, stored counters before (all starts, Flex starts), landing file, route, counters after.
   ['first, with Flex', [null, null], flex, ['LandingScreen'], ['1', null]],
-  ['first, with an error banner', [null, null], closed, closedRoute, ['1', null]],
+  ['first, with an error banner', [null, null], errorBanner, errorRoute, ['1', null]],
   ['second', ['1', null], flex, ['QuoFlexLandingScreen'], ['2', '1']],
   ['third', ['2', '1'], flex, ['QuoFlexLandingScreen'], ['3', '2']],
   ['fourth', ['3', '2'], flex, ['LandingScreen'], ['4', '3']],
   ['Flex without an image', ['1', null], { ...flex, scaLandingSlider: [null, {}] }, ['LandingScreen'], ['2', null]],
   ['no Flex', ['1', null], {}, ['LandingScreen'], ['2', null]],
-  ['Flex and an error banner', ['1', null], { ...flex, ...closed }, closedRoute, ['2', '1']],
+  ['Flex and an error banner', ['1', null], { ...flex, ...errorBanner }, errorRoute, ['2', '1']],
   ['landing file can’t be loaded', ['1', null], httpError(500, ''), ['LandingScreen'], ['2', null]],
   ['sign-in page of a Wi-Fi network', ['1', null], '<html>Wi-Fi</html>', ['LandingScreen'], ['2', null]],
-] as const)('opens the right screen at a start: %s', async (_, before, file, route, after) => {
+] as const)('opens the right screen at a start: %s', async (_, previousCounts, file, route, newCounts) => {
   const keys = ['@appOpeningsOnBoarding', '@appOpenings'];
-  for (const [i, count] of before.entries()) if (count) await storage.setItem(keys[i], count);
+  for (const [i, count] of previousCounts.entries()) if (count) await storage.setItem(keys[i], count);
   mockApi({ [FILE]: file });
   renderScreen(WelcomeScreen);
   act(() => void store.dispatch(AppActions.changeSplashStatus()));
-  if (before[0] === null) fireEvent.press(await screen.findByText('Continuă'));
+  if (previousCounts[0] === null) fireEvent.press(await screen.findByText('Continuă'));
   await waitFor(() => expect(navigate.mock.calls).toEqual([route]));
-  expect(await Promise.all(keys.map((key) => storage.getItem(key)))).toEqual(after);
+  expect(await Promise.all(keys.map((key) => storage.getItem(key)))).toEqual(newCounts);
 });
 
 test('ignores only the invalid fields of the landing file', async () => {
@@ -53,8 +53,10 @@ test('ignores only the invalid fields of the landing file', async () => {
     simTabRoles: ['a'],
     prepaidSimTabRoles: ['a', null],
   };
-  const wrong = { scaLandingSlider: null, scaErrorBannerText: { ro: 'Revenim' }, flexLink: 7 };
-  mockApi({ [FILE]: { ...closed, ...wrong, flexIsVisible: 'yes', flexLandingBanner: 'a.png', eshopConfig } });
+  const invalidFields = { scaLandingSlider: null, scaErrorBannerText: { ro: 'Revenim' }, flexLink: 7 };
+  mockApi({
+    [FILE]: { ...errorBanner, ...invalidFields, flexIsVisible: 'yes', flexLandingBanner: 'a.png', eshopConfig },
+  });
   renderScreen(WelcomeScreen);
   await waitFor(() => expect(store.getState().flexLanding.loading).toBe(false));
   expect(store.getState().flexLanding.data).toEqual({

@@ -33,19 +33,19 @@ const loadConfig = () =>
 
 /** Hidden at first, because most starts are quick. */
 function LateSpinner() {
-  const [isLate, setLate] = useState(false);
+  const [isVisible, setVisible] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), 700);
+    const timer = setTimeout(() => setVisible(true), 700);
     return () => clearTimeout(timer);
   }, []);
-  return isLate && <Spinner size="large" style={{ flex: 1 }} />;
+  return isVisible && <Spinner size="large" style={{ flex: 1 }} />;
 }
 
 /** Opens the first screen, and stays below all others until the user logs out. */
 export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   const [config, setConfig] = useState<LandingConfig>();
   const [isPermissionPromptOpen, setPermissionPromptOpen] = useState(false);
-  const [isLocationWanted, setLocationWanted] = useState(false);
+  const [isLocationEnabled, setLocationEnabled] = useState(false);
 
   useEffect(() => {
     let isUnmounted = false;
@@ -82,7 +82,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   const closePermissionOverlay = async () => {
     if (isClosing.current) return;
     isClosing.current = true;
-    const permissionRequest = isLocationWanted && requestBackgroundPermission().catch(() => undefined);
+    const permissionRequest = isLocationEnabled && requestBackgroundPermission().catch(() => undefined);
     await Promise.race([permissionRequest, resolveEmptyAfter(PERMISSION_TIMEOUT_MS)]);
     setPermissionPromptOpen(false);
     showFirstScreen(config ?? {});
@@ -93,8 +93,8 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
       {!config && <LateSpinner />}
       <PermissionsOnboardingOverlay
         isModalVisible={isPermissionPromptOpen && isSplashGone}
-        isBackgroundLocationChoiceEnabled={isLocationWanted}
-        toggleLocationSwitch={setLocationWanted}
+        isBackgroundLocationChoiceEnabled={isLocationEnabled}
+        toggleLocationSwitch={setLocationEnabled}
         closePermissionOverlay={closePermissionOverlay}
       />
     </>

@@ -74,13 +74,13 @@ function Body({ isVisible, close, ...deactivation }: OfferDeactivation & { isVis
         </Text>
       </SheetSpinner>
     );
-  const back = { text: texts.goBackDeactivate, onPress: close };
+  const backAction = { text: texts.goBackDeactivate, onPress: close };
   if (status === 'unknown')
     return (
       <Notice
         title={NO_RESPONSE_TITLE}
         text={costControlTexts.checkBeforeRetry[isRenewalOnly ? 'stop' : 'delete']}
-        action={back}
+        action={backAction}
       />
     );
   if (status)
@@ -93,14 +93,14 @@ function Body({ isVisible, close, ...deactivation }: OfferDeactivation & { isVis
             {offer.offerName}
           </>
         }
-        action={back}
+        action={backAction}
       />
     );
   if (status === false)
     return (
       <Notice
         title={isRenewalOnly ? texts.errorDeactivateRecurrenceMessage : texts.errorDeactivateMessage}
-        action={back}
+        action={backAction}
       />
     );
   return (

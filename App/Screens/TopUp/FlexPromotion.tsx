@@ -9,13 +9,13 @@ import { store } from '../../Store/store';
 import { Colors } from '../../Theme/AppTheme';
 
 /** Width divided by height, until the image has loaded. */
-const USUAL_RATIO = 3;
+const DEFAULT_ASPECT_RATIO = 3;
 
 export function FlexPromotion() {
   const { showFlexPromoCostControlBanner, flexPromoCostControlBanner } = useAppSelector(
     ({ flexLanding }) => flexLanding.data,
   );
-  const [aspectRatio, setAspectRatio] = useState(USUAL_RATIO);
+  const [aspectRatio, setAspectRatio] = useState(DEFAULT_ASPECT_RATIO);
   const [hasImageFailed, setImageFailed] = useState(false);
   if (!showFlexPromoCostControlBanner || !flexPromoCostControlBanner || hasImageFailed) return null;
   return (
@@ -25,7 +25,7 @@ export function FlexPromotion() {
     >
       <Image
         source={flexPromoCostControlBanner}
-        onLoad={({ source }) => setAspectRatio(source.width / source.height || USUAL_RATIO)}
+        onLoad={({ source }) => setAspectRatio(source.width / source.height || DEFAULT_ASPECT_RATIO)}
         onError={() => setImageFailed(true)}
         style={[styles.image, { aspectRatio }]}
       />

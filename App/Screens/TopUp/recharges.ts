@@ -18,7 +18,7 @@ export const monthsOf = (history: RechargeHistory, today = new Date()) =>
 /** Returns null if any amount is unknown. */
 function sumOf(recharges: readonly Recharge[]) {
   const amounts = recharges.map(({ amount }) => parseAmount(amount) ?? Number.NaN);
-  const sum = Math.round(amounts.reduce((whole, amount) => whole + amount, 0));
+  const sum = Math.round(amounts.reduce((total, amount) => total + amount, 0));
   return Number.isNaN(sum) ? null : sum;
 }
 

@@ -24,8 +24,8 @@ export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOp
   const isLoading = useAppSelector(({ quorvelTv }) => quorvelTv.loading);
   const [offer, setOffer] = useState<QtvOffer>();
   useLayoutEffect(load, []);
-  const openOffer = (chosen: QtvOffer) => {
-    setOffer(chosen);
+  const openOffer = (selectedOffer: QtvOffer) => {
+    setOffer(selectedOffer);
     openSheet('activateOffer');
   };
   return (

@@ -25,7 +25,7 @@ const DEVICE_FAMILY_ICONS: Record<string, number> = {
 /** Error code for an identity without an active TV service. */
 const NOT_ACTIVE = 'WC07202';
 
-export function Devices({ onChoose }: { onChoose: (chosen: ChosenDevice) => void }) {
+export function Devices({ onChoose }: { onChoose: (device: ChosenDevice) => void }) {
   const families = useAppSelector(({ quorvelTv }) => quorvelTv.devices?.deviceFamilies);
   const error = useAppSelector(({ quorvelTv }) => quorvelTv.serverError);
   const hasLoaded = useAppSelector(({ quorvelTv }) => quorvelTv.selectedIdentity !== null && !quorvelTv.loading);
@@ -59,15 +59,15 @@ export function Devices({ onChoose }: { onChoose: (chosen: ChosenDevice) => void
 
 function DeviceCard({ device, icon, onPress }: { device: QtvDevice; icon?: number; onPress: () => void }) {
   const { name, activatedOn } = device;
-  const added = activatedOn === undefined ? undefined : new Date(activatedOn);
+  const activationDate = activatedOn === undefined ? undefined : new Date(activatedOn);
   return (
     <Touchable onPress={onPress} style={[surface, styles.card]}>
       {icon && <Image source={icon} style={styles.icon} />}
       <View style={styles.texts}>
         <Text style={styles.name}>{name}</Text>
-        {added && (
+        {activationDate && (
           <Text style={typography.note}>
-            {texts.addedOn(formatDate(added, 'DD.MM.YYYY'), formatDate(added, 'HH:mm'))}
+            {texts.addedOn(formatDate(activationDate, 'DD.MM.YYYY'), formatDate(activationDate, 'HH:mm'))}
           </Text>
         )}
       </View>

@@ -35,8 +35,8 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   const [device, setDevice] = useState<ChosenDevice>();
   useLoadIdentities();
   const showOffers = useShowOffers();
-  const edit = (chosen: ChosenDevice) => {
-    setDevice(chosen);
+  const edit = (selectedDevice: ChosenDevice) => {
+    setDevice(selectedDevice);
     openSheet('editDevice');
   };
   return (

@@ -8,7 +8,7 @@ import { type QtvModalContent, QuorvelTvActions } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 import { Images } from '../../Theme/Images';
 import { type ChosenDevice, EditDevice } from './EditDevice';
-import { MODAL_HEIGHT_CONFIG, MODAL_TITLE_CONFIG, USUAL_HEIGHT } from './modalConfig';
+import { DEFAULT_HEIGHT, MODAL_HEIGHT_CONFIG, MODAL_TITLE_CONFIG } from './modalConfig';
 import { QtvIdentityList } from './QtvIdentityList';
 import { chooseIdentity, closeSheet, dismissSheet, leaveTv } from './sheet';
 
@@ -29,7 +29,7 @@ export function TvSheet({ chosenDevice, onShowOffers }: Props) {
       type="secondary"
       isModalVisible={isVisible}
       title={MODAL_TITLE_CONFIG[content]}
-      minHeight={MODAL_HEIGHT_CONFIG[content] ?? USUAL_HEIGHT}
+      minHeight={MODAL_HEIGHT_CONFIG[content] ?? DEFAULT_HEIGHT}
       swipeDirection={null}
       hasOwnScroll={content === 'selector'}
       applyContentPaddingHorizontal={content === 'editDevice'}

@@ -23,4 +23,4 @@ export const MODAL_HEIGHT_CONFIG: ByContent<`${number}%`> = {
   resetPinError: height('65%', '50%'),
   resetPinSuccess: height('65%', '50%'),
 };
-export const USUAL_HEIGHT = height('90%', '80%');
+export const DEFAULT_HEIGHT = height('90%', '80%');

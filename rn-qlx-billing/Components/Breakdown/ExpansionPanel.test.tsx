@@ -8,13 +8,13 @@ const internet = { name: 'internet' };
 
 test('requests the details at each tap until they have arrived, then opens', () => {
   const onShowMorePress = jest.fn();
-  const panel = (more: Partial<ExpansionPanelProps<typeof internet>>) => (
+  const panel = (props: Partial<ExpansionPanelProps<typeof internet>>) => (
     <ExpansionPanel
       buttonTitleOpen="more"
       buttonTitleClose="less"
       subscription={internet}
       onShowMorePress={onShowMorePress}
-      {...more}
+      {...props}
     />
   );
   const { rerender } = render(panel({}));

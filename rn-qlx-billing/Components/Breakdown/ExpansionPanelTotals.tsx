@@ -31,11 +31,11 @@ interface RowProps {
 
 function Row({ label, value, isBold, style }: RowProps) {
   const { textColorTwo: color } = FoundationTheme.useTheme().colors;
-  const look = { color, weight: isBold ? ('bold' as const) : undefined };
+  const textProps = { color, weight: isBold ? ('bold' as const) : undefined };
   return (
     <QlView row justify="space-between" style={[styles.row, style]}>
-      <QlText {...look} i18nKey={label} style={styles.label} />
-      <QlText {...look} i18nKey={value} />
+      <QlText {...textProps} i18nKey={label} style={styles.label} />
+      <QlText {...textProps} i18nKey={value} />
     </QlView>
   );
 }

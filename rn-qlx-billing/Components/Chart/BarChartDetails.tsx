@@ -1,6 +1,6 @@
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
-import { amountOf, type Bar } from './bars';
+import { type Bar, formatAmount } from './bars';
 import { ChartText } from './ChartText';
 
 interface Props {
@@ -23,7 +23,7 @@ export function BarChartDetails({ bar, opacity, onPress, bottom }: Props) {
         fontSize={isKnown ? 14 : 13}
         weight="bold"
         color={textColorThree}
-        i18nKey={isKnown ? amountOf(bar) : 'billing_chart_unavailable_bill'}
+        i18nKey={isKnown ? formatAmount(bar) : 'billing_chart_unavailable_bill'}
         style={styles.amount}
       />
       {isKnown && onPress && (

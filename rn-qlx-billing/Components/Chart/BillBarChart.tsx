@@ -91,15 +91,15 @@ export function BillBarChart({
     return () => animation.stop();
   }, [isOpen, progress]);
 
-  const slidingIn = useAnimatedStyle({
+  const slideStyle = useAnimatedStyle({
     run: true,
     start: 400,
     duration: 300,
     interpolateValues: { inputRange: [0, 1], outputRange: [-75, 0], effect: 'translateX' },
   });
-  const appearing = useAnimatedStyle({ run: true, start: 300, duration: 500, effect: 'opacity' });
+  const fadeStyle = useAnimatedStyle({ run: true, start: 300, duration: 500, effect: 'opacity' });
 
-  const shared = {
+  const sharedProps = {
     data: bars,
     currentActiveIndex: current,
     getBillAnimatedStyle: (index: number) => getBillAnimatedStyle(selection, bars, index),
@@ -107,17 +107,17 @@ export function BillBarChart({
   };
   return (
     <View testID="BarChartView" style={[styles.chart, { backgroundColor: cardBackgroundColorThree }]}>
-      <Animated.View style={slidingIn}>
+      <Animated.View style={slideStyle}>
         <Bars
-          {...shared}
+          {...sharedProps}
           isLastOutLined={isLastOutLined}
           hasNegativeValues={data.some(({ value }) => Number(value) < 0)}
           onBarDetailsPress={onBarPress}
         />
       </Animated.View>
       <View style={{ height: 1, backgroundColor: fillColor }} />
-      <Animated.View style={[slidingIn, appearing]}>
-        <VerticalLabels {...shared} />
+      <Animated.View style={[slideStyle, fadeStyle]}>
+        <VerticalLabels {...sharedProps} />
       </Animated.View>
     </View>
   );

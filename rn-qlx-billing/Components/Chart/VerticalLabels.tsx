@@ -1,6 +1,6 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { FoundationTheme, translate } from 'rn-qlx-foundation';
-import { amountOf, type Bar } from './bars';
+import { type Bar, formatAmount } from './bars';
 import { ChartText } from './ChartText';
 import type { BarStyle } from './selection';
 
@@ -12,7 +12,7 @@ interface Props {
 }
 
 const getAccessibilityLabel = (bar: Bar) => {
-  const amount = bar.value === null ? translate('billing_chart_unavailable_bill') : amountOf(bar);
+  const amount = bar.value === null ? translate('billing_chart_unavailable_bill') : formatAmount(bar);
   return `${bar.month} ${bar.year}, ${amount}`;
 };
 

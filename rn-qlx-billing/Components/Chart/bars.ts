@@ -60,13 +60,13 @@ const createEarlierMonth = ({ startDate, endDate, issueDate }: Bill, months: num
 
 /** Returns the newest bills, oldest first. If there are too few, the result starts with empty months. */
 export function getDataFormatted(data: readonly Bill[], minBars: number, maxBars: number, config: Config): Bar[] {
-  const isCut = maxBars > 0 && (minBars === 0 || data.length > maxBars);
-  const missing = isCut || data.length === 0 ? 0 : Math.max(0, minBars - data.length);
-  const earlier = Array.from({ length: missing }, (_, i) => createEarlierMonth(data[0], missing - i));
-  return [...earlier, ...(isCut ? data.slice(-maxBars) : data)].map((bill) => toBar(bill, config));
+  const isLimited = maxBars > 0 && (minBars === 0 || data.length > maxBars);
+  const missingCount = isLimited || data.length === 0 ? 0 : Math.max(0, minBars - data.length);
+  const emptyMonths = Array.from({ length: missingCount }, (_, i) => createEarlierMonth(data[0], missingCount - i));
+  return [...emptyMonths, ...(isLimited ? data.slice(-maxBars) : data)].map((bill) => toBar(bill, config));
 }
 
-export const amountOf = ({ value, currency = '', isCurrencyFirst }: Bar) =>
+export const formatAmount = ({ value, currency = '', isCurrencyFirst }: Bar) =>
   (isCurrencyFirst ? [currency.trim(), value] : [value, currency.trim()]).join(' ');
 
 const isJanuary = ({ monthNumber }: Bar) => Number(monthNumber) === 1;

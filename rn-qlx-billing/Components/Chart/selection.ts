@@ -24,13 +24,13 @@ const OPEN_BEFORE_YEAR = 122;
 
 /** Returns the width of the gap to the right of a bar, where its details appear, and the opacity of the details. */
 export function getBillAnimatedStyle({ current, previous, progress }: Selection, bars: readonly Bar[], index: number) {
-  const open = index > 0 && index < bars.length - 1 && shouldShowYear(bars, index + 1) ? OPEN_BEFORE_YEAR : OPEN;
-  const follow = (...outputRange: number[]) => progress.interpolate({ inputRange: [0, 1], outputRange });
+  const openWidth = index > 0 && index < bars.length - 1 && shouldShowYear(bars, index + 1) ? OPEN_BEFORE_YEAR : OPEN;
+  const interpolateProgress = (...outputRange: number[]) => progress.interpolate({ inputRange: [0, 1], outputRange });
   if (index === (current ?? previous))
     return {
-      paddingRight: follow(CLOSED, open),
+      paddingRight: interpolateProgress(CLOSED, openWidth),
       opacity: progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 0, 1] }),
     };
-  return { paddingRight: index === previous ? follow(open, CLOSED) : CLOSED, opacity: 0 };
+  return { paddingRight: index === previous ? interpolateProgress(openWidth, CLOSED) : CLOSED, opacity: 0 };
 }
 export type BarStyle = ReturnType<typeof getBillAnimatedStyle>;

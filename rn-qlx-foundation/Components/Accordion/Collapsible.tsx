@@ -33,12 +33,14 @@ interface Props {
 
 export function Collapsible({ items = [], type = 'primary', activeSections, theme: themeOverrides }: Props) {
   const theme = useTheme(themeOverrides);
-  const [open, setOpen] = useState<readonly number[]>([]);
+  const [openNumbers, setOpenNumbers] = useState<readonly number[]>([]);
   useEffect(() => {
-    if (activeSections) setOpen(activeSections);
+    if (activeSections) setOpenNumbers(activeSections);
   }, [activeSections]);
   const toggle = (number: number) =>
-    setOpen((known) => (known.includes(number) ? known.filter((each) => each !== number) : [...known, number]));
+    setOpenNumbers((previous) =>
+      previous.includes(number) ? previous.filter((other) => other !== number) : [...previous, number],
+    );
 
   const colorProgress = useToggleAnimation(type === 'primary', 500, false); // 0: white on a dark background, 1: dark on a light one
   const { QLDivider, textColor } = theme.colors;
@@ -54,7 +56,7 @@ export function Collapsible({ items = [], type = 'primary', activeSections, them
   return (
     <Accordion
       sections={items}
-      activeSections={open.map((number) => number - 1)}
+      activeSections={openNumbers.map((number) => number - 1)}
       onPressHeader={(index) => toggle(index + 1)}
       touchableProps={({ title, disabled }) => ({ disabled, accessibilityLabel: translate(title) })}
       sectionTestID={(index) => `checkItemLayout${index}`}

@@ -101,8 +101,8 @@ export function Dropdown<T extends DropdownOption>({
 
 /** Places the list below the field, or above it if there isn't enough room. */
 function getListPosition({ y, height }: LayoutRectangle, screenHeight: number) {
-  const below = screenHeight - y - height;
-  return below < LIST_HEIGHT && y > below ? { bottom: screenHeight - y + 10 } : { top: y + height };
+  const spaceBelow = screenHeight - y - height;
+  return spaceBelow < LIST_HEIGHT && y > spaceBelow ? { bottom: screenHeight - y + 10 } : { top: y + height };
 }
 
 const styles = StyleSheet.create({ list: { position: 'absolute', maxHeight: LIST_HEIGHT } });

@@ -50,12 +50,12 @@ export function QLHeaderTabs({
   theme,
 }: HeaderTabsSettings & Pick<TabsProps, 'allowFontScaling' | 'theme'>) {
   const [activeTab, setActiveTab] = useState(initialActiveTab);
-  const change = (index: number) => {
+  const select = (index: number) => {
     setActiveTab(index);
     if (index !== activeTab) onChangeTab?.(index);
   };
   return (
-    <Tabs tabs={tabs} activeTab={activeTab} handleOnPress={change} allowFontScaling={allowFontScaling} theme={theme} />
+    <Tabs tabs={tabs} activeTab={activeTab} handleOnPress={select} allowFontScaling={allowFontScaling} theme={theme} />
   );
 }
 

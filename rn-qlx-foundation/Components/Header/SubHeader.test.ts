@@ -8,6 +8,6 @@ test.each([
   ['scrolled further', 300, 0, -300],
   ['overscrolled at the top', -20, 110, 0],
 ])('collapses when the screen scrolls: %s', (_, scrolled, height, translateY) => {
-  const now = JSON.parse(JSON.stringify(getCollapseStyle(new Animated.Value(scrolled), 110)));
-  expect(now).toEqual({ height, translateY });
+  const style = JSON.parse(JSON.stringify(getCollapseStyle(new Animated.Value(scrolled), 110)));
+  expect(style).toEqual({ height, translateY });
 });

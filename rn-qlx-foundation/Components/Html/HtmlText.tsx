@@ -43,14 +43,14 @@ function renderInline(node: Node, key: number, options: TextOptions): ReactNode 
 
 /** Neighbouring inline nodes share one `Text`. Each block starts a new line. */
 function renderBlocks(siblings: Node[], options: TextOptions, isNumbered = false): ReactNode[] {
-  const drawn: ReactNode[] = [];
+  const blocks: ReactNode[] = [];
   let line: Node[] = [];
   let item = 0;
   const endLine = () => {
     if (line.at(-1) === '\n') line.pop();
     if (line.some((node) => typeof node !== 'string' || node.trim()))
-      drawn.push(
-        <Text key={drawn.length} style={options.style}>
+      blocks.push(
+        <Text key={blocks.length} style={options.style}>
           {line.map((node, position) => renderInline(node, position, options))}
         </Text>,
       );
@@ -63,16 +63,17 @@ function renderBlocks(siblings: Node[], options: TextOptions, isNumbered = false
     }
     endLine();
     if (node.tag === 'li') item++;
-    drawn.push(<Block key={drawn.length} element={node} options={options} bullet={isNumbered ? `${item}.` : '•'} />);
+    blocks.push(<Block key={blocks.length} element={node} options={options} bullet={isNumbered ? `${item}.` : '•'} />);
   }
   endLine();
-  return drawn;
+  return blocks;
 }
 
 function Block({ element, options, bullet }: { element: Element; options: TextOptions; bullet: string }) {
   const { tag, href, children } = element;
   const { style, onLinkPress } = options;
-  const content = (own?: TextStyle) => renderBlocks(children, { style: [style, own], onLinkPress }, tag === 'ol');
+  const content = (ownStyle?: TextStyle) =>
+    renderBlocks(children, { style: [style, ownStyle], onLinkPress }, tag === 'ol');
   switch (tag) {
     case 'img':
       return <HtmlImage {...element} />;

@@ -34,7 +34,7 @@ const parsePixels = (text = '') => (/^\d+(px)?$/.test(text) && Number.parseInt(t
 /** Parses the supported tags. Unknown tags are replaced by their content, `DROPPED` ones are removed with it. */
 export function parseHtml(html: string): Node[] {
   const root: Node[] = [];
-  const open = [{ tag: '', children: root }];
+  const openElements = [{ tag: '', children: root }];
   let ignoredDepth = 0;
   let isAfterGap = true; // browsers don't show a space here
   const isBreak = (tag: string) => BLOCKS.has(tag) || tag === 'br' || tag === 'img';
@@ -42,7 +42,7 @@ export function parseHtml(html: string): Node[] {
     onopentag(name, { href, src, alt, width, height }) {
       if (DROPPED.has(name)) ignoredDepth++;
       if (ignoredDepth) return;
-      const { children: siblings } = open[open.length - 1];
+      const { children: siblings } = openElements[openElements.length - 1];
       const tag = PLAIN_BLOCKS.has(name) ? 'div' : name;
       const isKnown = INLINE.has(tag) || BLOCKS.has(tag);
       const children: Node[] = isKnown ? [] : siblings;
@@ -60,21 +60,21 @@ export function parseHtml(html: string): Node[] {
           });
       } else if (isKnown) siblings.push({ tag, href: tag === 'a' ? sanitizeUrl(href, LINK) : undefined, children });
       isAfterGap ||= isBreak(tag);
-      open.push({ tag, children });
+      openElements.push({ tag, children });
     },
     ontext(text) {
       if (ignoredDepth) return;
-      const words = text.replace(/[ \t\r\n]+/g, ' ');
-      const shown = isAfterGap ? words.replace(/^ /, '') : words;
-      if (!shown) return;
-      open[open.length - 1].children.push(shown);
-      isAfterGap = shown.endsWith(' ');
+      const collapsedText = text.replace(/[ \t\r\n]+/g, ' ');
+      const visibleText = isAfterGap ? collapsedText.replace(/^ /, '') : collapsedText;
+      if (!visibleText) return;
+      openElements[openElements.length - 1].children.push(visibleText);
+      isAfterGap = visibleText.endsWith(' ');
     },
     onclosetag(name) {
       if (DROPPED.has(name)) ignoredDepth--;
       if (ignoredDepth || DROPPED.has(name)) return;
-      const closed = open.pop();
-      isAfterGap ||= isBreak(closed?.tag ?? '');
+      const closedElement = openElements.pop();
+      isAfterGap ||= isBreak(closedElement?.tag ?? '');
     },
   });
   parser.end(html);

@@ -36,29 +36,33 @@ export function FullScreenOverlay({
   ...rest
 }: Props) {
   const images = getThemeImages(useTheme(themeOverrides).name).TImages;
-  const target = source ?? images.background[type];
-  const [shown, setShown] = useState(target);
+  const background = source ?? images.background[type];
+  const [shownBackground, setShownBackground] = useState(background);
   const [opacity] = useState(() => new Animated.Value(1));
   const previousType = useRef<Variant>('primary');
 
   useEffect(() => {
-    const isOther = previousType.current !== type;
+    const hasTypeChanged = previousType.current !== type;
     previousType.current = type;
-    if (!isOther || !isAnimated) {
+    if (!hasTypeChanged || !isAnimated) {
       opacity.setValue(1);
-      return setShown(target);
+      return setShownBackground(background);
     }
-    const run = (toValue: number) => timing(opacity, { toValue, duration: 100, useNativeDriver: false }).start();
-    run(0.7);
+    const fadeTo = (toValue: number) => timing(opacity, { toValue, duration: 100, useNativeDriver: false }).start();
+    fadeTo(0.7);
     const timer = setTimeout(() => {
-      setShown(target);
-      run(1);
+      setShownBackground(background);
+      fadeTo(1);
     }, 200);
     return () => clearTimeout(timer);
-  }, [type, target, isAnimated, opacity]);
+  }, [type, background, isAnimated, opacity]);
 
   return (
-    <AnimatedBackground {...rest} source={isAnimated ? shown : target} style={[style as ViewStyle, { opacity }]}>
+    <AnimatedBackground
+      {...rest}
+      source={isAnimated ? shownBackground : background}
+      style={[style as ViewStyle, { opacity }]}
+    >
       {showHeader && (
         <FullScreenOverlayHeader
           type={type === 'secondary' ? 'secondary' : 'primary'}

@@ -22,10 +22,10 @@ export const { ThemeContext, ThemeProvider, useTheme, withTheme } = createThemin
 
 /** Creates styles that depend on the theme, once per theme. */
 export function createThemedStyles<S>(create: (theme: Theme) => S) {
-  const made = new WeakMap<Theme, S>();
+  const stylesByTheme = new WeakMap<Theme, S>();
   return (theme: Theme): S => {
-    const styles = made.get(theme) ?? create(theme);
-    made.set(theme, styles);
+    const styles = stylesByTheme.get(theme) ?? create(theme);
+    stylesByTheme.set(theme, styles);
     return styles;
   };
 }

@@ -18,7 +18,7 @@ function merge<T>(base: T, overrides: unknown): T {
 /** Creates a theme context. Single components can override parts of the theme. */
 export function createTheming<T extends object>(defaultTheme: T) {
   const ThemeContext = createContext<T | undefined>(undefined);
-  const merged = new WeakMap<object, { base: T; theme: T }>();
+  const themeCache = new WeakMap<object, { base: T; theme: T }>();
 
   function ThemeProvider({ theme, children }: { theme?: T; children?: ReactNode }) {
     return <ThemeContext value={theme}>{children}</ThemeContext>;
@@ -28,10 +28,10 @@ export function createTheming<T extends object>(defaultTheme: T) {
   function useTheme(overrides?: DeepPartial<T>): T {
     const base = useContext(ThemeContext) ?? defaultTheme;
     if (!overrides) return base;
-    const known = merged.get(overrides);
-    if (known?.base === base) return known.theme;
+    const cached = themeCache.get(overrides);
+    if (cached?.base === base) return cached.theme;
     const theme = merge(base, overrides);
-    merged.set(overrides, { base, theme });
+    themeCache.set(overrides, { base, theme });
     return theme;
   }
 

@@ -3,13 +3,13 @@ import { Text } from 'react-native';
 import { DynamicTimeLine } from './DynamicTimeLine';
 
 test('opens one step at a time, and reports each change', () => {
-  const told: string[] = [];
+  const events: string[] = [];
   render(
     <DynamicTimeLine
       steps={[{ title: 'one' }, { title: 'two' }, { title: 'three' }]}
       initialActiveSections={[0]}
-      onStepUpdate={({ title }, _, status) => told.push(`${title} ${status}`)}
-      onTimeLineFinish={() => told.push('finished')}
+      onStepUpdate={({ title }, _, status) => events.push(`${title} ${status}`)}
+      onTimeLineFinish={() => events.push('finished')}
       renderStepBody={({ step, isActive, onNextStep, onSkipStep, onPreviousStep }) =>
         isActive && (
           <>
@@ -22,16 +22,16 @@ test('opens one step at a time, and reports each change', () => {
       }
     />,
   );
-  for (const [press, open] of [
+  for (const [buttonText, openTitle] of [
     ['next', 'two'],
     ['back', 'one'],
     ['next', 'two'],
     ['skip', 'three'],
   ]) {
-    fireEvent.press(screen.getByText(press));
-    expect(screen.getAllByText(/^open/).map(({ children }) => children[0])).toEqual([`open: ${open}`]);
+    fireEvent.press(screen.getByText(buttonText));
+    expect(screen.getAllByText(/^open/).map(({ children }) => children[0])).toEqual([`open: ${openTitle}`]);
   }
   fireEvent.press(screen.getByText('next'));
   expect(screen.queryByText(/^open/)).toBeNull();
-  expect(told).toEqual(['one COMPLETED', 'two NEW', 'one COMPLETED', 'two SKIPPED', 'finished', 'three COMPLETED']);
+  expect(events).toEqual(['one COMPLETED', 'two NEW', 'one COMPLETED', 'two SKIPPED', 'finished', 'three COMPLETED']);
 });

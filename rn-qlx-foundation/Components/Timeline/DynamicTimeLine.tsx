@@ -78,7 +78,7 @@ export function DynamicTimeLine({
 }: Props) {
   const theme = useTheme(themeOverrides);
   const styles = lineStyles(theme);
-  const [open, setOpen] = useState(initialActiveSections);
+  const [openSections, setOpenSections] = useState(initialActiveSections);
   const [steps, setSteps] = useState<readonly TimelineStep[]>(() =>
     initialSteps.map((step) => ({ ...step, status: step.status ?? StepStatuses.NEW })),
   );
@@ -87,7 +87,7 @@ export function DynamicTimeLine({
 
   useImperativeHandle(ref, () => ({
     startTimeLine: () => {
-      setOpen([0]);
+      setOpenSections([0]);
       onStart?.();
     },
   }));
@@ -96,7 +96,7 @@ export function DynamicTimeLine({
     const isFinished = to === steps.length && onTimeLineFinish !== undefined;
     if (isFinished) onTimeLineFinish();
     onStepUpdate?.(steps[from], from, status);
-    setOpen([...open.filter((index) => index !== from), ...(isFinished ? [] : [to])]);
+    setOpenSections([...openSections.filter((index) => index !== from), ...(isFinished ? [] : [to])]);
     setSteps(steps.map((step, index) => (index === from ? { ...step, status } : step)));
   };
 
@@ -111,7 +111,7 @@ export function DynamicTimeLine({
       <Accordion
         {...accordion}
         sections={steps}
-        activeSections={open}
+        activeSections={openSections}
         style={{ marginBottom: 10 }}
         renderSectionTitle={renderSectionTitle}
         renderSectionContainerStyle={(step, index, isActive) => [styles.section, lineStyle(step, index, isActive)]}

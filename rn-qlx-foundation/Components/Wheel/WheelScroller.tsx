@@ -76,7 +76,7 @@ export function WheelScroller<T>({
     row: itemHeight,
     wheel: wrapperHeight ?? (typeof height === 'number' ? height : 5 * itemHeight),
   }));
-  const edge = (wheel - row) / 2;
+  const bandTop = (wheel - row) / 2;
   const fontSize = (Platform.OS === 'ios' ? 49.9 : 48) * useFontSizeFactor(1);
 
   const [selected, setSelected] = useState(selectedIndex);
@@ -104,7 +104,7 @@ export function WheelScroller<T>({
     return () => clearTimeout(timer);
   }, [selectedIndex, scrollToIndex]);
 
-  const choose = (index: number) => {
+  const selectRow = (index: number) => {
     if (index === selected || !dataSource[index]) return;
     setSelected(index);
     onValueChange?.(dataSource[index], index);
@@ -115,7 +115,7 @@ export function WheelScroller<T>({
     restingIndex.current = index;
     targetIndex.current = undefined;
     if (Math.abs(y - index * row) > 1) scrollToIndex(index);
-    if (!wasProgrammatic) choose(index);
+    if (!wasProgrammatic) selectRow(index);
     onTurning?.(false);
   });
   /** Touching the wheel or using a mouse wheel cancels a programmatic scroll. */
@@ -133,11 +133,11 @@ export function WheelScroller<T>({
       targetIndex.current = undefined;
     },
   };
-  const step = (by: 1 | -1) => {
-    const index = (selected ?? 0) + by;
+  const moveSelection = (offset: 1 | -1) => {
+    const index = (selected ?? 0) + offset;
     if (!dataSource[index]) return;
     scrollToIndex(index);
-    choose(index);
+    selectRow(index);
   };
 
   const slider =
@@ -153,13 +153,13 @@ export function WheelScroller<T>({
       'aria-valuetext': dataSource[selected ?? 0] && describeItem(dataSource[selected ?? 0]),
       accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
       onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
-        step(nativeEvent.actionName === 'increment' ? 1 : -1),
+        moveSelection(nativeEvent.actionName === 'increment' ? 1 : -1),
       // Browsers only.
       onKeyDown: (event: KeyboardEvent) => {
-        const by = KEYS[event.key];
-        if (!by) return;
+        const offset = KEYS[event.key];
+        if (!offset) return;
         event.preventDefault();
-        step(by);
+        moveSelection(offset);
       },
     } as const);
   // On phones, screen readers don't read the value of a scroll view. In browsers, only the scroll view receives key
@@ -168,7 +168,7 @@ export function WheelScroller<T>({
 
   return (
     <View style={[styles.wheel, { height: wheel }]}>
-      <View style={[styles.band, { top: edge, height: row, width }]} />
+      <View style={[styles.band, { top: bandTop, height: row, width }]} />
       <View {...wrapperProps} style={isWide && styles.fill}>
         <ScrollView
           ref={scroll}
@@ -180,7 +180,7 @@ export function WheelScroller<T>({
           scrollEnabled={!singleValue}
           showsVerticalScrollIndicator={false}
           style={{ height: wheel, flexGrow: 0 }}
-          contentContainerStyle={[styles.rows, { paddingVertical: edge }]}
+          contentContainerStyle={[styles.rows, { paddingVertical: bandTop }]}
         >
           {dataSource.map((item, index) => (
             <View key={`row-${index}`} style={[styles.row, { height: row }]}>

@@ -3,27 +3,27 @@ import { ScrollView } from 'react-native';
 import { WheelSelector } from './WheelSelector';
 
 const wheelValues = [5, 10, 15, 20, 25].map((value) => ({ value }));
-const at = (y: number) => ({ nativeEvent: { contentOffset: { x: 0, y } } });
+const createScrollEvent = (y: number) => ({ nativeEvent: { contentOffset: { x: 0, y } } });
 
 type Events = [string, number?][];
 
-const draw = (index: number, onValueChange: jest.Mock) => (
+const createWheel = (index: number, onValueChange: jest.Mock) => (
   <WheelSelector wheelValues={wheelValues} defaultSelectedIndex={index} onValueChange={onValueChange} />
 );
 
-function send(events: Events) {
+function sendEvents(events: Events) {
   const wheel = screen.getByTestId('WheelSelector');
-  for (const [event, y = 0] of events) fireEvent(wheel, event, at(y));
+  for (const [event, y = 0] of events) fireEvent(wheel, event, createScrollEvent(y));
   act(() => jest.advanceTimersByTime(1000));
 }
 
 /** Sends events to a wheel that shows its second row, and returns the calls of `onValueChange`. */
-function turn(events: Events) {
+function getSelections(events: Events) {
   const onValueChange = jest.fn();
-  render(draw(1, onValueChange));
+  render(createWheel(1, onValueChange));
   act(() => jest.advanceTimersByTime(1));
-  send([['scroll', 50]]);
-  send(events);
+  sendEvents([['scroll', 50]]);
+  sendEvents(events);
   return onValueChange.mock.calls;
 }
 
@@ -54,17 +54,17 @@ test.each<[string, [string, number?][], unknown[]]>([
   ['reports nothing when it returns to the selected row', [['scrollBeginDrag'], ['scrollEndDrag', 50]], []],
   ['selects the last row when pulled beyond the end', [['scroll', 400]], [[{ value: 25 }, 4]]],
   ['selects the first row when pulled beyond the top', [['scroll', -80]], [[{ value: 5 }, 0]]],
-])('%s', (_, events, reports) => expect(turn(events)).toEqual(reports));
+])('%s', (_, events, expected) => expect(getSelections(events)).toEqual(expected));
 
 test('scrolls to a new default without reporting it, even if interrupted', () => {
   const scrollTo = jest.spyOn(ScrollView.prototype as never, 'scrollTo' as never).mockClear();
   const onValueChange = jest.fn();
-  render(draw(0, onValueChange));
-  screen.rerender(draw(3, onValueChange));
-  send([['scroll', 60]]);
-  send([['scroll', 150]]);
+  render(createWheel(0, onValueChange));
+  screen.rerender(createWheel(3, onValueChange));
+  sendEvents([['scroll', 60]]);
+  sendEvents([['scroll', 150]]);
   expect(onValueChange).not.toHaveBeenCalled();
   expect(scrollTo.mock.calls).toEqual([[{ y: 150, animated: true }], [{ y: 150, animated: true }]]);
-  send([['touchStart'], ['scroll', 98], ['touchEnd']]);
+  sendEvents([['touchStart'], ['scroll', 98], ['touchEnd']]);
   expect(onValueChange.mock.calls).toEqual([[{ value: 15 }, 2]]);
 });
