@@ -3,6 +3,7 @@ import type { ApiError } from '../Services/apiResponse';
 import { catalogService, isKnownToShop } from '../Services/catalog';
 import { toApiError } from '../Services/request';
 import { ProductDetailsActions, ProductDetailsSelectors } from '../Store/productDetails';
+import { ProfileSelectors } from '../Store/profile';
 import { initBuyer } from './flow';
 import { showAlert } from './tools/alerts';
 import { call, select, watchLatest } from './tools/effects';
@@ -10,7 +11,8 @@ import { syncContractType } from './tools/onboarding';
 
 /** Unknown users see the general offer, which doesn't depend on the contract type. */
 function* syncContractTypeIfKnown() {
-  yield* initBuyer(); // the user may have selected another line since they opened the shop
+  // Selecting another line has reset it. Otherwise it stays, because the user may have entered another contact number.
+  if (!(yield* select(ProfileSelectors.selectMsisdn))) yield* initBuyer();
   const isForNewNumber = yield* select(ProductDetailsSelectors.selectIsRequestingNewContractNumber);
   if (yield* select(isKnownToShop)) yield* syncContractType(isForNewNumber);
 }

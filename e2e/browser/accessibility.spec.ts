@@ -40,7 +40,7 @@ const SCREENS: Record<string, OpenScreen> = {
   cart: async (page) => {
     await startAs(page, 'andrei', 'ProductListingScreen');
     await page.getByText('Zefir Brisa 7').click();
-    await page.getByRole('button', { name: 'Adaugă în coș' }).click();
+    await page.getByRole('button', { name: 'Reinnoiesc abonamentul' }).click();
     await page.getByText('Sumar comandă').waitFor();
   },
   'change of number': async (page) => {

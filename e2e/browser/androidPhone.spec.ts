@@ -70,7 +70,7 @@ test('keeps buttons and fields clear of the navigation bar and the keyboard on e
     },
   });
   await page.getByText('Zefir Brisa 7').click();
-  await page.getByRole('button', { name: 'Adaugă în coș' }).click();
+  await page.getByRole('button', { name: 'Reinnoiesc abonamentul' }).click();
   await page.getByText('Sumar comandă').waitFor();
   const coveredByScreen: Record<string, unknown> = {};
   for (const name of ROUTE_NAMES) {
