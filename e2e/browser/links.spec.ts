@@ -73,7 +73,7 @@ test('minimises the app with the back key on the sign-in screen', async ({ page 
 
 test('opens a link that arrives during startup once the app is ready', async ({ page }) => {
   await startAs(page, 'elena');
-  await expect(page.getByText('Bună Elena Marin')).toBeVisible();
+  await expect(page.getByText('7.35€')).toBeVisible(); // by then, the sign-in has been saved
   await setPhone(page, { faults: { [USER_INFO]: { delayMs: 1500 } } });
   const userInfoRequest = page.waitForRequest(/userinfo/);
   await page.reload();
