@@ -29,7 +29,7 @@ async function rejectOnAbort(response: unknown, { signal }: InternalAxiosRequest
 
 /**
  * Mocks the HTTP responses, keyed by method and URL. Returns a list that collects the calls. A response can be a function
- * of the request's body; `undefined` stands for a lost connection.
+ * of the request's body; `undefined` means a lost connection.
  */
 export function mockApi(responses: Record<string, unknown>) {
   const calls: { call: string; body?: unknown }[] = [];

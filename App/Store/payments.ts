@@ -29,7 +29,7 @@ interface RecordChange {
 export interface Payment {
   /** When it began, in ms since 1970. Increased if another payment began at the same time. */
   id: number;
-  /** What is paid, and for whom. Each feature has a function that creates this key, such as `creditKey`. */
+  /** Identifies the purchase and its recipient. Each feature has a function that creates this key, such as `creditKey`. */
   what: string;
   /** The customer who sees it again after logging out and in. Empty if it ends with the session. */
   by?: string;

@@ -21,7 +21,7 @@ interface Props {
 }
 
 /**
- * What the tray did last. To switch between sub-trays, "change" hides the open one, then "switch" shows the next one.
+ * The tray's last action. To switch between sub-trays, "change" hides the open one, then "switch" shows the next one.
  */
 export type TrayAction = '' | 'open' | 'change' | 'switch' | 'close';
 

@@ -15,7 +15,7 @@ import { loadRates } from './requests';
 
 const { standardRates: texts } = appStrings;
 
-/** What customers without a roaming option pay in the country. */
+/** Rates in a country for customers without a roaming option. */
 export function StandardRates({ user, country }: { user: AppUser; country: Country }) {
   const tariffs = useAppSelector(({ countries }) => countries.countryData);
   const activeOffersList = useAppSelector(({ roamingState }) => roamingState.activeOffersList);
