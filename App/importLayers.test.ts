@@ -3,7 +3,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join, normalize, relative } from 'node:path';
 
 /** From top to bottom. A folder imports only from itself and from those after it. */
-const FLOORS = [
+const LAYERS = [
+  'OtherApps',
   'Shell',
   'Screens',
   'Components',
@@ -38,14 +39,13 @@ const importsOf = (folder: string, from: string): Import[] =>
   );
 
 function faultOf({ from, to }: Import): string | undefined {
-  const [floor, room] = from.split('/');
-  const [other, otherRoom] = to.split('/');
+  const [layer, feature] = from.split('/');
+  const [otherLayer, otherFeature] = to.split('/');
   if (to.startsWith('..')) return 'is outside App';
-  if (FLOORS.includes(floor) && FLOORS.indexOf(other) < FLOORS.indexOf(floor)) return 'is in a higher layer';
-  if (other === 'Sagas' && (floor === 'Screens' || floor === 'Components'))
+  if (LAYERS.includes(layer) && LAYERS.indexOf(otherLayer) < LAYERS.indexOf(layer)) return 'is in a higher layer';
+  if (otherLayer === 'Sagas' && (layer === 'Screens' || layer === 'Components'))
     return 'is a saga, dispatch an action instead';
-  if (floor === 'Screens' && other === 'Screens' && room !== otherRoom) return 'belongs to another feature';
-  if (to === 'Components/AppComponents') return 'loads every shared component at startup';
+  if (layer === 'Screens' && otherLayer === 'Screens' && feature !== otherFeature) return 'belongs to another feature';
   return undefined;
 }
 
@@ -76,7 +76,7 @@ test.each([
   ['Store/billing.ts', 'Services/billing', 'is in a higher layer'],
   ['Screens/Billing/BillingScreen.tsx', 'Sagas/billing', 'is a saga, dispatch an action instead'],
   ['Screens/Billing/BillingScreen.tsx', 'Screens/Dashboard/payment', 'belongs to another feature'],
-  ['Screens/Billing/BillingScreen.tsx', 'Components/AppComponents', 'loads every shared component at startup'],
+  ['Shell/App.tsx', 'OtherApps/AppComponents', 'is in a higher layer'],
   ['Screens/Billing/BillingScreen.tsx', 'Screens/Billing/CurrentBill', undefined],
   ['Sagas/billing.ts', 'Store/billing', undefined],
 ])('checks the import %s → %s', (from, to, fault) => expect(faultOf({ from, to })).toBe(fault));

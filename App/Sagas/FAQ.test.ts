@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi } from '../../tools/mockApi';
-import { signIn } from '../../tools/signIn';
+import { httpError, mockApi } from '../../test/mockApi';
+import { signIn } from '../../test/signIn';
 import type { LegacyRole } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
 import { getCurrentTokens } from '../Services/sessionManager';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi } from '../../tools/mockApi';
+import { httpError, mockApi } from '../../test/mockApi';
 import { createAppUser, type WebUser } from '../Customer/appUser';
 import { getCustomerType } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
-import { signIn } from '../../tools/signIn';
+import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { signIn } from '../../test/signIn';
 import { clients } from '../Services/providers';
 import { createStore } from '../Shell/createStore';
 import { CatalogActions, type Facet, isSorting } from '../Store/catalog';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { gatewaySuccess, mockApi, primeSuccess } from '../../tools/mockApi';
+import { gatewaySuccess, mockApi, primeSuccess } from '../../test/mockApi';
 import { ALERT_ERRORS } from '../Localisation/alertErrors';
 import { createStore } from '../Shell/createStore';
 import { ChangeYourNumberActions, priceOf, subtractVoucher } from '../Store/changeYourNumber';

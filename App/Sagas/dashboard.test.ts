@@ -1,4 +1,4 @@
-import { gatewaySuccess, httpError, mockApi, NO_RESPONSE } from '../../tools/mockApi';
+import { gatewaySuccess, httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
 import { appConfig } from '../Config/appConfig';
 import { createAppUser, type LegacyRole, type SignInData } from '../Customer/appUser';
 import { crashService } from '../Platform/crashService';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../tools/mockApi';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import type { SignInData } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';

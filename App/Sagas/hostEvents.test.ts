@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
-import { mockApi } from '../../tools/mockApi';
+import { mockApi } from '../../test/mockApi';
 import { createAppUser } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvent, onHostEvent } from '../Platform/hostEvents';

@@ -7,7 +7,7 @@ import {
   SELECT,
   secondLine,
   startWithLines,
-} from '../../tools/startWithLines';
+} from '../../test/startWithLines';
 import { buildHierarchy, type ContactRole } from '../Customer/contactRoles';
 import { hostBridge } from '../Platform/hostBridge';
 import { SessionManager } from '../Services/sessionManager';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { signIn } from '../../tools/signIn';
+import { signIn } from '../../test/signIn';
 import { createAppUser, type LegacyRole } from '../Customer/appUser';
 import { configurationsApi } from '../Services/app';
 import { billingApi } from '../Services/billing';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi } from '../../tools/mockApi';
+import { mockApi } from '../../test/mockApi';
 import { createStore } from '../Shell/createStore';
 import { PaymentActions } from '../Store/payment';
 

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi } from '../../tools/mockApi';
-import { signIn } from '../../tools/signIn';
+import { mockApi } from '../../test/mockApi';
+import { signIn } from '../../test/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
-import { gatewayError, gatewaySuccess, httpError, mockApi, primeSuccess } from '../../tools/mockApi';
-import { signIn } from '../../tools/signIn';
+import { gatewayError, gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';

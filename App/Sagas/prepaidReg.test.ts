@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
-import { mockNavigator } from '../../tools/mockNavigator';
+import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { mockNavigator } from '../../test/mockNavigator';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { NavigationActions } from '../Store/navigation';

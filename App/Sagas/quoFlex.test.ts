@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess } from '../../tools/mockApi';
-import { mockNavigator } from '../../tools/mockNavigator';
-import { signIn } from '../../tools/signIn';
+import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { mockNavigator } from '../../test/mockNavigator';
+import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { CartNoteActions } from '../Store/cartNotes';

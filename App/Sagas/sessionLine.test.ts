@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { httpError, NO_RESPONSE } from '../../tools/mockApi';
+import { httpError, NO_RESPONSE } from '../../test/mockApi';
 import {
   createAccount,
   createLine,
@@ -14,7 +14,7 @@ import {
   selectLine,
   startWithLines,
   thirdLine,
-} from '../../tools/startWithLines';
+} from '../../test/startWithLines';
 import type { ContactRole } from '../Customer/contactRoles';
 import { createOwnLineSelection } from '../Customer/subscriberService';
 import { request } from '../Services/request';

@@ -1,5 +1,5 @@
-import { mockApi, primeSuccess } from '../../tools/mockApi';
-import { mockNavigator } from '../../tools/mockNavigator';
+import { mockApi, primeSuccess } from '../../test/mockApi';
+import { mockNavigator } from '../../test/mockNavigator';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
 import { ChangeYourNumberActions } from '../Store/changeYourNumber';

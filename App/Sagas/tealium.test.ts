@@ -1,4 +1,4 @@
-import { httpError, mockApi } from '../../tools/mockApi';
+import { httpError, mockApi } from '../../test/mockApi';
 import { PAGE_VARIABLES } from '../Analytics/setup';
 import { TaggingManager } from '../Analytics/TaggingManager';
 import { createStore } from '../Shell/createStore';

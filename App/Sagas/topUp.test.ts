@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
-import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE } from '../../tools/mockApi';
-import { signIn } from '../../tools/signIn';
+import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { PaymentLogActions } from '../Store/payments';

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi, NO_RESPONSE, primeSuccess } from '../../tools/mockApi';
+import { mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { createStore } from '../Shell/createStore';
 import { VolteActions } from '../Store/volte';
 

@@ -1,6 +1,6 @@
 import { render, waitFor } from '@testing-library/react-native';
-import { mockApi } from '../../tools/mockApi';
-import { signIn } from '../../tools/signIn';
+import { mockApi } from '../../test/mockApi';
+import { signIn } from '../../test/signIn';
 import { store } from '../Store/store';
 import { App } from './App';
 

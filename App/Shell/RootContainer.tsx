@@ -1,7 +1,6 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { StatusBar, View } from 'react-native';
 import { touchTrackingProps, WindowAreaContext } from 'rn-qlx-foundation/Components/lastTouch';
-import { WebStorageCleaner } from '../Components/Web/WebStorageCleaner';
 import { readVisitorId } from '../Platform/visitorId';
 import { DeepLinkActions } from '../Store/deeplink';
 import { useAppSelector } from '../Store/hooks';
@@ -11,6 +10,7 @@ import { rootContainerStyles } from '../Theme/AppTheme';
 import { Navigator } from './Navigator';
 import { NoInternetWrapper } from './NoInternetWrapper';
 import { SplashScreen } from './SplashScreen';
+import { WebStorageCleaner } from './WebStorageCleaner';
 
 export function RootContainer({ initialDeepLink }: { initialDeepLink?: string }) {
   const hideSplash = useAppSelector(({ app }) => app.hideSplash);

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
-import { signIn } from '../../tools/signIn';
+import { signIn } from '../../test/signIn';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from './auth';

@@ -1,4 +1,4 @@
-import { signIn } from '../../tools/signIn';
+import { signIn } from '../../test/signIn';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from './cart';
 import { type CartNote, CartNoteActions } from './cartNotes';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { BarChart } from '../../App/Components/Billing/BarChart';
 import { PayBillSheet } from '../../App/Components/Billing/PayBillSheet';
-import { PaymentBill } from '../../App/Components/Billing/PaymentBill';
 import { PaymentTextInput } from '../../App/Components/Billing/PaymentTextInput';
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
+import { BarChart } from '../../App/OtherApps/BarChart';
+import { PaymentBill } from '../../App/OtherApps/PaymentBill';
 import { type PaymentScreen, PaymentScreens } from '../../App/Store/paymentModule';
 import { Images } from '../../App/Theme/Images';
 import { noop, Part, Stage, WithState } from './Part';

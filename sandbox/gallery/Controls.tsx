@@ -1,22 +1,12 @@
 import { type ComponentProps, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
-import {
-  CollapsibleComponent,
-  CustomButton,
-  LocalizedText,
-  ProgressBarComponent,
-  QLButton,
-  RadioButton,
-} from '../../App/Components/AppComponents';
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { BoldText } from '../../App/Components/Controls/BoldText';
-import { Carousel } from '../../App/Components/Controls/Carousel';
 import { ChoiceRow } from '../../App/Components/Controls/ChoiceRow';
 import { Collapsible } from '../../App/Components/Controls/Collapsible';
 import { Dots } from '../../App/Components/Controls/Dots';
 import { Heading } from '../../App/Components/Controls/Heading';
-import { hideHeaderOnScroll } from '../../App/Components/Controls/hideHeaderOnScroll';
 import { IconButton } from '../../App/Components/Controls/IconButton';
 import { IconCheckBox } from '../../App/Components/Controls/IconCheckBox';
 import { RefreshIcon } from '../../App/Components/Controls/RefreshIcon';
@@ -24,6 +14,16 @@ import { Section } from '../../App/Components/Controls/Section';
 import { SwipeableTabs } from '../../App/Components/Controls/SwipeableTabs';
 import { Touchable } from '../../App/Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../App/Components/Controls/WarningTriangleIcon';
+import {
+  CollapsibleComponent,
+  CustomButton,
+  LocalizedText,
+  ProgressBarComponent,
+  QLButton,
+  RadioButton,
+} from '../../App/OtherApps/AppComponents';
+import { Carousel } from '../../App/Screens/Shop/Carousel';
+import { hideHeaderOnScroll } from '../../App/Screens/TopUp/hideHeaderOnScroll';
 import { Colors, Fonts, Spacing, surface, typography } from '../../App/Theme/AppTheme';
 import { BodyText, noop, Part, Stage, WithState } from './Part';
 

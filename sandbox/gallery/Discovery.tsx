@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react';
 import { Text, View } from 'react-native';
-import { AppsCard } from '../../App/Components/Discovery/AppsCard';
-import { DashboardContainer } from '../../App/Components/Discovery/DashboardContainer';
-import { GroupCard } from '../../App/Components/Discovery/GroupCard';
-import { LastUpdatedLabel } from '../../App/Components/Discovery/LastUpdatedLabel';
-import { DiscoveryCard } from '../../App/Components/Tiles/DiscoveryCard';
 import { setupContentTranslationObject } from '../../App/Localisation/contentTranslation';
 import { coreLocalization } from '../../App/Localisation/coreLocalization';
+import { AppsCard } from '../../App/Screens/Dashboard/Discovery/AppsCard';
+import { DashboardContainer } from '../../App/Screens/Dashboard/Discovery/DashboardContainer';
+import { DiscoveryCard } from '../../App/Screens/Dashboard/Discovery/DiscoveryCard';
+import { GroupCard } from '../../App/Screens/Dashboard/Discovery/GroupCard';
+import { LastUpdatedLabel } from '../../App/Screens/Dashboard/Discovery/LastUpdatedLabel';
 import { Spacing, typography } from '../../App/Theme/AppTheme';
 import { Images } from '../../App/Theme/Images';
 import { apps } from '../content/apps.ts';

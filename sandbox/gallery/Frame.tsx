@@ -1,12 +1,12 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
-import { BackgroundView, DashboardHeader } from '../../App/Components/AppComponents';
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { HeaderLogo } from '../../App/Components/Frame/HeaderLogo';
 import { ScreenContainer } from '../../App/Components/Frame/ScreenContainer';
 import { ScreenHeader, type ScreenHeaderProps } from '../../App/Components/Frame/ScreenHeader';
 import { WhiteHeader } from '../../App/Components/Frame/WhiteHeader';
+import { BackgroundView, DashboardHeader } from '../../App/OtherApps/AppComponents';
 import { type Alert, AlertActions } from '../../App/Store/alert';
 import { PrepaidRegActions } from '../../App/Store/prepaidReg';
 import { store } from '../../App/Store/store';

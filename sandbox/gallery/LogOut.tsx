@@ -1,5 +1,5 @@
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
-import { LogoutOverlay } from '../../App/Components/LogOut/LogoutOverlay';
+import { LogoutOverlay } from '../../App/Screens/Dashboard/LogoutOverlay';
 import { Part, WithState } from './Part';
 import { WithStore } from './WithStore';
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Loading } from '../../App/Components/AppComponents';
 import { BoldText } from '../../App/Components/Controls/BoldText';
 import { ErrorCard } from '../../App/Components/Notices/ErrorCard';
 import { InfoCard } from '../../App/Components/Notices/InfoCard';
@@ -10,6 +9,7 @@ import { Notice } from '../../App/Components/Notices/Notice';
 import { Placeholder } from '../../App/Components/Notices/Placeholder';
 import { Shimmer } from '../../App/Components/Notices/Shimmer';
 import { Spinner } from '../../App/Components/Notices/Spinner';
+import { Loading } from '../../App/OtherApps/AppComponents';
 import { Colors, Spacing } from '../../App/Theme/AppTheme';
 import { BodyText, noop, Part, Stage } from './Part';
 

@@ -1,8 +1,8 @@
-import { BenefitLines } from '../../App/Components/Shop/BenefitLines';
 import { DescriptionSections } from '../../App/Components/Shop/DescriptionSections';
 import { LoadingPlaceholder } from '../../App/Components/Shop/LoadingPlaceholder';
 import { Sections } from '../../App/Components/Shop/Sections';
-import { StockLine } from '../../App/Components/Shop/StockLine';
+import { StockLine } from '../../App/Screens/Shop/StockLine';
+import { BenefitLines } from '../../App/Screens/ShopPlans/BenefitLines';
 import { BodyText, Part, Stage } from './Part';
 
 const renderStock = (active?: boolean, attributeName = '') => (

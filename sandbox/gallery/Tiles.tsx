@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card, CardComponent, DefaultCellViewer, ProgressBarComponent } from '../../App/Components/AppComponents';
 import { AssociateService } from '../../App/Components/Tiles/AssociateService';
-import { DiscoveryCard } from '../../App/Components/Tiles/DiscoveryCard';
+import { Card, CardComponent, DefaultCellViewer, ProgressBarComponent } from '../../App/OtherApps/AppComponents';
+import { DiscoveryCard } from '../../App/Screens/Dashboard/Discovery/DiscoveryCard';
 import { Images } from '../../App/Theme/Images';
 import { BodyText, noop, Part } from './Part';
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { CreditWheel } from '../../App/Components/TopUp/CreditWheel';
-import { OptionsTab } from '../../App/Components/TopUp/OptionsTab';
 import { TopUpModal } from '../../App/Components/TopUp/TopUpModal';
+import { OptionsTab } from '../../App/Screens/TopUp/OptionsTab';
 import { AuthActions } from '../../App/Store/auth';
 import { useAppSelector } from '../../App/Store/hooks';
 import { QuoFlexActions } from '../../App/Store/quoFlex';

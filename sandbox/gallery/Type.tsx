@@ -1,7 +1,7 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
+import { commonStyles } from '../../App/OtherApps/commonStyles';
 import { Fonts, Text as TextStyles, typography } from '../../App/Theme/AppTheme';
-import { commonStyles } from '../../App/Theme/commonStyles';
 import { TemplateTheme } from '../../App/Theme/TemplateTheme';
 
 const LETTERS = 'ăâîșțşţ ĂÂÎȘȚ őű';

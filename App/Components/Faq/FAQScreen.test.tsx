@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button, Modal } from 'react-native';
-import { mockApi } from '../../../tools/mockApi';
-import { renderScreen } from '../../../tools/renderScreen';
-import { signIn } from '../../../tools/signIn';
+import { mockApi } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
+import { signIn } from '../../../test/signIn';
 import { appConfig } from '../../Config/appConfig';
 import { DashboardActions } from '../../Store/dashboard';
 import { FAQActions } from '../../Store/FAQ';

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
-import { httpError, mockApi, primeSuccess } from '../../../tools/mockApi';
+import { httpError, mockApi, primeSuccess } from '../../../test/mockApi';
 import { createStore } from '../../Shell/createStore';
 import { CityTypeahead } from './CityTypeahead';
 

@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { renderScreen } from '../../../tools/renderScreen';
+import { renderScreen } from '../../../test/renderScreen';
 import { PaymentLogActions } from '../../Store/payments';
 import { store } from '../../Store/store';
 import { PaymentStatusNote } from './PaymentStatusNote';

@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { gatewaySuccess, httpError, mockApi } from '../../../tools/mockApi';
-import { renderScreen } from '../../../tools/renderScreen';
+import { gatewaySuccess, httpError, mockApi } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
 import { survey } from '../../Analytics/survey';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
 import { TopUpModal } from './TopUpModal';
 import './TopUpSheet';
-import { signIn } from '../../../tools/signIn';
+import { signIn } from '../../../test/signIn';
 
 const card = { token: 'T1', cardType: 'Visa', cardNumberMasked: '****4821', cardExpirationDate: '2999-01-31T23:59:59' };
 const RECHARGE = 'post payment/recharge';

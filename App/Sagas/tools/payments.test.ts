@@ -1,6 +1,6 @@
 import { applyMiddleware, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import { signIn } from '../../../tools/signIn';
+import { signIn } from '../../../test/signIn';
 import { createAppUser } from '../../Customer/appUser';
 import { ApiError } from '../../Services/apiResponse';
 import { applyRecentPaymentsToBill } from '../../Services/recentPayments';

@@ -1,4 +1,4 @@
-import { httpError, mockApi } from '../../../tools/mockApi';
+import { httpError, mockApi } from '../../../test/mockApi';
 import { createAppUser } from '../../Customer/appUser';
 import { SessionManager } from '../../Services/sessionManager';
 import { createStore } from '../../Shell/createStore';

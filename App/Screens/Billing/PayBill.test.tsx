@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
-import { gatewaySuccess, httpError, mockApi } from '../../../tools/mockApi';
-import { renderScreen } from '../../../tools/renderScreen';
-import { signIn } from '../../../tools/signIn';
+import { gatewaySuccess, httpError, mockApi } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
+import { signIn } from '../../../test/signIn';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { PaymentLogActions } from '../../Store/payments';
 import { store } from '../../Store/store';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { gatewaySuccess, mockApi } from '../../../tools/mockApi';
-import { renderScreen } from '../../../tools/renderScreen';
+import { gatewaySuccess, mockApi } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { PayForAnother } from './PayForAnother';
 

@@ -3,13 +3,11 @@ import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
-import { useScrollArea } from '../../Components/Discovery/scrollArea';
 import { FAQScreen } from '../../Components/Faq/lazyFAQScreen';
 import { getFocusScrollPadding } from '../../Components/Frame/getFocusScrollPadding';
 import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
-import { LogoutOverlay } from '../../Components/LogOut/LogoutOverlay';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { useTraySize } from '../../Components/Tray/trayMeasures';
 import type { Tile } from '../../Customer/dashboardContent';
@@ -18,7 +16,9 @@ import { Colors } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
 import { Campaign } from './Campaign';
 import { DashboardTray } from './DashboardTray';
-import { Discovery } from './Discovery';
+import { Discovery } from './Discovery/Discovery';
+import { useScrollArea } from './Discovery/scrollArea';
+import { LogoutOverlay } from './LogoutOverlay';
 import { PullToRefresh } from './PullToRefresh';
 import { handleTilePress } from './pressHandlers';
 import { RefreshButton } from './RefreshButton';
@@ -29,7 +29,7 @@ import { useTagVariables } from './useTagVariables';
 import { getCustomerName, Welcome } from './Welcome';
 
 const WebLayer = lazyComponent(
-  () => import('../../Components/Web/WebLayer').then((file) => file.WebLayer),
+  () => import('./WebLayer').then((file) => file.WebLayer),
   () => null,
 );
 

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { signIn } from '../../../tools/signIn';
+import { signIn } from '../../../test/signIn';
 import type { LegacyRole } from '../../Customer/appUser';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { hostBridge } from '../../Platform/hostBridge';

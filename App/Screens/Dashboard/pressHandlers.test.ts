@@ -1,4 +1,4 @@
-import { signIn } from '../../../tools/signIn';
+import { signIn } from '../../../test/signIn';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { createStore } from '../../Shell/createStore';

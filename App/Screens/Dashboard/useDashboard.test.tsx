@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
-import { httpError, mockApi } from '../../../tools/mockApi';
+import { httpError, mockApi } from '../../../test/mockApi';
 import { appConfig } from '../../Config/appConfig';
 import type { LegacyRole, SignInData } from '../../Customer/appUser';
 import { createStore } from '../../Shell/createStore';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { httpError, mockApi } from '../../../tools/mockApi';
-import { renderScreen } from '../../../tools/renderScreen';
-import { signIn } from '../../../tools/signIn';
+import { httpError, mockApi } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
+import { signIn } from '../../../test/signIn';
 import { appConfig } from '../../Config/appConfig';
 import * as contacts from '../../Platform/contacts';
 import { initializeApi } from '../../Services/providers';

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
-import { mockApi } from '../../../tools/mockApi';
-import { renderScreen } from '../../../tools/renderScreen';
-import { signIn } from '../../../tools/signIn';
+import { mockApi } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
+import { signIn } from '../../../test/signIn';
 import { PaymentAgreementActions } from '../../Store/paymentAgreement';
 import { store } from '../../Store/store';
 import { PaymentAgreementScreen } from './PaymentAgreementScreen';

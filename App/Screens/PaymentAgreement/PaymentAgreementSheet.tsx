@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Loading } from '../../Components/Notices/Loading';
-import { SnapBottomSheet } from '../../Components/Sheets/SnapBottomSheet';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
 import { PaymentAgreementActions } from '../../Store/paymentAgreement';
 import { store } from '../../Store/store';
 import { ConfirmationOverlay, FailureOverlay, SuccessOverlay } from './agreementOverlays';
+import { SnapBottomSheet } from './SnapBottomSheet';
 
 const { paymentAgreement: texts } = appStrings;
 

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { mockApi } from '../../../tools/mockApi';
-import { renderScreen } from '../../../tools/renderScreen';
+import { mockApi } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
 import { EnrollNewPhoneNumberScreen } from './EnrollNewPhoneNumberScreen';
 
 const CHECK = 'post /api/prepaid-registration/check-number';

@@ -6,7 +6,6 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
-import { CodeInput } from '../../Components/Forms/CodeInput';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { useScreenReaderAnnouncement } from '../../Components/Notices/useScreenReaderAnnouncement';
 import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
@@ -15,6 +14,7 @@ import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../.
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { Colors, Images, Spacing, typography } from '../../Theme/AppTheme';
+import { CodeInput } from './CodeInput';
 import { AssistantFaceIcon } from './icons';
 import { RegistrationPage } from './RegistrationPage';
 

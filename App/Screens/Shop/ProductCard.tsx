@@ -2,11 +2,11 @@ import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { isPreorder, StockLine } from '../../Components/Shop/StockLine';
 import { getImageSource, getSkuDetails } from '../../Components/Shop/skuDetails';
 import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { Product } from '../../Store/catalog';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { isPreorder, StockLine } from './StockLine';
 
 interface Props {
   product: Product;

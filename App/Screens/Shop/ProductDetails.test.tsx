@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../../tools/mockApi';
-import { mockNavigator } from '../../../tools/mockNavigator';
-import { renderScreen } from '../../../tools/renderScreen';
-import { signIn } from '../../../tools/signIn';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
+import { mockNavigator } from '../../../test/mockNavigator';
+import { renderScreen } from '../../../test/renderScreen';
+import { signIn } from '../../../test/signIn';
 import { CartActions } from '../../Store/cart';
 import type { Product } from '../../Store/catalog';
 import { FlowActions } from '../../Store/flow';

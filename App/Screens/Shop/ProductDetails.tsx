@@ -1,13 +1,13 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Carousel } from '../../Components/Controls/Carousel';
-import { StockLine } from '../../Components/Shop/StockLine';
 import { getImageSource, getPriceTexts } from '../../Components/Shop/skuDetails';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { ImageSizes, Product } from '../../Store/catalog';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { BuyButtons } from './BuyButtons';
+import { Carousel } from './Carousel';
 import { ContractChoice } from './ContractChoice';
+import { StockLine } from './StockLine';
 import { StrikethroughPrice } from './StrikethroughPrice';
 import { usePlanChoice } from './usePlanChoice';
 import { VariantPickers } from './VariantPickers';

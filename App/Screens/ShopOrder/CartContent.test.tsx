@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { mockNavigator } from '../../../tools/mockNavigator';
-import { renderScreen } from '../../../tools/renderScreen';
-import { signIn } from '../../../tools/signIn';
+import { mockNavigator } from '../../../test/mockNavigator';
+import { renderScreen } from '../../../test/renderScreen';
+import { signIn } from '../../../test/signIn';
 import { CartActions, type Purchase } from '../../Store/cart';
 import { CartNoteActions } from '../../Store/cartNotes';
 import { store } from '../../Store/store';

@@ -4,8 +4,6 @@ import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
-import { PriceLine } from '../../Components/Shop/PriceLine';
-import { formatPhoneName, formatPrice } from '../../Components/Shop/purchaseText';
 import { getCartImageSource } from '../../Components/Shop/skuDetails';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
@@ -23,6 +21,8 @@ import { getCartNote, getOtherNumberInCart, needsCartReview, selectCartPurchase 
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { NumberQuestion } from './NumberQuestion';
+import { PriceLine } from './PriceLine';
+import { formatPhoneName, formatPrice } from './purchaseText';
 import { Voucher } from './Voucher';
 
 const SIM_CARD = require('../../Images/Eshop/SimReplacement/cartele-icon.svg');

@@ -1,7 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
-import { PriceLine } from '../../Components/Shop/PriceLine';
-import { formatPhoneName, formatPrice } from '../../Components/Shop/purchaseText';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { NO_PRICE } from '../../Localisation/formatEuros';
 import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
@@ -10,6 +8,8 @@ import { useAppSelector } from '../../Store/hooks';
 import { getCartNote, selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { Fonts, surface, typography } from '../../Theme/AppTheme';
+import { PriceLine } from './PriceLine';
+import { formatPhoneName, formatPrice } from './purchaseText';
 
 export function OrderedItems() {
   const purchase = getPurchase(useAppSelector(({ cart }) => cart.orderItems));

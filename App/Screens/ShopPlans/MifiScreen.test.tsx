@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { mockApi, primeSuccess } from '../../../tools/mockApi';
-import { renderScreen } from '../../../tools/renderScreen';
+import { mockApi, primeSuccess } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
 import { CartActions } from '../../Store/cart';
 import { store } from '../../Store/store';
 import { MifiScreen } from './MifiScreen';

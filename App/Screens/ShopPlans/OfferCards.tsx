@@ -1,11 +1,11 @@
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { BenefitLines } from '../../Components/Shop/BenefitLines';
 import { NO_PRICE } from '../../Localisation/formatEuros';
 import { offerTexts as texts } from '../../Localisation/offerTexts';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { calcHeight } from '../../Theme/sizes';
+import { BenefitLines } from './BenefitLines';
 
 interface Props {
   offers: ServicePlan[];

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { mockApi, primeSuccess } from '../../../tools/mockApi';
-import { renderScreen } from '../../../tools/renderScreen';
-import { signIn } from '../../../tools/signIn';
+import { mockApi, primeSuccess } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
+import { signIn } from '../../../test/signIn';
 import { PaymentLogActions } from '../../Store/payments';
 import { SimReplacementActions, simReplacementKey } from '../../Store/simReplacement';
 import { store } from '../../Store/store';

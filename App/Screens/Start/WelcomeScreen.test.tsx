@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { httpError, mockApi } from '../../../tools/mockApi';
-import { renderScreen } from '../../../tools/renderScreen';
+import { httpError, mockApi } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
 import { appConfig } from '../../Config/appConfig';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { storage } from '../../Platform/storage';

@@ -3,7 +3,6 @@ import { ScrollView, Text, View } from 'react-native';
 import { FlexPlanSheet } from '../../Components/Flex/FlexPlanSheet';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { InfoCard } from '../../Components/Notices/InfoCard';
-import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScroll';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { useAppSelector, useIsFlexUser } from '../../Store/hooks';
@@ -19,6 +18,7 @@ import { ExpiredPlan } from './ExpiredPlan';
 import { FlexPromotion } from './FlexPromotion';
 import { groupOffers } from './grouping';
 import { layoutStyles, SectionPlaceholder } from './placeholders';
+import { useHideHeaderOnScroll } from './useHideHeaderOnScroll';
 
 const texts = appStrings.TOP_UP_COST_CONTROL_TAB;
 

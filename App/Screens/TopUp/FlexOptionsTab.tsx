@@ -6,8 +6,6 @@ import { FlexOfferCard } from '../../Components/Flex/FlexOfferCard';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
-import { OptionsTab } from '../../Components/TopUp/OptionsTab';
-import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScroll';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -16,8 +14,10 @@ import type { OwnOffer } from '../../Store/prepaidOffers';
 import { type FlexOffer, INITIAL_STATE, isSamePlan, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, surface } from '../../Theme/AppTheme';
+import { OptionsTab } from './OptionsTab';
 import { openOption } from './openOption';
 import { layoutStyles, OptionsPlaceholder } from './placeholders';
+import { useHideHeaderOnScroll } from './useHideHeaderOnScroll';
 
 function openPlan(offer: FlexOffer, isMainOffer: boolean) {
   flexCostControlTagging.onSelectFlexOfferButtonClick(offer);

@@ -4,7 +4,6 @@ import { Chart } from 'rn-qlx-billing/Components/Chart/Chart';
 import { Heading } from '../../Components/Controls/Heading';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { Notice } from '../../Components/Notices/Notice';
-import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScroll';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { dateFormatter } from '../../Localisation/dates';
 import { formatEuros } from '../../Localisation/formatEuros';
@@ -13,6 +12,7 @@ import type { Recharge, RechargeHistory } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { layoutStyles, OptionsPlaceholder } from './placeholders';
 import { barsOf, getMonthName, getShortMonthName, monthsOf } from './recharges';
+import { useHideHeaderOnScroll } from './useHideHeaderOnScroll';
 
 export function HistoryTab() {
   const history = useAppSelector(({ topUp }) => topUp.history);

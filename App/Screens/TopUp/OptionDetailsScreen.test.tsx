@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { mockApi, NO_RESPONSE } from '../../../tools/mockApi';
-import { renderScreen } from '../../../tools/renderScreen';
+import { mockApi, NO_RESPONSE } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
 import '../../Components/TopUp/TopUpSheet';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';

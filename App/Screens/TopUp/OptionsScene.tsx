@@ -1,11 +1,11 @@
 import { ScrollView } from 'react-native';
 import { InfoCard } from '../../Components/Notices/InfoCard';
-import { OptionsTab } from '../../Components/TopUp/OptionsTab';
-import { useHideHeaderOnScroll } from '../../Components/TopUp/useHideHeaderOnScroll';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { useAppSelector } from '../../Store/hooks';
+import { OptionsTab } from './OptionsTab';
 import { openOption } from './openOption';
 import { layoutStyles, OptionsPlaceholder } from './placeholders';
+import { useHideHeaderOnScroll } from './useHideHeaderOnScroll';
 
 export function OptionsScene() {
   const response = useAppSelector(({ topUp }) => topUp.availableOffersList);

@@ -1,0 +1,183 @@
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { mockApi, primeSuccess } from '../../../test/mockApi';
+import { mockNavigator } from '../../../test/mockNavigator';
+import { renderScreen } from '../../../test/renderScreen';
+import { signIn } from '../../../test/signIn';
+import type { FormField } from '../../Components/Forms/getFieldError';
+import { useAddressForm } from '../../Components/Forms/useAddressForm';
+import { CartNoteActions } from '../../Store/cartNotes';
+import { DraftActions } from '../../Store/drafts';
+import { QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
+import { QuoFlexCartScreen } from './QuoFlexCartScreen';
+import { QuoFlexCollectDataScreen } from './QuoFlexCollectDataScreen';
+import { QuoFlexDeliveryScreen } from './QuoFlexDeliveryScreen';
+import { QuoFlexPortInDataScreen } from './QuoFlexPortInDataScreen';
+import { QuoFlexSummaryScreen } from './QuoFlexSummaryScreen';
+import { FLEX_FORM, validateForm, validateInput } from './validation';
+
+const navigate = jest.fn();
+beforeEach(() => {
+  navigate.mockReset();
+  mockNavigator(navigate, () => 'QuoFlexSummaryScreen');
+});
+
+const createBuyerSignIn = (email: string) => () => {
+  const webUser = { username: 'vlad', phone_number: '40700100107', email };
+  signIn({ webUser });
+  store.dispatch(CartNoteActions.noteCart('vlad', { for: 'Flex' }));
+  store.dispatch(QuoFlexActions.setFlexProps('flowType', 'ACQ_PRIME'));
+};
+const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('keeps the address that the user is typing when the profile arrives', () => {
+  renderScreen(QuoFlexDeliveryScreen, {}, createBuyerSignIn('vlad@example.ro'));
+  const getFieldText = (label: string) => screen.getByLabelText(label).props.value;
+  expect(getFieldText('Număr de contact')).toBe('0700100107');
+  fireEvent.changeText(screen.getByLabelText('Adresă de livrare'), 'Str. Lungă 12');
+  const shippingAddress = { city: 'Cluj-Napoca', addressLine: 'Str. Mică 1', county: { code: 'CJ', name: 'Cluj' } };
+  act(() => void store.dispatch(QuoFlexActions.getFlexProfileSuccess({ firstName: 'Vlad', shippingAddress })));
+  expect([getFieldText('Prenume'), getFieldText('Adresă de livrare')]).toEqual(['Vlad', 'Str. Lungă 12']);
+  expect(screen.getByLabelText('Județ, Alege județ')).toBeVisible();
+});
+
+test('keeps what the user has typed when they return from the cart', () => {
+  renderScreen(QuoFlexDeliveryScreen, {}, createBuyerSignIn('vlad@example.ro'));
+  fireEvent.changeText(screen.getByLabelText('Adresă de livrare'), 'Str. Lungă 12');
+  screen.unmount();
+  const { flexDelivery } = store.getState().drafts;
+  renderScreen(QuoFlexDeliveryScreen, {}, () => {
+    createBuyerSignIn('vlad@example.ro')();
+    store.dispatch(DraftActions.keepDraft('flexDelivery', flexDelivery));
+  });
+  expect(screen.getByLabelText('Adresă de livrare').props.value).toBe('Str. Lungă 12');
+});
+
+test('fills in the city for a sector of Bucharest, and requires one for another county', () => {
+  const initial = { county: { code: '', name: '' }, city: '', addressLine: '' };
+  const { result } = renderHook(() => useAddressForm(initial, ['county', 'city'], FLEX_FORM));
+  const chooseCounty = (code: string) => act(() => result.current.changeCounty({ code, name: code }));
+  chooseCounty('BS3');
+  expect(result.current).toMatchObject({ values: { city: 'București' }, hasErrors: false });
+  chooseCounty('CJ');
+  expect(result.current).toMatchObject({ values: { city: '' }, errors: { city: 'city.field.empty' } });
+  act(() => result.current.change('city', 'Dej'));
+  chooseCounty('CJ');
+  expect(result.current).toMatchObject({ values: { city: 'Dej' }, hasErrors: false });
+});
+
+test.each<[FormField, string, typingError: string | null, submitError?: string | null]>([
+  ['firstName', '', 'firstName.field.empty'],
+  ['email', '', 'email.field.empty', 'email.field.invalidEmail'],
+  ['email', 'ana@posta.ro', null],
+  ['shippingMsisdn', '070010010', 'shippingMsisdn.field.invalidLength'],
+  ['cnp', '180010122114', 'cnp.field.invalidLength'],
+  ['cnp', '1800101221145', 'cnp.field.invalid'],
+  ['cnp', '1800101221144', null],
+  ['idSeries', 'K', 'idSeries.field.invalidLength'],
+])('validates %s "%s"', (field, value, typingError, submitError = typingError) => {
+  expect([validateInput(field, value), validateForm({ [field]: value }, [field])[field]]).toEqual([
+    typingError,
+    submitError,
+  ]);
+});
+
+const CHECKOUT = 'post /bl/api/cart/checkout';
+const cards = { transactionStatus: 0, transactionSuccess: { cards: [{ token: 'T1', tokenId: 'ID1' }] } };
+
+const orderItems = [{ name: 'Flex 9', salePrice: { amount: 9 } }];
+
+async function placeOrder(email: string, response: unknown, hasAcceptedTerms = true) {
+  mockApi({
+    'get payment/cards': cards,
+    'get /bl/api/cart': primeSuccess({ orderItems }),
+    [CHECKOUT]: response,
+  });
+  renderScreen(QuoFlexSummaryScreen, {}, createBuyerSignIn(email));
+  await screen.findByText('Plăteste cu un nou card');
+  if (hasAcceptedTerms) fireEvent.press(screen.getByRole('checkbox'));
+  tap('Activează Quorvel Flex');
+}
+
+test.each([
+  ['prime_already_set', {}, 'Quorvel Flex este deja activ pe acest număr.'],
+  ['payment', { warningCode: 'insufficient_funds' }, 'Fonduri insuficiente!'],
+  ['unknown', {}, /plata nu a fost efectuată/],
+])('explains why an order was rejected, and returns to the plans: %s', async (errorCode, details, text) => {
+  await placeOrder('vlad@example.ro', { errorCode, ...details });
+  expect(await screen.findByText(text)).toBeVisible();
+  tap('Încearcă din nou');
+  expect(navigate).toHaveBeenCalledWith('QuoFlexListScreen');
+  expect(store.getState().quoFlex.isModalVisible).toBe(false);
+});
+
+test('offers the plans after a purchase from the shop has replaced the one in the cart', async () => {
+  mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems }) });
+  renderScreen(QuoFlexCartScreen, {}, createBuyerSignIn('vlad@example.ro'));
+  expect(await screen.findByText('Flex 9')).toBeVisible();
+  act(() => void store.dispatch(QuoFlexActions.setFlexProps('cartItems', [])));
+  tap('Alege varianta potrivita');
+  expect(navigate).toHaveBeenCalledWith('QuoFlexListScreen');
+});
+
+test.each([
+  ['an e-mail address that can receive the confirmation', 'vlad@example.info', true, 'warning'],
+  ['accepted terms', 'vlad@example.ro', false, ''],
+])('sends no order without %s', async (_, email, hasAcceptedTerms, alertType) => {
+  await placeOrder(email, {}, hasAcceptedTerms);
+  expect(store.getState()).toMatchObject({ quoFlex: { loading: false }, alert: { type: alertType } });
+});
+
+const ONBOARD = 'post /oidc/api/user/continueOnboarding';
+const COLLECT = 'QuoFlexCollectDataScreen';
+
+test('validates and sends only the visible fields of a ported number', async () => {
+  const calls = mockApi({ [ONBOARD]: { errorCode: 'no_error' } });
+  renderScreen(QuoFlexPortInDataScreen, {}, () => {
+    createBuyerSignIn('vlad@example.ro')();
+    store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
+  });
+  tap('Continuă');
+  expect(screen.getByText('Completează cod de client operator actual')).toBeVisible();
+  fireEvent.changeText(screen.getByLabelText('Cod Client'), 'C-77');
+  fireEvent.press(screen.getByRole('radio', { name: 'Cartelă prepay' }));
+  expect(screen.queryByText('Selectează operatorul', { exact: true })).toBeVisible(); // the placeholder, not an error
+  fireEvent.press(screen.getByRole('button', { name: 'Operatorul actual, Selectează operatorul' }));
+  fireEvent.press(screen.getByText('Digi'));
+  fireEvent.changeText(screen.getByLabelText('Serie cartelă SIM'), '894010');
+  tap('Continuă');
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith(COLLECT));
+  expect(calls.map(({ body }) => body)).toEqual([
+    { flowType: 'PORTIN_PRIME', migratedNumberType: 'PREPAY', carrierType: 'DIGI', simSerialNumber: '894010' },
+  ]);
+  const { portInData, migratedNoType } = store.getState().quoFlex;
+  expect([portInData.clientOperatorCode, migratedNoType]).toEqual(['C-77', true]);
+});
+
+test.each([
+  ['accepted', { errorCode: 'no_error' }, ['QuoFlexDeliveryScreen']],
+  ['rejected', { errorCode: 'invalid_cnp' }, []],
+])('sends the personal data of a user who ports a number: %s', async (_, response, screens) => {
+  const calls = mockApi({ [ONBOARD]: response });
+  const county = { code: 'CJ', name: 'Cluj' };
+  const card = { idSeries: 'KX', idNumber: '123456', cnp: '1800101221144' };
+  const personData = { ...card, firstName: 'Vlad', lastName: 'Neagu', addressLine: 'Str. Mică 1', city: 'Dej', county };
+  renderScreen(QuoFlexCollectDataScreen, {}, () => {
+    createBuyerSignIn('vlad@example.ro')();
+    store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
+    store.dispatch(QuoFlexActions.setFlexProps('personData', personData));
+  });
+  tap('Continuă');
+  await waitFor(() => expect([calls.length, store.getState().quoFlex.loading]).toEqual([1, false]));
+  expect(navigate.mock.calls.flat()).toEqual(screens);
+  const home = { addressLine: 'Str. Mică 1', county: { code: 'CJ' }, city: 'Dej', country: 'RO' };
+  expect(calls[0].body).toEqual({
+    ...card,
+    flowType: 'PORTIN_PRIME',
+    firstname: 'Vlad',
+    lastname: 'Neagu',
+    customerAddress: home,
+    birthplace: home,
+  });
+  expect(store.getState().quoFlex.personData.email).toBe('vlad@example.ro');
+});
