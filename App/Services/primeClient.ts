@@ -75,7 +75,7 @@ addAuthInterceptors(primeClient, {
     const { accessToken } = store.getState().session;
     return accessToken ? `Bearer ${accessToken}` : undefined;
   },
-  async refreshSession(unauthorizedError) {
+  async onUnauthorized(unauthorizedError) {
     if (!getCurrentNumber()) throw unauthorizedError;
     // The first requests may fail while the sign-in is still running. A second sign-in would invalidate its tokens.
     if (store.getState().session.loading && (await pendingSignIn)) return;

@@ -1,6 +1,6 @@
-import { ServiceToImageMapper } from '../../Components/Tiles/orbServices';
 import { type AppUser, getContactNumber } from '../../Customer/appUser';
 import type { ContactRole } from '../../Customer/contactRoles';
+import { ServiceToImageMapper } from '../../Customer/orbServices';
 import { DateFormatters } from '../../Localisation/dates';
 import type { CurrentBill, Payer, PreviousBill } from '../../Store/billing';
 import type { CableBalance } from '../../Store/dashboard';

@@ -1,12 +1,12 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
-import type { BillToPay } from '../../Components/Billing/CheckOut';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { StandaloneRoute } from '../../Navigation/routeParams';
 import { BillingActions, type BillPayment, type Payer } from '../../Store/billing';
 import type { PaymentResult } from '../../Store/payment';
 import type { PaymentScreen } from '../../Store/paymentModule';
 import { store } from '../../Store/store';
+import type { BillToPay } from './CheckOut';
 
 const GATEWAY_ROUTE = 'PaymentWebView';
 

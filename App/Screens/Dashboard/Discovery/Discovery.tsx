@@ -1,5 +1,4 @@
 import { memo, useDeferredValue, useMemo } from 'react';
-import { useTraySize } from '../../../Components/Tray/trayMeasures';
 import type { ContentItem, VisibleContent } from '../../../Customer/dashboardContent';
 import type { Target } from '../../../Navigation/contentTarget';
 import { Images } from '../../../Theme/Images';
@@ -7,6 +6,7 @@ import { DashboardPegaCard } from '../DashboardPegaCard';
 import { DashboardZoomCard } from '../DashboardZoomCard';
 import { DiscoveryPlaceholder } from '../Placeholders';
 import { handleCardPress, handleRowPress } from '../pressHandlers';
+import { useTraySize } from '../Tray/trayMeasures';
 import { DashboardContainer } from './DashboardContainer';
 import { DiscoveryCard } from './DiscoveryCard';
 import type { ScrollArea } from './scrollArea';

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import dark from '../../Images/Animations/trayPanelDark.json';
-import light from '../../Images/Animations/trayPanelLight.json';
-import { Lottie } from '../Frame/lazyLibraries';
+import { Lottie } from '../../../Components/Frame/lazyLibraries';
+import dark from '../../../Images/Animations/trayPanelDark.json';
+import light from '../../../Images/Animations/trayPanelLight.json';
 import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 
 /** Progress of the animation at which the panel is fully open. */
