@@ -1,7 +1,7 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import type { RouteName } from '../../Navigation/routeNames';
+import type { StandaloneRoute } from '../../Navigation/routeParams';
 import { BillingActions, type BillPayment, type Payer } from '../../Store/billing';
 import type { PaymentResult } from '../../Store/payment';
 import type { PaymentScreen } from '../../Store/paymentModule';
@@ -11,7 +11,7 @@ import type { BillToPay } from './CheckOut';
 const GATEWAY_ROUTE = 'PaymentWebView';
 
 /** State of the payment sheet, from the tap on "pay" to the result. The payment pages return to `returnTo`. */
-export function useBillPayment(returnTo: RouteName) {
+export function useBillPayment(returnTo: StandaloneRoute) {
   const [sheet, setSheet] = useState({ isVisible: false, activeScreen: 'CheckOut' as PaymentScreen });
   /** Set for a partial payment, so that a retry pays the same amount. */
   const [initialAmount, setInitialAmount] = useState<number>();

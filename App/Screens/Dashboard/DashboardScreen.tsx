@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { FAQScreen } from '../../Components/Faq/lazyFAQScreen';
 import { getFocusScrollPadding } from '../../Components/Frame/getFocusScrollPadding';
-import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';

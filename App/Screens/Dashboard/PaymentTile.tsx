@@ -62,7 +62,7 @@ function Payment({ user, content, openTarget }: TilesProps) {
     return (
       <InvoiceCard
         {...getCableInvoiceTileProps(payment as CableBalance)}
-        handleNavigation={() => openTarget({ route: 'BillingScreen' })}
+        handleNavigation={() => openTarget({ route: ['BillingScreen'] })}
       />
     );
   if (isPrepaid(user))

@@ -1,6 +1,6 @@
 import { memo, useDeferredValue, useMemo } from 'react';
-import type { VisibleContent } from '../../../Customer/dashboardContent';
-import type { ContentItem, Target } from '../../../Navigation/contentTarget';
+import type { ContentItem, VisibleContent } from '../../../Customer/dashboardContent';
+import type { Target } from '../../../Navigation/contentTarget';
 import { Images } from '../../../Theme/Images';
 import { DashboardPegaCard } from '../DashboardPegaCard';
 import { DashboardZoomCard } from '../DashboardZoomCard';
