@@ -81,8 +81,8 @@ type Listing = ActionOf<
 >;
 
 function* listProducts(action: Listing) {
-  if (action.type === 'REFRESH_PRODUCTS_ATTEMPT') yield* refreshProducts(action);
-  else if (action.type === 'APPLY_RESET_FILTERS_CATALOG') yield* refreshProducts({});
+  if ('withPagination' in action) yield* refreshProducts(action);
+  else if (action.type === CatalogActions.applyResetFiltersCatalog.type) yield* refreshProducts({});
   else yield* applySearchFacets();
 }
 
