@@ -106,8 +106,7 @@ export function* applyLine(identity: SelectedIdentity, { data, selected, userDat
   );
 }
 
-export const selectOwnSelection = ({ auth }: RootState) =>
-  findSelection(auth.selectedEntity, auth.user?.webUser.username);
+export const getOwnSelection = ({ auth }: RootState) => findSelection(auth.selectedEntity, auth.user?.webUser.username);
 
 /** Updates the user after a visit to the association page, where they can link more lines and accounts. */
 function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateServicesRequest>) {
@@ -127,7 +126,7 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
   } catch (error) {
     reportUnexpectedError(error);
     yield put(AuthActions.selectedIdentityFailure('', false)); // the user keeps the previous line
-    if (!(yield* select(selectOwnSelection))) return;
+    if (!(yield* select(getOwnSelection))) return;
     yield put(AuthActions.doubtLine()); // the service may have switched to a linked line
     yield put(AuthActions.resolveLine());
   }
@@ -136,7 +135,7 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
 /** Returns the line of the user's last selection, or their only line, as the service expects it. */
 export function* findOwnLine(): Generator<unknown, SelectableLine | undefined> {
   const { auth, identity } = yield* select((state) => state);
-  const previousSelection = yield* select(selectOwnSelection);
+  const previousSelection = yield* select(getOwnSelection);
   const { refreshToken, webUser, contactRoles = [] } = auth.user as AppUser;
   const { username } = webUser;
   const account = previousSelection && findBillingAccount(previousSelection, contactRoles);

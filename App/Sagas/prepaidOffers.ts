@@ -8,7 +8,7 @@ import type { RootState } from '../Store/reducers';
 import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { getMissingCredit, optionKey, TopUpActions, TopUpSelectors } from '../Store/topUp';
-import { prepareCreditChange, tryFetchCredit } from './credit';
+import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { call, select, watchEvery, watchLatest, watchLeading } from './tools/effects';
 import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';

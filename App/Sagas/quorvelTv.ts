@@ -5,7 +5,7 @@ import { type QtvModalContent, QuorvelTvActions, tvDeviceKey, tvOptionKey } from
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions } from '../Store/topUp';
-import { getOptionCreditChanges } from './credit';
+import { getOptionCreditChanges } from './tools/credit';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';

@@ -11,7 +11,7 @@ import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { applyLine, findOwnLine, isRejection, type SelectableLine, selectOwnSelection } from './identity';
+import { applyLine, findOwnLine, getOwnSelection, isRejection, type SelectableLine } from './identity';
 import { call, select, watchLatest } from './tools/effects';
 import { isReconnected } from './tools/retryUntilResponse';
 
@@ -39,7 +39,7 @@ import { isReconnected } from './tools/retryUntilResponse';
  */
 
 /** Selects a line at the service, then in the app. */
-function* selectLine(line: SelectableLine) {
+function* activateLine(line: SelectableLine) {
   yield* call(SessionManager.waitForTokenRequests); // if this task is cancelled by then, nothing is sent
   const { payload } = yield* call(authApi.getSelectedIdentity, line);
   yield* applyLine(payload, line);
@@ -49,7 +49,7 @@ function* selectLine(line: SelectableLine) {
 
 function* switchLine({ data }: ActionOf<typeof AuthActions.selectedIdentityRequest>) {
   try {
-    yield* selectLine(data);
+    yield* activateLine(data);
     yield put(IdentityActions.hideSelector());
   } catch (error) {
     reportUnexpectedError(error);
@@ -71,7 +71,7 @@ function* resolveLine() {
   let shouldRetry = false;
   try {
     const { isLate } = yield race({
-      isDone: call(selectOwnLine),
+      isDone: call(restoreOwnLine),
       // Stop when the user opens a list of lines, because this task could replace the list.
       isListOpened: take(AuthActions.subscribersRequest.type),
       isLate: delay(ATTEMPT_TIMEOUT_MS),
@@ -97,7 +97,7 @@ function* offerOtherLines() {
   if (!isSelectorOpen) yield put(IdentityActions.showFailure());
 }
 
-function* selectOwnLine() {
+function* restoreOwnLine() {
   const { auth, identity } = yield* select((state) => state);
   const { hasLine, isIdentitySelected, user } = auth;
   const webUser = hasLine ? yield* fetchWebUser() : user?.webUser; // at startup, the sign-in has just loaded it
@@ -108,7 +108,7 @@ function* selectOwnLine() {
     return;
   }
   const ownLine = yield* findOwnLine();
-  if (ownLine) yield* selectLine(ownLine);
+  if (ownLine) yield* activateLine(ownLine);
   if (identity.hasFailed) return; // the open error sheet leads to the selector
   // The service may also have carried out a selection that failed or was cancelled in the app.
   const isAfterSelection = hasLine && !isIdentitySelected;
@@ -159,7 +159,7 @@ const createForegroundChannel = () => eventChannel<true>((emit) => onAppForegrou
 /** While the app was in the background, the user may have selected another line on the web. */
 function* checkLineOnForeground() {
   const auth = yield* select((state) => state.auth);
-  const hasSelection = auth.hasLine || (yield* select(selectOwnSelection));
+  const hasSelection = auth.hasLine || (yield* select(getOwnSelection));
   if (hasSelection && hasSeveralLines(auth)) checkLine();
 }
 

@@ -8,8 +8,8 @@ import { flexPlanKey, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex'
 import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions, TopUpSelectors, type VoucherCredit } from '../Store/topUp';
-import { getTopUpPaymentOptions, refreshCredit, storeCredit } from './credit';
 import { refreshOffers } from './prepaidOffers';
+import { getTopUpPaymentOptions, refreshCredit, storeCredit } from './tools/credit';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';

@@ -8,7 +8,7 @@ import { store } from '../Store/store';
 import { shareStructure } from '../Store/structuralSharing';
 import { ApiError } from './apiResponse';
 import { contactRole, legacyRole, legacyUser, webUser } from './identityRecords';
-import { type SelectableEntity, selectLine } from './lineSelection';
+import { requestLine, type SelectableEntity } from './lineSelection';
 import { INTERACTIVE_TIMEOUT_MS, request } from './request';
 import { getCurrentTokens, SessionManager, sendLogout } from './sessionManager';
 
@@ -113,7 +113,7 @@ export const authApi = {
   /** Returns the web user. Its `selected_entity_id` is the line that the service acts for. */
   getWebUser: async () => (await getUserInfo()).webUser,
 
-  getSelectedIdentity: ({ data }: { data: SelectableEntity }) => selectLine(data),
+  getSelectedIdentity: ({ data }: { data: SelectableEntity }) => requestLine(data),
 
   /**
    * Returns what the user has linked on the association page, if anything. A new line is selected at once; for a new

@@ -11,8 +11,8 @@ interface AuthOptions {
   header: string;
   /** Returns the header with the current token, if there is one. */
   getHeaderValue: () => string | undefined;
-  /** Called with the 401 error. */
-  refreshSession: (unauthorizedError: unknown) => Promise<unknown>;
+  /** Refreshes the session after this 401 error. */
+  onUnauthorized: (unauthorizedError: unknown) => Promise<unknown>;
 }
 
 interface WaitingRequest {
@@ -39,14 +39,14 @@ const isIdentityRequest = ({ baseURL, url }: InternalAxiosRequestConfig) =>
  * Requests also wait while it is unknown which line the service acts for (`Sagas/sessionLine.ts`). They fail as not sent
  * if the refresh fails, if the line stays unknown, or if the user has switched to another line in the meantime.
  */
-export function addAuthInterceptors(client: AxiosInstance, { header, getHeaderValue, refreshSession }: AuthOptions) {
+export function addAuthInterceptors(client: AxiosInstance, { header, getHeaderValue, onUnauthorized }: AuthOptions) {
   let waitingRequests: WaitingRequest[] | undefined;
   /** The user at the time of each request that was sent. */
   const userByRequest = new WeakMap<object, AppUser | null>();
 
   async function refresh(unauthorizedError: unknown) {
     waitingRequests = [];
-    const settleRequest = await refreshSession(unauthorizedError).then(
+    const settleRequest = await onUnauthorized(unauthorizedError).then(
       () => (request: WaitingRequest) => request.resume(),
       (reason) => (request: WaitingRequest) => request.reject(reason),
     );

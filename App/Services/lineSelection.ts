@@ -30,7 +30,7 @@ export type SelectedIdentity = IdentityResponse['payload'];
 export type SelectableEntity = ContactRole & { refreshToken?: string };
 
 /** Makes the service act for this line, and saves the tokens that it returns. */
-export function selectLine(data: SelectableEntity): Promise<IdentityResponse> {
+export function requestLine(data: SelectableEntity): Promise<IdentityResponse> {
   const signal = SessionManager.getSignal();
   let hasTimedOut = false;
 
@@ -73,7 +73,7 @@ export function selectLine(data: SelectableEntity): Promise<IdentityResponse> {
       if ((!isResponseLost && status !== 401) || hasTimedOut || signal.aborted) throw error;
       // The service may have replaced the tokens even if its response was lost.
       if (isResponseLost) await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY_MS));
-      await SessionManager.fetchNewTokens().catch((cause) => {
+      await SessionManager.renewTokensNow().catch((cause) => {
         throw new ApiError(URL, { cause });
       });
       return sendWithTimeout();

@@ -43,7 +43,7 @@ export const primeAuthService = {
 
 const getCurrentNumber = () => getPhoneNumber(store.getState().auth.user);
 
-const OUTAGE_REASONS: Partial<Record<number, string>> = { 502: 'systemDown', 503: 'crowded' };
+const OUTAGE_REASONS: Partial<Record<number, 'systemDown' | 'crowded'>> = { 502: 'systemDown', 503: 'crowded' };
 
 /**
  * Returns why digital sales is down, or undefined if it isn't. The error may come from the request or from the sign-in
@@ -75,7 +75,7 @@ addAuthInterceptors(primeClient, {
     const { accessToken } = store.getState().session;
     return accessToken ? `Bearer ${accessToken}` : undefined;
   },
-  async refreshSession(unauthorizedError) {
+  async onUnauthorized(unauthorizedError) {
     if (!getCurrentNumber()) throw unauthorizedError;
     // The first requests may fail while the sign-in is still running. A second sign-in would invalidate its tokens.
     if (store.getState().session.loading && (await pendingSignIn)) return;

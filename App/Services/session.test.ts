@@ -12,7 +12,7 @@ import { record } from '../Store/schema';
 import { SessionActions } from '../Store/session';
 import type { ApiError } from './apiResponse';
 import { dashboardApi } from './dashboard';
-import { selectLine } from './lineSelection';
+import { requestLine } from './lineSelection';
 import { clients, initializeApi } from './providers';
 import { request } from './request';
 import { SessionManager } from './sessionManager';
@@ -215,7 +215,7 @@ test.each([
 ])('during the selection of a line, %s', async (_, acceptedToken, expectedRequests) => {
   const store = createSignedInStore();
   backEnd.acceptedToken = acceptedToken;
-  const selection = selectLine({ entityId: 'S-2', entityClass: 'Subscriber' });
+  const selection = requestLine({ entityId: 'S-2', entityClass: 'Subscriber' });
   await waitUntil(() => backEnd.requests.length === 1);
   if (acceptedToken === 'old') backEnd.acceptedToken = 'of the new line';
   const call = get('MW', 'a');

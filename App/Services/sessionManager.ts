@@ -81,9 +81,10 @@ export const SessionManager = {
   },
   waitForTokenRequests: () => lastTokenRequest,
 
+  /** Renews the tokens after any running token request. Concurrent callers share one renewal. */
   renewTokens() {
     const previousTokens = getCurrentTokens();
-    pendingRenewal ??= SessionManager.runTokenRequest(() => SessionManager.fetchNewTokens(previousTokens)).finally(
+    pendingRenewal ??= SessionManager.runTokenRequest(() => SessionManager.renewTokensNow(previousTokens)).finally(
       () => {
         pendingRenewal = undefined;
       },
@@ -91,8 +92,11 @@ export const SessionManager = {
     return pendingRenewal;
   },
 
-  /** Renews the tokens, unless others have replaced `previousTokens`. Only for use within `runTokenRequest`. */
-  async fetchNewTokens(previousTokens = getCurrentTokens()): Promise<Tokens> {
+  /**
+   * Like `renewTokens`, but doesn't wait for its turn. Only for use within `runTokenRequest`. Sends nothing if others have
+   * replaced `previousTokens`.
+   */
+  async renewTokensNow(previousTokens = getCurrentTokens()): Promise<Tokens> {
     const isSignedIn = () => Boolean(SessionManager.REFRESH_TOKEN_SESSION);
     const hasNewTokens = () => isSignedIn() && SessionManager.REFRESH_TOKEN_SESSION !== previousTokens.refreshToken;
     if (!isSignedIn()) throw new Error('There is no session to renew');

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { TileText } from '../Controls/TileText';
 import { GuardedTouchable } from '../Controls/Touchable';
-import { TileText } from '../Tiles/TileText';
 
 export interface PickerFieldProps {
   label: string;

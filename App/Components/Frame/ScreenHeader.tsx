@@ -1,7 +1,8 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useState } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import type { StandaloneRoute } from '../../Navigation/routeParams';
 import { Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
 import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { BackButton, CloseButton } from '../Controls/BackAndCloseButtons';
@@ -14,7 +15,7 @@ import { useStatusBarHeight } from './useStatusBarHeight';
 
 export interface ScreenHeaderProps {
   /** Needed for the back and close buttons, and for the alert banner. */
-  navigation?: Pick<NavigationProp<ParamListBase>, 'goBack' | 'navigate'>;
+  navigation?: { goBack: () => void };
   /** Renders only the space of the status bar and the alert banner. */
   isHidden?: boolean;
   isStatusBarHidden?: boolean;
@@ -33,7 +34,7 @@ export interface ScreenHeaderProps {
   /** Shows the title of the registration instead, in the language selected there. */
   prepaidTitle?: boolean;
   /** Route that the back and close buttons open, instead of returning to the previous screen. */
-  backButtonScreen?: string;
+  backButtonScreen?: StandaloneRoute;
   onCloseButtonClick?: (isClosed: boolean) => void;
 }
 
@@ -88,10 +89,7 @@ function Bar({
   const labels = useAccessibilityLabels();
   const registrationTexts = useRegistrationLocaleTexts();
   const heading = prepaidTitle ? registrationTexts.prepaid_screen_header_title : title;
-  const leave = () =>
-    backButtonScreen
-      ? navigation?.navigate(backButtonScreen, undefined, { pop: true, merge: true })
-      : navigation?.goBack();
+  const leave = () => (backButtonScreen ? rootNavigationService.navigate(backButtonScreen) : navigation?.goBack());
   const close = () => {
     leave();
     onCloseButtonClick?.(true);

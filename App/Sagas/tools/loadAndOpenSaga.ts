@@ -2,6 +2,7 @@ import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { RouteName } from '../../Navigation/routeNames';
+import type { StandaloneRoute } from '../../Navigation/routeParams';
 import type { ApiError } from '../../Services/apiResponse';
 import { toApiError } from '../../Services/request';
 import { showAlert } from './alerts';
@@ -10,7 +11,7 @@ import { call } from './effects';
 
 /** Creates a worker that loads data and then opens `screen`, unless the user has moved on. `alertScreens` show errors. */
 export const createLoadAndOpenSaga = <A, T>(
-  screen: RouteName,
+  screen: StandaloneRoute,
   alertScreens: readonly RouteName[],
   request: (action: A) => Promise<T> | Generator<unknown, T>,
   onSuccess: (response: T) => Action,

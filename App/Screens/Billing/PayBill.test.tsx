@@ -16,8 +16,8 @@ const pages: { onClose: () => void }[] = [];
 beforeEach(() => {
   jest.useFakeTimers();
   pages.length = 0;
-  jest.spyOn(rootNavigationService, 'navigate').mockImplementation((name, params) => {
-    if (name === 'PaymentWebView') pages.push(params as (typeof pages)[0]);
+  jest.spyOn(rootNavigationService, 'navigate').mockImplementation((...[name, params]) => {
+    if (name === 'PaymentWebView') pages.push(params);
   });
 });
 

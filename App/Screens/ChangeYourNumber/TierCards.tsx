@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
+import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { TileText } from '../../Components/Tiles/TileText';
 import { TIER_TEXTS, changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
 import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { isFree, priceOf, type Tier } from '../../Store/changeYourNumber';

@@ -4,18 +4,18 @@ import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { IdentitySelectorButton } from '../../Components/Identity/IdentitySelectorButton';
 import { LoadingOverlay } from '../../Components/Notices/LoadingOverlay';
-import { AssociateService } from '../../Components/Tiles/AssociateService';
-import { type TrayHandle, TrayHoc } from '../../Components/Tray/TrayHoc';
 import type { UserWithoutTokens } from '../../Customer/appUser';
 import { checkSingleSubscriber } from '../../Customer/identityHierarchyHelper';
 import { createPlaceholderTray, getCustomerTray, type SubTray, type SubTrayItem } from '../../Customer/trayContent';
 import { trayTexts } from '../../Localisation/trayTexts';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
+import { AssociateService } from './AssociateService';
+import { IdentitySelectorButton } from './IdentitySelectorButton';
 import { loadDashboard } from './loadDashboard';
 import { handleTrayCardPress, isLine, type OpenTarget, openIdentitySelector } from './pressHandlers';
+import { type TrayHandle, TrayHoc } from './Tray/TrayHoc';
 
 interface Props {
   user: UserWithoutTokens;

@@ -9,7 +9,7 @@ export function getPaymentTarget(user: UserWithoutTokens): Target {
   if (!isSeamless && ['SubUser', 'PowerUser'].includes(role)) return { host: 'payAnotherBill' };
   if (role === 'nonQLUser') return { signInFor: 'Factura' };
   if (isSeamless && isPostpaid(user)) return { host: 'goToPayBillOwn' };
-  if (!isSeamless && isCable(user)) return { route: 'BillingScreen' };
+  if (!isSeamless && isCable(user)) return { route: ['BillingScreen'] };
   return { host: role === 'ResSub' ? 'goToPayBillOwn' : 'billingOverview' };
 }
 

@@ -31,9 +31,11 @@ function openOutsideDashboard(target: Target) {
   } else if ('deepLink' in target) {
     store.dispatch(DeepLinkActions.resetDeepLink());
     handleLoggedInUserDeepLinkNavigation(true, target.deepLink);
-  } else if ('route' in target && target.route === 'DashboardWebviewGamificationScreen') openGame();
-  else if ('route' in target)
-    navigate(target.route, target.route === 'BillingScreen' ? { reloadDashboard: refreshDashboard } : target.params);
+  } else if ('game' in target) openGame();
+  else if ('route' in target) {
+    if (target.route[0] === 'BillingScreen') navigate('BillingScreen', { reloadDashboard: refreshDashboard });
+    else navigate(...target.route);
+  }
 }
 
 /** Opens the targets of the dashboard. Also returns the state of the three layers that the dashboard renders itself. */

@@ -1,4 +1,4 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
@@ -13,6 +13,7 @@ import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { SORT_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
+import { useRouteParams } from '../../Navigation/routeParams';
 import { CatalogActions, isSorting } from '../../Store/catalog';
 import { useAppSelector } from '../../Store/hooks';
 import { beginPurchase } from '../../Store/purchase';
@@ -39,7 +40,7 @@ const showNext = () => {
 };
 
 export const ProductListingScreen = withPageTracker(function ProductListingScreen() {
-  const { showFlexPromoPhones = false } = (useRoute().params ?? {}) as { showFlexPromoPhones?: boolean };
+  const { showFlexPromoPhones = false } = useRouteParams<'ProductListingScreen'>();
   const [hasRequested, setRequested] = useState(false);
   useFocusEffect(resumePurchase);
   useEffect(() => {

@@ -1,9 +1,9 @@
 import { use, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { Collapsible } from '../../Components/Controls/Collapsible';
 import { SwipeableTabs } from '../../Components/Controls/SwipeableTabs';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
@@ -100,9 +100,9 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
   return (
     <View style={styles.screen}>
       <WhiteHeader isBorderless title={costControlTexts.title} />
-      <Collapsible isOpen={isHeaderShown}>
+      <Expandable isOpen={isHeaderShown}>
         <AccountHeader user={user} onRefresh={refresh} />
-      </Collapsible>
+      </Expandable>
       <SwipeableTabs tabs={tabs} index={index} onChange={handleTabChange} />
       <TopUpModal />
     </View>

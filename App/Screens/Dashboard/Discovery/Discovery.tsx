@@ -1,12 +1,12 @@
 import { memo, useDeferredValue, useMemo } from 'react';
-import { useTraySize } from '../../../Components/Tray/trayMeasures';
-import type { VisibleContent } from '../../../Customer/dashboardContent';
-import type { ContentItem, Target } from '../../../Navigation/contentTarget';
+import type { ContentItem, VisibleContent } from '../../../Customer/dashboardContent';
+import type { Target } from '../../../Navigation/contentTarget';
 import { Images } from '../../../Theme/Images';
 import { DashboardPegaCard } from '../DashboardPegaCard';
 import { DashboardZoomCard } from '../DashboardZoomCard';
 import { DiscoveryPlaceholder } from '../Placeholders';
 import { handleCardPress, handleRowPress } from '../pressHandlers';
+import { useTraySize } from '../Tray/trayMeasures';
 import { DashboardContainer } from './DashboardContainer';
 import { DiscoveryCard } from './DiscoveryCard';
 import type { ScrollArea } from './scrollArea';

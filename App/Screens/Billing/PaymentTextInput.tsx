@@ -2,9 +2,9 @@ import { Image, type ImageProps } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { useFontScale, useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
+import { IconButton } from '../../Components/Controls/IconButton';
+import { getDigitInputProps } from '../../Components/Forms/digits';
 import { Colors, Fonts } from '../../Theme/AppTheme';
-import { IconButton } from '../Controls/IconButton';
-import { getDigitInputProps } from '../Forms/digits';
 
 interface Props extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
   label?: string;

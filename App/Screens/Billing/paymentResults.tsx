@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Notice } from '../../Components/Notices/Notice';
 import { appStrings } from '../../Localisation/appStrings';
 import { Fonts } from '../../Theme/AppTheme';
-import { Notice } from '../Notices/Notice';
 
 const { billing, payment } = appStrings;
 

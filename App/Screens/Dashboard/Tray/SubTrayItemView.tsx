@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Fonts, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { Icon, type ImageSource } from 'rn-qlx-foundation/Components/Icon';
-import type { SubTrayItem } from '../../Customer/trayContent';
-import { Colors } from '../../Theme/AppTheme';
-import { Touchable } from '../Controls/Touchable';
-import { TileText } from '../Tiles/TileText';
+import { TileText } from '../../../Components/Controls/TileText';
+import { Touchable } from '../../../Components/Controls/Touchable';
+import type { SubTrayItem } from '../../../Customer/trayContent';
+import { Colors } from '../../../Theme/AppTheme';
 import { Badge, getBadgeSize } from './Badge';
 import { useTrayText } from './trayText';
 

@@ -1,17 +1,17 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Dots } from '../../Components/Controls/Dots';
+import { ProgressBarComponent } from '../../Components/Controls/ProgressBarComponent';
+import { TileText } from '../../Components/Controls/TileText';
+import { Touchable } from '../../Components/Controls/Touchable';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { calcHeight, calcWidth } from '../../Theme/sizes';
-import { Dots } from '../Controls/Dots';
-import { ProgressBarComponent } from '../Controls/ProgressBarComponent';
-import { Touchable } from '../Controls/Touchable';
-import { ErrorCard } from '../Notices/ErrorCard';
 import { TileHeader } from './TileHeader';
-import { TileText } from './TileText';
 import { tileStyles } from './tileStyles';
 import {
   type CardAmount,

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { Easing, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
-import { Images } from '../../Theme/Images';
+import { Images } from '../../../Theme/Images';
 import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 
 /** Built from images and plain views, because in browsers the Lottie animation would take up half of each frame. */

@@ -1,9 +1,9 @@
 import { Easing, StyleSheet } from 'react-native';
 import { useAnimatedValue } from 'rn-qlx-foundation/Components/animation';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
-import dark from '../../Images/Animations/trayPanelDark.json';
-import light from '../../Images/Animations/trayPanelLight.json';
-import { Lottie } from '../Frame/lazyLibraries';
+import { Lottie } from '../../../Components/Frame/lazyLibraries';
+import dark from '../../../Images/Animations/trayPanelDark.json';
+import light from '../../../Images/Animations/trayPanelLight.json';
 import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 
 /** Progress of the animation at which the panel is fully open. */

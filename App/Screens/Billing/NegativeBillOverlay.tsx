@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { HtmlText } from 'rn-qlx-foundation/Components/HtmlText';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { SheetForm } from '../../Components/Sheets/SheetForm';
 import { appStrings } from '../../Localisation/appStrings';
 import { Fonts, Spacing, typography } from '../../Theme/AppTheme';
-import { ActionButton } from '../Controls/ActionButton';
-import { SheetForm } from '../Sheets/SheetForm';
 
 interface Props {
   question: string;

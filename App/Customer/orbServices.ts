@@ -1,4 +1,4 @@
-import { Images } from '../../Theme/Images';
+import { Images } from '../Theme/Images';
 
 /** Product families of cable services, spelt as in the back end's responses. */
 export const ORB_SERVICE_NAMES = {

@@ -1,6 +1,6 @@
 import { Image, type ImageProps } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import { IconButton } from '../Controls/IconButton';
+import { IconButton } from '../../Components/Controls/IconButton';
 
 interface Props {
   source?: ImageProps['source'];

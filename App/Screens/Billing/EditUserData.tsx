@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { FormMessage } from '../../Components/Forms/FormMessage';
+import { isEmail } from '../../Components/Forms/fieldRules';
+import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
+import { SheetForm } from '../../Components/Sheets/SheetForm';
 import { appStrings } from '../../Localisation/appStrings';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import type { Payer } from '../../Store/billing';
 import { Spacing } from '../../Theme/AppTheme';
-import { ActionButton } from '../Controls/ActionButton';
-import { FormMessage } from '../Forms/FormMessage';
-import { isEmail } from '../Forms/fieldRules';
-import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
-import { SheetForm } from '../Sheets/SheetForm';
 
 const { payment: texts } = appStrings;
 

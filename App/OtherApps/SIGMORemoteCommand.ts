@@ -1,4 +1,4 @@
-import { SigmoTracker } from './SigmoTracker';
+import { SigmoTracker } from '../Analytics/SigmoTracker';
 
 interface RemoteCommand {
   /** One or more of "start", "stop" and "logEvent", separated by commas. */
@@ -18,7 +18,7 @@ function readNumber(value?: number | string) {
   return Number.isNaN(number) ? undefined : number;
 }
 
-/** Used only by the operator's other apps. Runs a command with which analysts measure times or log events remotely. */
+/** Runs a command with which analysts measure times or log events remotely. */
 export function SIGMORemoteCommand({ command = '', timer_name, timer_id, timestamp, event_payload }: RemoteCommand) {
   const ownId = readNumber(timer_id);
   const time = readNumber(timestamp) ?? Date.now();

@@ -1,4 +1,4 @@
-import { SigmoTracker } from './SigmoTracker';
+import { SigmoTracker } from '../Analytics/SigmoTracker';
 
 /** Handlers that count as using the control. Others are logged as custom events. */
 const ACTIONS: Record<string, string[]> = {
@@ -13,7 +13,7 @@ const ACTIONS: Record<string, string[]> = {
   TabView: ['onViewChange'],
 };
 
-/** Used only by the operator's other apps. Reports the use of a control to the analytics library. */
+/** Reports the use of a control to the analytics library. */
 export function trackEvent({ action, element, id }: { action: string; element: string; id: string }) {
   const name = `${element} - ${id}`;
   if (!ACTIONS[element]?.includes(action)) SigmoTracker.logCustomEvent(name, action);

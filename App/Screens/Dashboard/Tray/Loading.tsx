@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { ShimmerPlaceholder } from 'rn-qlx-foundation/Components/ShimmerPlaceholder';
 import { setLoadingConfigObject } from 'rn-qlx-foundation/Components/shimmerConfig';
-import { Placeholder } from '../Notices/Placeholder';
+import { Placeholder } from '../../../Components/Notices/Placeholder';
 
 const line = (width: number, marginBottom: number) => ({
   main: setLoadingConfigObject('line', 1, width, { height: 10, marginBottom }),

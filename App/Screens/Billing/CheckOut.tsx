@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
+import { ActionButton } from '../../Components/Controls/ActionButton';
+import { TileText } from '../../Components/Controls/TileText';
+import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
+import { SheetForm } from '../../Components/Sheets/SheetForm';
 import { appStrings } from '../../Localisation/appStrings';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { type BillPayment, billKey, type Payer } from '../../Store/billing';
 import { usePaymentStatus } from '../../Store/hooks';
 import { Fonts, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { ActionButton } from '../Controls/ActionButton';
-import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
-import { SheetForm } from '../Sheets/SheetForm';
-import { TileText } from '../Tiles/TileText';
 import { PaymentIconButton } from './PaymentIconButton';
 import { PaymentTextInput } from './PaymentTextInput';
 

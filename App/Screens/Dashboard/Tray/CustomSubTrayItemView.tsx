@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Touchable } from '../Controls/Touchable';
+import { Touchable } from '../../../Components/Controls/Touchable';
 
 interface Props {
   index: number;

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { TileText } from '../../Components/Controls/TileText';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { TileText } from './TileText';
 
 /** Invitation to add a service. The parent handles taps. */
 export const AssociateService = () => (

@@ -1,7 +1,7 @@
 import { Image, type ImageSource } from 'expo-image';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { TileText } from './TileText';
+import { TileText } from '../../Components/Controls/TileText';
 import { tileStyles } from './tileStyles';
 
 type Props = PropsWithChildren<{ icon?: ImageSource | number; title?: string }>;

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Images, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
-import { trayTexts } from '../../Localisation/trayTexts';
+import { trayTexts } from '../../../Localisation/trayTexts';
 import { Tab, type TabProps } from './Tab';
 import { KIRU_BOTTOM, TRAY_INSET, useTraySize } from './trayMeasures';
 

@@ -1,17 +1,17 @@
 import { all, delay, type Effect, put, race } from 'redux-saga/effects';
-import { getPhoneNumber } from '../Customer/appUser';
-import { applyRecentPaymentsToCredit } from '../Services/credit';
-import { offerInAdvanceService } from '../Services/offerInAdvance';
-import { reportUnexpectedError } from '../Services/request';
-import { topUpService } from '../Services/topUp';
-import { type Credit, DashboardActions } from '../Store/dashboard';
-import { debtKey, OfferInAdvanceActions } from '../Store/offerInAdvance';
-import { type AmountChange, isReflectedIn } from '../Store/payments';
-import type { RootState } from '../Store/reducers';
-import { parseAmount } from '../Store/schema';
-import { creditKey, TopUpActions } from '../Store/topUp';
-import { call, select } from './tools/effects';
-import { retryUntilResponse } from './tools/retryUntilResponse';
+import { getPhoneNumber } from '../../Customer/appUser';
+import { applyRecentPaymentsToCredit } from '../../Services/credit';
+import { offerInAdvanceService } from '../../Services/offerInAdvance';
+import { reportUnexpectedError } from '../../Services/request';
+import { topUpService } from '../../Services/topUp';
+import { type Credit, DashboardActions } from '../../Store/dashboard';
+import { debtKey, OfferInAdvanceActions } from '../../Store/offerInAdvance';
+import { type AmountChange, isReflectedIn } from '../../Store/payments';
+import type { RootState } from '../../Store/reducers';
+import { parseAmount } from '../../Store/schema';
+import { creditKey, TopUpActions } from '../../Store/topUp';
+import { call, select } from './effects';
+import { retryUntilResponse } from './retryUntilResponse';
 
 export function* storeCredit(credit: Credit, balanceTime?: number) {
   yield put(TopUpActions.getBalanceSuccess(credit, balanceTime));

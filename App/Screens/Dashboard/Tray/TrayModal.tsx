@@ -4,7 +4,7 @@ import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Fonts, getThemeImages, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { IconButton } from 'rn-qlx-foundation/Components/IconButton';
 import { QLText } from 'rn-qlx-foundation/Components/QLText';
-import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
+import { useAccessibilityLabels } from '../../../Localisation/accessibilityLabels';
 import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 import { useTrayText } from './trayText';
 

@@ -10,10 +10,16 @@ import {
 } from 'react';
 import { getThemeImages, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import type { ImageSource } from 'rn-qlx-foundation/Components/Icon';
-import { getTrayTabs, type SubTray, type SubTrayItem, type TrayData, type TrayGroup } from '../../Customer/trayContent';
-import { appStrings } from '../../Localisation/appStrings';
-import { Notice } from '../Notices/Notice';
-import { getContentImageSource } from '../Tiles/getContentImageSource';
+import { Notice } from '../../../Components/Notices/Notice';
+import {
+  getTrayTabs,
+  type SubTray,
+  type SubTrayItem,
+  type TrayData,
+  type TrayGroup,
+} from '../../../Customer/trayContent';
+import { appStrings } from '../../../Localisation/appStrings';
+import { getContentImageSource } from '../getContentImageSource';
 import { CustomSubTrayItemView } from './CustomSubTrayItemView';
 import { SubTrayGroup, type TrayAction } from './SubTrayGroup';
 import { SubTrayItemView } from './SubTrayItemView';

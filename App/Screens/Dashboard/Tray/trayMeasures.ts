@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { IS_IOS_DEVICE } from '../../Theme/device';
+import { IS_IOS_DEVICE } from '../../../Theme/device';
 
 /** Space on either side of the panel, in points. */
 export const TRAY_INSET = 7;
