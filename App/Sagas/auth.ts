@@ -148,9 +148,9 @@ export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.
 }
 
 export function* watchAuthActions() {
-  yield watchLatest(AuthActions.login, getUserInfo);
-  yield watchLatest(AuthActions.refreshTokenAttempt, refreshTokenSaga);
-  yield watchLeading(AuthActions.userLogoutRequest, userLogoutSaga);
+  watchLatest(AuthActions.login, getUserInfo);
+  watchLatest(AuthActions.refreshTokenAttempt, refreshTokenSaga);
+  watchLeading(AuthActions.userLogoutRequest, userLogoutSaga);
   yield takeEvery(SESSION_END_TYPES, () => {
     SessionManager.clearSession();
     survey.address = ''; // meant for the user who was signed in
