@@ -1,6 +1,6 @@
 // Shared components for the operator's other apps and the gallery. Screens of this app import each component from its
 // own file, because an import from here would load all of them at startup.
-import { lazyComponent } from '../Components/Frame/lazyComponent';
+import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 
 export { BackgroundView } from '../Components/BackgroundView';
 export { CollapsibleComponent } from '../Components/Controls/CollapsibleComponent';

@@ -97,7 +97,7 @@ const nameOf = ({ manufacturer, name, ram, storage, color }: DisplayedItem) =>
 const sortAndJoin = (values: string[]) => values.sort().join();
 
 /** Identifies the content of a cart by the names of its items, without prices. */
-export const getSortedNames = (items: DisplayedItem[]) => sortAndJoin(items.map(nameOf));
+export const namesFingerprint = (items: DisplayedItem[]) => sortAndJoin(items.map(nameOf));
 /**
  * Identifies the content of a cart by what the user sees. Other fields may change with each response, and 212 may come
  * back as "212.00".

@@ -12,9 +12,9 @@ import {
   View,
 } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
+import { useScrollSettled } from 'rn-qlx-foundation/Components/useScrollSettled';
 import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { Touchable } from './Touchable';
-import { useScrollSettled } from './useScrollSettled';
 
 interface SwipeableTab {
   key: string;

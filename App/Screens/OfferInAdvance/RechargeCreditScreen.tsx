@@ -23,7 +23,7 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
       <ScreenContainer isLoading={loading}>
         <PaymentPage
           htmlForm={rechargeHtml}
-          hasBackslash
+          htmlHasBackslash
           successUrl={rechargeCreditUrl}
           onPaid={navigation.goBack} // prevents the user from returning to this page
           onFailed={() => {
