@@ -38,7 +38,7 @@ export function FilterSheet({ isOpen, onClose }: Props) {
       onClose={onClose}
       header={
         <>
-          <AlertBanner navigation={navigation} headerHeight={56} statusBarHeight={0} />
+          <AlertBanner navigation={navigation} minHeight={56} statusBarHeight={0} />
           <View style={styles.side}>
             <CloseButton size={20} onPress={onClose} />
           </View>
