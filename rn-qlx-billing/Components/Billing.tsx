@@ -117,7 +117,8 @@ export function Billing({
   const listHeight = useWindowDimensions().height - (chart ? CHART_HEIGHT : 0);
   const [areAllMounted, setAllMounted] = useState(false);
   const mountAll = () => startTransition(() => setAllMounted(true));
-  const mountedBills = areAllMounted ? displayedBills : displayedBills.slice(0, Math.ceil(listHeight / CARD_HEIGHT));
+  const mountedBills =
+    areAllMounted || currentPage > 1 ? displayedBills : displayedBills.slice(0, Math.ceil(listHeight / CARD_HEIGHT));
 
   return (
     <QLScreen
