@@ -288,14 +288,14 @@ function* changeMifiToOrbClient(action: ActionOf<typeof CartActions.changeMifiTo
   }
 }
 
-export function* watchCartActions() {
-  yield watchLatest(ADD_TO_CART_ACTIONS, addToCart);
-  yield watchLatest(
+export function watchCartActions() {
+  watchLatest(ADD_TO_CART_ACTIONS, addToCart);
+  watchLatest(
     CartActions.refreshCartAttempt,
     cancelOnAddition(() => refreshCart()),
   );
-  yield watchLatest(CartActions.removeFromCart, removeFromCart);
-  yield watchLatest(
+  watchLatest(CartActions.removeFromCart, removeFromCart);
+  watchLatest(
     CartActions.getCartActiveOffersAttempt,
     createRequestSaga(
       cartApi.getCartActiveOffers,
@@ -303,15 +303,15 @@ export function* watchCartActions() {
       CartActions.getCartActiveOffersError,
     ),
   );
-  yield watchLatest(CartActions.applyVoucherAndRefreshCartAttempt, cancelOnAddition(applyVoucher));
-  yield watchLatest(CartActions.deleteVoucherAndRefreshCartAttempt, deleteVoucher);
-  yield watchLatest(
+  watchLatest(CartActions.applyVoucherAndRefreshCartAttempt, cancelOnAddition(applyVoucher));
+  watchLatest(CartActions.deleteVoucherAndRefreshCartAttempt, deleteVoucher);
+  watchLatest(
     CartActions.checkProcessingOrdersAttempt,
     createRequestSaga(cartApi.getProcessingOrders, CartActions.checkProcessingOrdersSuccess, CartActions.checkoutError),
   );
-  yield watchLeading(CartActions.checkoutAttempt, checkout, 'session'); // a double tap orders only once
-  yield watchLatest(CartActions.mifiEntryPoint, mifiEntryPoint);
-  yield watchLatest(
+  watchLeading(CartActions.checkoutAttempt, checkout, 'session'); // a double tap orders only once
+  watchLatest(CartActions.mifiEntryPoint, mifiEntryPoint);
+  watchLatest(
     CartActions.getMifiDataAttempt,
     createRequestSaga(
       cartApi.getMifiData,
@@ -320,5 +320,5 @@ export function* watchCartActions() {
       showAlert('danger', 'alert_all_data_not_loaded', 'MifiScreen'),
     ),
   );
-  yield watchLatest(CartActions.changeMifiToOrbClientAttempt, changeMifiToOrbClient);
+  watchLatest(CartActions.changeMifiToOrbClientAttempt, changeMifiToOrbClient);
 }

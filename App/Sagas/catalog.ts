@@ -86,11 +86,11 @@ function* listProducts(action: Listing) {
   else yield* applySearchFacets();
 }
 
-export function* watchCatalogActions() {
+export function watchCatalogActions() {
   const { refreshProductsAttempt, applyResetFiltersCatalog, applySearchFacets, changeSortMethod } = CatalogActions;
   // One watcher for all, so that a late response doesn't add phones with other filters to the list.
   const listings = [refreshProductsAttempt, applyResetFiltersCatalog, applySearchFacets, changeSortMethod];
-  yield watchLatest(listings, listProducts);
-  yield watchLatest(CatalogActions.searchTypeAheadAttempt, searchTypeAhead);
-  yield watchLatest(CatalogActions.navigateToProductDetails, navigateToProductDetails);
+  watchLatest(listings, listProducts);
+  watchLatest(CatalogActions.searchTypeAheadAttempt, searchTypeAhead);
+  watchLatest(CatalogActions.navigateToProductDetails, navigateToProductDetails);
 }

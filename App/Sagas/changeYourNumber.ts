@@ -71,10 +71,10 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
   else if (isStillOnScreen()) yield* openCynModal('insufficientFunds');
 }
 
-export function* watchChangeYourNumberActions() {
+export function watchChangeYourNumberActions() {
   const { checkNumberEligibility, getNumbers } = changeYourNumberService;
   const errorAlert = showAlert('danger', 'alert_error_message', SCREEN);
-  yield watchLatest(
+  watchLatest(
     ChangeYourNumberActions.checkNumberEligibilityAttempt,
     createRetryingRequestSaga(
       checkNumberEligibility,
@@ -83,7 +83,7 @@ export function* watchChangeYourNumberActions() {
       errorAlert,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     ChangeYourNumberActions.getNumbersAttempt,
     createRequestSaga(
       ({ name }) => getNumbers(name),
@@ -92,6 +92,6 @@ export function* watchChangeYourNumberActions() {
       errorAlert,
     ),
   );
-  yield watchLatest(ChangeYourNumberActions.checkNumberVoucherAttempt, checkNumberVoucher);
-  yield watchLeading(ChangeYourNumberActions.changeNumberAttempt, changeNumber);
+  watchLatest(ChangeYourNumberActions.checkNumberVoucherAttempt, checkNumberVoucher);
+  watchLeading(ChangeYourNumberActions.changeNumberAttempt, changeNumber);
 }

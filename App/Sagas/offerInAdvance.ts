@@ -112,18 +112,18 @@ const createSwitchSaga = (
     }
   };
 
-export function* watchOfferInAdvanceActions() {
+export function watchOfferInAdvanceActions() {
   const { enableEia, disableEia } = offerInAdvanceService;
   const { enableEiaSuccess, enableEiaError, disableEiaSuccess, disableEiaError } = OfferInAdvanceActions;
-  yield watchLatest(OfferInAdvanceActions.checkOfferEligibilityAttempt, checkOfferEligibility);
-  yield watchLatest(getEiaOrderAttempt, getEiaOrder);
+  watchLatest(OfferInAdvanceActions.checkOfferEligibilityAttempt, checkOfferEligibility);
+  watchLatest(getEiaOrderAttempt, getEiaOrder);
   // Only the latest change counts, so each of the two cancels the other.
   const { enableEiaAttempt, disableEiaAttempt } = OfferInAdvanceActions;
-  yield watchLatest(
+  watchLatest(
     enableEiaAttempt,
     cancelOn(disableEiaAttempt.type, createSwitchSaga(enableEia, enableEiaSuccess, enableEiaError)),
   );
-  yield watchLatest(
+  watchLatest(
     disableEiaAttempt,
     cancelOn(enableEiaAttempt.type, createSwitchSaga(disableEia, disableEiaSuccess, disableEiaError)),
   );

@@ -62,19 +62,19 @@ function* refreshAfterCreditRecharge() {
   yield showAlertText('success', rechargeTexts.recharged, 'OfferInAdvanceDetailsScreen');
 }
 
-export function* watchPaymentActions() {
-  yield watchLatest(
+export function watchPaymentActions() {
+  watchLatest(
     PaymentActions.getCardsAttempt,
     createRequestSaga(paymentApi.getCards, PaymentActions.getCardsSuccess, PaymentActions.getCardsError),
   );
-  yield watchLatest(
+  watchLatest(
     PaymentActions.addNewCardAttempt,
     createRequestSaga(paymentApi.addNewCard, PaymentActions.addNewCardSuccess, PaymentActions.addNewCardError),
   );
-  yield watchLatest(PaymentActions.redirectAfterNewCardAdded, function* () {
+  watchLatest(PaymentActions.redirectAfterNewCardAdded, function* () {
     yield put(PaymentActions.getCardsAttempt());
   });
   // `watchEvery`, because the page of the previous recharge may still be open when another one starts.
-  yield watchEvery(PaymentActions.rechargeCreditAttempt, rechargeCredit);
-  yield watchLatest(PaymentActions.refreshAfterRechargeCredit, refreshAfterCreditRecharge);
+  watchEvery(PaymentActions.rechargeCreditAttempt, rechargeCredit);
+  watchLatest(PaymentActions.refreshAfterRechargeCredit, refreshAfterCreditRecharge);
 }

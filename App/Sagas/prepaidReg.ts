@@ -88,21 +88,21 @@ function* showGeneralError() {
   yield showAlertText('danger', general_error, 'PrepaidStartScreen', 'PersonalDataScreen');
 }
 
-export function* watchPrepaidRegActions() {
+export function watchPrepaidRegActions() {
   const { getIdTypes, getCountries, checkNumber } = prepaidRegApi;
-  yield watchLatest(
+  watchLatest(
     PrepaidRegActions.getIdTypesTorp,
     createRequestSaga(getIdTypes, PrepaidRegActions.setIdTypesTorp, (error) =>
       PrepaidRegActions.setIdTypesTorpError(toErrorCode(error)),
     ),
   );
-  yield watchLatest(
+  watchLatest(
     PrepaidRegActions.getCountriesListAttempt,
     createRequestSaga(getCountries, PrepaidRegActions.getCountriesListSuccess, (error) =>
       PrepaidRegActions.getCountriesListError(toErrorCode(error)),
     ),
   );
-  yield watchLatest(
+  watchLatest(
     PrepaidRegActions.isPrePaidQuoAttempt,
     createRequestSaga(
       ({ phoneNumber }) => checkNumber(phoneNumber),
@@ -110,8 +110,8 @@ export function* watchPrepaidRegActions() {
       (error) => PrepaidRegActions.isPrePaidQuoError(toErrorCode(error), isRefusal(error)),
     ),
   );
-  yield watchLeading(PrepaidRegActions.registerCuiAttempt, registerCompany);
-  yield watchLeading(PrepaidRegActions.startOcrAttempt, recogniseDocument);
-  yield watchLeading(PrepaidRegActions.finishRegistrationAttempt, finishRegistration);
-  yield watchLatest(PrepaidRegActions.setIdTypesTorpError, showGeneralError);
+  watchLeading(PrepaidRegActions.registerCuiAttempt, registerCompany);
+  watchLeading(PrepaidRegActions.startOcrAttempt, recogniseDocument);
+  watchLeading(PrepaidRegActions.finishRegistrationAttempt, finishRegistration);
+  watchLatest(PrepaidRegActions.setIdTypesTorpError, showGeneralError);
 }

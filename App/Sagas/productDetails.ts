@@ -39,8 +39,8 @@ function* getProduct() {
   yield showAlert('danger', 'alert_error_message', 'ProductDetailsScreen');
 }
 
-export function* watchProductDetailsActions() {
+export function watchProductDetailsActions() {
   const { getProductAttempt, applySearchFacet, applyResetFilters } = ProductDetailsActions;
   // One watcher for all, so that a late response doesn't show, and sell, another phone.
-  yield watchLatest([getProductAttempt, applySearchFacet, applyResetFilters], getProduct);
+  watchLatest([getProductAttempt, applySearchFacet, applyResetFilters], getProduct);
 }

@@ -69,10 +69,10 @@ function* getUserProfile() {
   }
 }
 
-export function* watchProfileActions() {
-  yield watchLatest(ProfileActions.savePersonalInfoAttempt, savePersonalInfo);
+export function watchProfileActions() {
+  watchLatest(ProfileActions.savePersonalInfoAttempt, savePersonalInfo);
   // Cancelled when the user confirms an address, because it is newer than the profile.
-  yield watchLatest(
+  watchLatest(
     ProfileActions.getUserProfileAttempt,
     cancelOn(ProfileActions.saveShippingAddressInfo.type, getUserProfile),
   );

@@ -164,26 +164,26 @@ function* switchQuoFlexOffer() {
   else if (!hasLeftBankPage(outcome)) yield put(QuoFlexActions.switchQuoFlexOfferError(error, state === 'unanswered'));
 }
 
-export function* watchQuoFlexActions() {
+export function watchQuoFlexActions() {
   const { getFlexProfile, getFlexOffers, removeFromCart, getQuoFlexStatusData } = quoFlexService;
-  yield watchLatest(
+  watchLatest(
     QuoFlexActions.getFlexProfileAttempt,
     createRequestSaga(getFlexProfile, QuoFlexActions.getFlexProfileSuccess, QuoFlexActions.getFlexProfileError),
   );
-  yield watchLatest(
+  watchLatest(
     QuoFlexActions.getFlexOffersAttempt,
     createRequestSaga(getFlexOffers, QuoFlexActions.getFlexOffersSuccess, QuoFlexActions.getFlexOffersError),
     'session',
   );
-  yield watchLatest(
+  watchLatest(
     QuoFlexActions.getCartAttempt,
     createRequestSaga(getFlexCartItems, QuoFlexActions.getCartSuccess, QuoFlexActions.getCartError),
   );
-  yield watchLatest(
+  watchLatest(
     QuoFlexActions.removeFromCartAttempt,
     createRequestSaga(removeFromCart, QuoFlexActions.removeFromCartSuccess, QuoFlexActions.removeFromCartError),
   );
-  yield watchLatest(
+  watchLatest(
     QuoFlexActions.getQuoFlexStatusDataAttempt,
     createRetryingRequestSaga(
       getQuoFlexStatusData,
@@ -191,12 +191,12 @@ export function* watchQuoFlexActions() {
       QuoFlexActions.getQuoFlexStatusDataError,
     ),
   );
-  yield watchLatest(QuoFlexActions.addToCartFlexAttempt, addToCartFlex);
-  yield watchLatest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
+  watchLatest(QuoFlexActions.addToCartFlexAttempt, addToCartFlex);
+  watchLatest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
   // `watchLeading`, so that a double tap doesn't pay twice.
-  yield watchLeading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
-  yield watchLeading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
-  yield watchLeading(
+  watchLeading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
+  watchLeading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
+  watchLeading(
     QuoFlexActions.switchQuoFlexOfferAttempt,
     cancelOnClose(QuoFlexActions.showQuoFlexModal, switchQuoFlexOffer),
   );

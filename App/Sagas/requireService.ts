@@ -26,11 +26,11 @@ function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActi
   yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'serviceRequire' });
 }
 
-export function* watchRequireServiceActions() {
+export function watchRequireServiceActions() {
   const { getManufacturers, getModels } = requireServiceApi;
   const incompleteDataAlert = showAlert('danger', 'alert_all_data_not_loaded', 'RequireServiceScreen');
-  yield watchLatest(RequireServiceActions.requireServiceAttempt, requireServiceAttemptSaga);
-  yield watchLatest(
+  watchLatest(RequireServiceActions.requireServiceAttempt, requireServiceAttemptSaga);
+  watchLatest(
     RequireServiceActions.getManufacturersAttempt,
     createRequestSaga(
       getManufacturers,
@@ -39,7 +39,7 @@ export function* watchRequireServiceActions() {
       incompleteDataAlert,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     RequireServiceActions.getModelsAttempt,
     createRequestSaga(
       ({ manufacturer }) => getModels(manufacturer),

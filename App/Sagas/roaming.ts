@@ -171,8 +171,8 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
   if (!isListUpToDate) yield put(RoamingActions.getActiveOffersListRequest(data));
 }
 
-export function* watchRoamingActions() {
-  yield watchLatest(
+export function watchRoamingActions() {
+  watchLatest(
     RoamingActions.getActiveOffersListRequest,
     createRetryingRequestSaga(
       ({ data }) => roamingApi.getActiveOffersList(data),
@@ -180,7 +180,7 @@ export function* watchRoamingActions() {
       RoamingActions.getActiveOffersListFailure,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     RoamingActions.getElligibleRequest,
     createRetryingRequestSaga(
       ({ data }) => roamingApi.getElligibleOffers(data),
@@ -188,7 +188,7 @@ export function* watchRoamingActions() {
       RoamingActions.getElligibleFailure,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     RoamingActions.getRoamingStatusRequest,
     createRetryingRequestSaga(
       ({ data }) => roamingApi.getRoamingStatus(data),
@@ -196,7 +196,7 @@ export function* watchRoamingActions() {
       RoamingActions.getRoamingStatusFailure,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     CountriesActions.CSRequest,
     createRetryingRequestSaga(
       ({ payload }) => roamingApi.getCountries(payload),
@@ -204,8 +204,8 @@ export function* watchRoamingActions() {
       CountriesActions.CSError,
     ),
   );
-  yield watchLatest(RoamingActions.checkEligibilityRequest, checkRoamingEligibility);
-  yield watchLatest(RoamingActions.changeRoamingStatusRequest, changeRoamingStatus);
-  yield watchLatest(RoamingActions.activateRoamingOfferRequest, activateRoamingOffer);
-  yield watchLatest(RoamingActions.deactivateOfferRequest, deactivateOffer);
+  watchLatest(RoamingActions.checkEligibilityRequest, checkRoamingEligibility);
+  watchLatest(RoamingActions.changeRoamingStatusRequest, changeRoamingStatus);
+  watchLatest(RoamingActions.activateRoamingOfferRequest, activateRoamingOffer);
+  watchLatest(RoamingActions.deactivateOfferRequest, deactivateOffer);
 }

@@ -45,8 +45,8 @@ const getSimProduct = createLoadAndOpenSaga(
   SimOnlyActions.getSimProductError,
 );
 
-export function* watchSimOnlyActions() {
-  yield watchLatest(SimOnlyActions.simOnlyEntryPoint, simOnlyEntryPoint);
-  yield watchLatest(SimOnlyActions.getSimListAttempt, getSimList);
-  yield watchLatest(SimOnlyActions.getSimProductAttempt, getSimProduct);
+export function watchSimOnlyActions() {
+  watchLatest(SimOnlyActions.simOnlyEntryPoint, simOnlyEntryPoint);
+  watchLatest(SimOnlyActions.getSimListAttempt, getSimList);
+  watchLatest(SimOnlyActions.getSimProductAttempt, getSimProduct);
 }

@@ -55,9 +55,9 @@ function* changeSimSerial() {
   yield* completeSimReplacement(response);
 }
 
-export function* watchSimReplacementActions() {
+export function watchSimReplacementActions() {
   const { getSimInfo } = simReplacementApi;
-  yield watchLatest(
+  watchLatest(
     SimReplacementActions.getSimInfoAttempt,
     createRetryingRequestSaga(
       getSimInfo,
@@ -66,6 +66,6 @@ export function* watchSimReplacementActions() {
       errorAlert,
     ),
   );
-  yield watchLatest(SimReplacementActions.getSimSerialInfoAttempt, getSimSerialInfo);
-  yield watchLatest(SimReplacementActions.changeSimSerialAttempt, changeSimSerial);
+  watchLatest(SimReplacementActions.getSimSerialInfoAttempt, getSimSerialInfo);
+  watchLatest(SimReplacementActions.changeSimSerialAttempt, changeSimSerial);
 }

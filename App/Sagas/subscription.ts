@@ -82,10 +82,10 @@ const getSubscription = createLoadAndOpenSaga(
   SubscriptionActions.getSubscriptionError,
 );
 
-export function* watchSubscriptionActions() {
-  yield watchLatest(SubscriptionActions.serviceOnlyEntryPoint, serviceOnlyEntryPoint);
-  yield watchLatest(SubscriptionActions.continueOnBoardingServiceOnlyAttempt, continueOnBoarding);
-  yield watchLatest(SubscriptionActions.continueOnBoardingServiceOnlyAndGetSubscriptions, continueOnBoarding);
-  yield watchLatest(SubscriptionActions.getSubscriptionsAttempt, getSubscriptions);
-  yield watchLatest(SubscriptionActions.getSubscriptionAttempt, getSubscription);
+export function watchSubscriptionActions() {
+  watchLatest(SubscriptionActions.serviceOnlyEntryPoint, serviceOnlyEntryPoint);
+  watchLatest(SubscriptionActions.continueOnBoardingServiceOnlyAttempt, continueOnBoarding);
+  watchLatest(SubscriptionActions.continueOnBoardingServiceOnlyAndGetSubscriptions, continueOnBoarding);
+  watchLatest(SubscriptionActions.getSubscriptionsAttempt, getSubscriptions);
+  watchLatest(SubscriptionActions.getSubscriptionAttempt, getSubscription);
 }

@@ -31,7 +31,7 @@ function* uploadPdfFile({ file, onFailed }: ActionOf<typeof UploadActions.upload
   }
 }
 
-export function* watchUploadActions() {
-  yield watchEvery(UploadActions.getUploadImageUrlAttempt, uploadImage);
-  yield watchEvery(UploadActions.uploadPdfFileAttempt, uploadPdfFile);
+export function watchUploadActions() {
+  watchEvery(UploadActions.getUploadImageUrlAttempt, uploadImage);
+  watchEvery(UploadActions.uploadPdfFileAttempt, uploadPdfFile);
 }

@@ -36,11 +36,13 @@ const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
 ];
 
 /** Loads the dashboard, and reloads it when the user switches lines or returns to the app. */
-export function useDashboard() {
+export function useDashboardLoader() {
   const dashboardUser = useAppSelector(selectDashboardUser, isSameCustomer);
+  const [hasStarted, setStarted] = useState(false);
   const hasLoadedRef = useRef(false);
   // A layout effect, so that the previous line's data never appears under the new line's name.
   useLayoutEffect(() => {
+    setStarted(true);
     if (!dashboardUser) return;
     if (hasLoadedRef.current) {
       refreshDashboard();
@@ -49,12 +51,16 @@ export function useDashboard() {
     hasLoadedRef.current = true;
   }, [dashboardUser]);
   useAppForeground(loadDashboard);
-  return { dashboardUser, ...useContent(), lastUpdate: useLastUpdateTime() };
+  return {
+    dashboardUser,
+    /** Render the tiles only then, because at startup their data is usually available as soon as it is requested. */
+    hasStarted,
+  };
 }
 
 const NO_CONTENT: VisibleContent = { title: '', discoveryItems: [] };
 
-function useContent() {
+export function useContent() {
   const config = useAppSelector(({ dashboard }) => dashboard.dashboardConfig);
   const isContentMissing = useAppSelector(({ dashboard }) => dashboard.contentError === true) && !config;
   const content = useMemo<VisibleContent | undefined>(() => config && JSON.parse(config), [config]);
@@ -62,7 +68,7 @@ function useContent() {
 }
 
 /** Time of the last successful load. If a refresh fails, the old data keeps its time, and an alert tells the user. */
-function useLastUpdateTime() {
+export function useLastUpdateTime() {
   const [time, setTime] = useState<string>();
   const isIdle = useAppSelector((state) => !isLoading(state));
   const hasData = useAppSelector(selectHasData);
