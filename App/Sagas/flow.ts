@@ -63,7 +63,7 @@ function* phoneToServiceEntryPoint({ showFlexPromoPhones }: ActionOf<typeof Flow
   }
 }
 
-export function* watchFlowActions() {
-  yield watchLatest(FlowActions.handlePrimeEntryPoints, handlePrimeEntryPoints);
-  yield watchLatest(FlowActions.phoneToServiceEntryPoint, phoneToServiceEntryPoint);
+export function watchFlowActions() {
+  watchLatest(FlowActions.handlePrimeEntryPoints, handlePrimeEntryPoints);
+  watchLatest(FlowActions.phoneToServiceEntryPoint, phoneToServiceEntryPoint);
 }

@@ -177,12 +177,12 @@ function* showSelectorFailure({ type }: { type: string }) {
   if (type === AuthActions.subscribersFailure.type || !isShown) yield put(IdentityActions.showFailure());
 }
 
-export function* watchIdentityActions() {
-  yield watchLatest(AuthActions.subscribersRequest, getSubscriberHierarchy);
-  yield watchLatest(AuthActions.associateServicesRequest, getAssociateServices);
-  yield watchEvery(
+export function watchIdentityActions() {
+  watchLatest(AuthActions.subscribersRequest, getSubscriberHierarchy);
+  watchLatest(AuthActions.associateServicesRequest, getAssociateServices);
+  watchEvery(
     [AuthActions.loginSuccess, AuthActions.selectedIdentitySuccess, AuthActions.associateBAN],
     updateIdentityHierarchy,
   );
-  yield watchEvery([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], showSelectorFailure);
+  watchEvery([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], showSelectorFailure);
 }

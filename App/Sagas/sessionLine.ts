@@ -168,7 +168,7 @@ function* restorePreviousLine() {
 }
 
 export function* watchSessionLine() {
-  yield watchLatest([AuthActions.selectedIdentityRequest, AuthActions.resolveLine], runLineTask, 'session');
-  yield watchLatest(IdentityActions.leaveSelector, restorePreviousLine);
+  watchLatest([AuthActions.selectedIdentityRequest, AuthActions.resolveLine], runLineTask, 'session');
+  watchLatest(IdentityActions.leaveSelector, restorePreviousLine);
   yield takeLatest(yield* call(createForegroundChannel), checkLineOnForeground);
 }
