@@ -6,7 +6,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { Viewfinder } from '../../Components/Camera/Viewfinder';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
-import { simTexts as texts } from '../../Localisation/simTexts';
+import { simReplacementTexts as texts } from '../../Localisation/simReplacementTexts';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
