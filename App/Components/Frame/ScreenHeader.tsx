@@ -1,10 +1,8 @@
-import { useState } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { StandaloneRoute } from '../../Navigation/routeParams';
-import { Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { Colors, Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
 import { BackButton, CloseButton } from '../Controls/BackAndCloseButtons';
 import { IconButton } from '../Controls/IconButton';
 import { RefreshIcon } from '../Controls/RefreshIcon';
@@ -40,12 +38,11 @@ export interface ScreenHeaderProps {
 
 export function ScreenHeader({
   isHidden = false,
-  headerBgColor = TemplateTheme.Colors.qrlDashboardGray,
+  headerBgColor = Colors.qrlDashboardGray,
   statusBarStyle = 'dark-content',
   ...props
 }: ScreenHeaderProps) {
   const statusBarHeight = useStatusBarHeight();
-  const [headerHeight, setHeaderHeight] = useState(0);
   const { navigation, isStatusBarHidden = false, hasBorder = true } = props;
   const background = { backgroundColor: headerBgColor };
   const hiddenHeight = IS_IPHONE_X ? 100 : 70;
@@ -54,16 +51,13 @@ export function ScreenHeader({
     <View style={[styles.header, background]}>
       <AlertBanner
         navigation={navigation}
-        headerHeight={isHidden ? hiddenHeight : headerHeight}
+        minHeight={isHidden ? hiddenHeight : '100%'}
         statusBarHeight={statusBarHeight}
       />
       {isHidden ? (
         !isStatusBarHidden && <View style={{ height: statusBarHeight }} />
       ) : (
-        <View
-          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
-          style={[styles.bar, { paddingTop: statusBarHeight }, hasBorder && styles.border]}
-        >
+        <View style={[styles.bar, { paddingTop: statusBarHeight }, hasBorder && styles.border]}>
           <Bar {...props} />
         </View>
       )}
@@ -119,7 +113,7 @@ function Bar({
 const styles = StyleSheet.create({
   header: { zIndex: 1 }, // the alert banner may overlap the screen's content
   bar: { flexDirection: 'row', alignItems: 'center', paddingBottom: 6 },
-  border: { borderBottomWidth: 1, borderBottomColor: TemplateTheme.Colors.steel },
+  border: { borderBottomWidth: 1, borderBottomColor: Colors.qlIron },
   left: { flex: 1, alignItems: 'flex-start', paddingLeft: 4 },
   logo: { margin: 6 },
   title: { flex: 3, textAlign: 'center', fontSize: 20, ...Fonts.quorvel.regular },

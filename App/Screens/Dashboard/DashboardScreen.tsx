@@ -9,8 +9,9 @@ import { getFocusScrollPadding } from '../../Components/Frame/getFocusScrollPadd
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
+import type { AppUser } from '../../Customer/appUser';
 import type { Tile } from '../../Customer/dashboardContent';
-import { useAppSelector } from '../../Store/hooks';
+import { useUser } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
 import { Campaign } from './Campaign';
@@ -22,7 +23,7 @@ import { PullToRefresh } from './PullToRefresh';
 import { handleTilePress } from './pressHandlers';
 import { RefreshButton } from './RefreshButton';
 import { useTraySize } from './Tray/trayMeasures';
-import { useDashboard } from './useDashboard';
+import { useContent, useDashboardLoader } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
 import { useOpenTarget } from './useOpenTarget';
 import { useTagVariables } from './useTagVariables';
@@ -33,10 +34,15 @@ const WebLayer = lazyComponent(
   () => null,
 );
 
-export const DashboardScreen = withPageTracker(function DashboardScreen() {
+export function DashboardScreen() {
+  const { dashboardUser, hasStarted } = useDashboardLoader();
+  return hasStarted && <Dashboard dashboardUser={dashboardUser} />;
+}
+
+const Dashboard = withPageTracker(function Dashboard({ dashboardUser }: { dashboardUser?: AppUser }) {
   const navigation = useNavigation();
-  const user = useAppSelector(({ auth }) => auth.user);
-  const { dashboardUser, content, isContentMissing, lastUpdate } = useDashboard();
+  const user = useUser();
+  const { content, isContentMissing } = useContent();
   const { open: openTarget, signInSheet, webPage, faqSheet } = useOpenTarget();
   const openTile = useCallback((tile: Tile) => handleTilePress(tile, openTarget), [openTarget]);
   useHostEvents();
@@ -57,19 +63,21 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       >
         <Welcome user={user} />
         <AccountTiles {...{ user, content, isContentMissing, openTarget, openTile }} />
-        {content && <RefreshButton time={lastUpdate} />}
+        <RefreshButton isHidden={!content} />
         <Discovery {...{ content, scrollArea, openTarget }} />
       </ScrollView>
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
-      <LogoutOverlay
-        {...signInSheet}
-        username={getCustomerName(user)}
-        phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
-      />
+      {signInSheet && (
+        <LogoutOverlay
+          {...signInSheet}
+          username={getCustomerName(user)}
+          phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
+        />
+      )}
       <DashboardTray
         user={user}
         openTarget={openTarget}
-        isHidden={signInSheet.isVisible || faqSheet?.visible === true}
+        isHidden={signInSheet?.isVisible === true || faqSheet?.visible === true}
       />
       <TopUpModal />
       <Campaign user={dashboardUser} isLoaded={content !== undefined} openTarget={openTarget} />

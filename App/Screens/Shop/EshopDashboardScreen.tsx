@@ -12,7 +12,7 @@ import { getCurrentUserRole, isQuoFlexUserCheck } from '../../Customer/kinds';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { CartActions } from '../../Store/cart';
 import { FlowActions } from '../../Store/flow';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, useUser } from '../../Store/hooks';
 import { SimOnlyActions } from '../../Store/simOnly';
 import { store } from '../../Store/store';
 import { SubscriptionActions } from '../../Store/subscription';
@@ -52,7 +52,7 @@ const ACCESSORIES: ShopTile = {
 };
 
 function useShopTiles() {
-  const user = useAppSelector(({ auth }) => auth.user);
+  const user = useUser();
   const offers = useAppSelector(({ flexLanding }) => flexLanding.data.eshopConfig) ?? {};
   const role = getCurrentUserRole(user);
   const isFlex = isQuoFlexUserCheck(user?.legacyRole);

@@ -11,7 +11,7 @@ import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, useUser } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -74,7 +74,7 @@ function loadAccount() {
 
 /** Account of a prepaid number: active offers, available offers, top-up history and services. */
 export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScreen() {
-  const user = useAppSelector(({ auth }) => auth.user);
+  const user = useUser();
   const index = useAppSelector(({ topUp }) => topUp.customScene ?? 0);
   const isHeaderShown = useAppSelector(({ topUp }) => topUp.showTopUpDashboardHeader);
   const isFlexUser = isQuoFlexUserCheck(user?.legacyRole);

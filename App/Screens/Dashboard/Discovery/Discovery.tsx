@@ -26,10 +26,13 @@ const isBanners = (item: VisibleContent['discoveryItems'][number] | undefined) =
   item?.name === 'banners' || (item && 'itemType' in item && item.itemType === 'banners');
 
 /** Content that the operator recommends to the customer. Deferred, so that the tiles above render first. */
-export function Discovery({ content, ...rest }: Partial<Pick<Props, 'content'>> & Omit<Props, 'content'>) {
-  const deferredContent = useDeferredValue(content);
+export const Discovery = memo(function Discovery({
+  content,
+  ...rest
+}: Partial<Pick<Props, 'content'>> & Omit<Props, 'content'>) {
+  const deferredContent = useDeferredValue(content, null);
   return deferredContent ? <Items content={deferredContent} {...rest} /> : <DiscoveryPlaceholder />;
-}
+});
 
 const Items = memo(function Items({ content, scrollArea, openTarget }: Props) {
   const data = useMemo((): [DashboardSection, DashboardSection] => {

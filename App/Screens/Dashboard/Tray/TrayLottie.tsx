@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { Easing, StyleSheet } from 'react-native';
+import { useAnimatedValue } from 'rn-qlx-foundation/Components/animation';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
-import { timing } from 'rn-qlx-foundation/Components/motion';
 import { Lottie } from '../../../Components/Frame/lazyLibraries';
 import dark from '../../../Images/Animations/trayPanelDark.json';
 import light from '../../../Images/Animations/trayPanelLight.json';
@@ -13,15 +12,12 @@ const OPEN_PROGRESS = 0.5;
 export function TrayLottie({ isVisible }: { isVisible: boolean }) {
   const { isDark } = useTheme();
   const { height } = useTraySize();
-  const [progress] = useState(() => new Animated.Value(isVisible ? OPEN_PROGRESS : 0));
-  useEffect(() => {
-    timing(progress, {
-      toValue: isVisible ? OPEN_PROGRESS : 0,
-      duration: isVisible ? TRAY_DURATIONS_MS.panel.opening : TRAY_DURATIONS_MS.panel.closing,
-      easing: isVisible ? Easing.linear : Easing.out(Easing.ease),
-      useNativeDriver: false,
-    }).start();
-  }, [isVisible, progress]);
+  const progress = useAnimatedValue({
+    toValue: isVisible ? OPEN_PROGRESS : 0,
+    duration: isVisible ? TRAY_DURATIONS_MS.panel.opening : TRAY_DURATIONS_MS.panel.closing,
+    easing: isVisible ? Easing.linear : Easing.out(Easing.ease),
+    useNativeDriver: false,
+  });
   return <Lottie source={isDark ? dark : light} progress={progress} style={[styles.panel, { height }]} />;
 }
 
