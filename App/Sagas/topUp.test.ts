@@ -89,6 +89,7 @@ test.each([
   ['no response, but counted', undefined, 22.35, 'topUpSuccess', 22.35],
   ['no response, and perhaps not counted yet', undefined, 7.35, 'topUpFailure', 7.35],
 ])('shows the credit after a top-up of 15 €: %s', async (_, response, reported, modalContent, balance) => {
+  jest.spyOn(console, 'error').mockImplementation();
   mockApi({ 'post payment/recharge': response, [CREDIT]: gatewaySuccess({ balance: reported }) }); // fails without a balance
   const store = createElenaStore();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));
