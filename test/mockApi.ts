@@ -11,6 +11,9 @@ export const gatewayError = (transactionFault: object) => ({ transactionStatus: 
 /** Keeps a request pending. */
 export const NO_RESPONSE = new Promise<never>(() => {});
 
+/** For `waitFor`: without a response, the app tries to verify a payment for 10 seconds. */
+export const WHILE_VERIFYING = { timeout: 20_000 };
+
 /** The clients parse the response text themselves. */
 const serialize = (body: unknown) => (typeof body === 'string' ? body : JSON.stringify(body));
 

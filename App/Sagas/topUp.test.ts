@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
-import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE, WHILE_VERIFYING } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
@@ -56,7 +56,8 @@ test.each([
   store.dispatch(TopUpActions.topUpAttempt(createTopUpData(data)));
   store.dispatch(TopUpActions.topUpAttempt(createTopUpData(data)));
   expect(store.getState().topUp.isPaying).toBe(true);
-  await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, spinnerLoading: false }));
+  const done = { isPaying: false, spinnerLoading: false };
+  await waitFor(() => expect(store.getState().topUp).toMatchObject(done), WHILE_VERIFYING);
   expect(store.getState()).toMatchObject({ topUp: { modalContent }, quoFlex: { isPrepaidToFlexEnabled } });
   expect(calls.filter(({ call }) => call === 'post payment/recharge')).toHaveLength(1);
 });
