@@ -61,17 +61,17 @@ type Records<T> = (phone: SandboxPhone, name?: Name, line?: string) => T;
 /**
  * Stores a feature's records by person, with a separate copy for each phone. Changes last until the sandbox stops.
  *
- *     const bills = perPhone<Bill>({ ana: { amount: 142.5 } });
+ *     const bills = createRecords<Bill>({ ana: { amount: 142.5 } });
  *     bills(phone)                // record of the signed-in person; undefined for everyone but Ana
  *     bills(phone, 'elena')       // record of another person
  *     bills(phone, 'elena', id)   // record of one of her lines
  *
- *     const cards = perPhone<Card[]>({ ana: [card] }, []);
+ *     const cards = createRecords<Card[]>({ ana: [card] }, []);
  *     cards(phone).push(…)        // people who aren't in the table start with an empty list
  */
-export function perPhone<T extends object>(table: Table<T>): Records<T | undefined>;
-export function perPhone<T extends object>(table: Table<T>, empty: T): Records<T>;
-export function perPhone<T extends object>(table: Table<T>, empty?: T) {
+export function createRecords<T extends object>(table: Table<T>): Records<T | undefined>;
+export function createRecords<T extends object>(table: Table<T>, empty: T): Records<T>;
+export function createRecords<T extends object>(table: Table<T>, empty?: T) {
   const copies = new WeakMap<SandboxPhone, Table<T>>();
   return (phone: SandboxPhone, name = phone.person, line = phone.chosenLines[name]) => {
     const records = copies.get(phone) ?? structuredClone(table);

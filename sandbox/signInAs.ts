@@ -3,6 +3,7 @@ import type { ContactRole } from '../App/Customer/contactRoles';
 import { createOwnLineSelection, createSelection } from '../App/Customer/subscriberService';
 import { rootNavigationService } from '../App/Navigation/rootNavigationService';
 import { isRouteName } from '../App/Navigation/routeNames';
+import type { Destination } from '../App/Navigation/routeParams';
 import { onHostMessage, readPhone } from '../App/Platform/sandbox.web';
 import { storage } from '../App/Platform/storage';
 import { ENTRY_POINTS } from '../App/Sagas/flow';
@@ -51,7 +52,7 @@ function getSavedSelection({ webUser, contactRoles = [], lines = [], selectedLin
 /** The shop and the account services need their entry points, which also load the buyer's data. */
 function openScreen({ name, params }: { name: string; params?: object }) {
   if (name in ENTRY_POINTS) store.dispatch(FlowActions.handlePrimeEntryPoints(name));
-  else if (isRouteName(name)) rootNavigationService.navigate(name, params);
+  else if (isRouteName(name)) rootNavigationService.navigate(...([name, params] as Destination));
 }
 
 /**

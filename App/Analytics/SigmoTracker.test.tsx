@@ -1,11 +1,11 @@
 import { act, render } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { SIGMORemoteCommand } from '../OtherApps/SIGMORemoteCommand';
+import { trackEvent } from '../OtherApps/trackEvent';
 import { sigmo } from '../Platform/sigmo';
 import { handleNavigationStateChange } from './handleNavigationStateChange';
 import { withPageTracker } from './pageTracker';
-import { SIGMORemoteCommand } from './SIGMORemoteCommand';
 import { intializeSecLib } from './setup';
-import { trackEvent } from './trackEvent';
 
 const records: unknown[][] = [];
 const takeRecords = () => records.splice(0);

@@ -1,6 +1,6 @@
 import { trackClick, trackRecord } from './trackClick';
 
-export const trackDashboardClick = (category: string, label: string, section = 'Dashboard', page = 'Dashboard') =>
+const trackDashboardClick = (category: string, label: string, section = 'Dashboard', page = 'Dashboard') =>
   trackClick(category, label, { journey_type: page, page_name: page, page_section: section });
 
 const trackSignInClick = (label: string) => trackDashboardClick('Button', label, 'Login/Register', 'Login/Register');

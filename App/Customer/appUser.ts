@@ -89,6 +89,9 @@ export interface AppUser {
 /** Combined responses of the sign-in services. */
 export type SignInData = Pick<AppUser, 'accessToken' | 'refreshToken' | 'isSeamless'> & Partial<AppUser>;
 
+/** For components, because tokens change often. */
+export type UserWithoutTokens = Omit<AppUser, 'accessToken' | 'refreshToken'>;
+
 export function createAppUser(data: SignInData): AppUser {
   const { accessToken, refreshToken, isSeamless } = data;
   const legacyRole = data.legacyRole ? normalizeLegacyRole(data.legacyRole) : undefined;

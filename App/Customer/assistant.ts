@@ -1,6 +1,6 @@
-import type { AppUser } from './appUser';
+import type { UserWithoutTokens } from './appUser';
 import { getAssistantKind } from './kinds';
 import type { TrayFile } from './trayContent';
 
-export const computeAssistantAvailability = (user: AppUser, trayConfig: TrayFile | null) =>
+export const computeAssistantAvailability = (user: UserWithoutTokens, trayConfig: TrayFile | null) =>
   trayConfig?.[`${getAssistantKind(user)}`]?.isKiruOn === true;

@@ -37,6 +37,12 @@ export interface ItemNavigation {
   title?: string;
 }
 
+/** Tappable item in the operator's content. */
+export interface ContentItem {
+  title?: string;
+  extraInfo: { title?: string; navigation?: ItemNavigation };
+}
+
 export interface Tile {
   title?: string;
   subTitle?: string;

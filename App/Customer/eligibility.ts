@@ -1,4 +1,4 @@
-import type { AppUser, LegacyRole } from './appUser';
+import type { LegacyRole, UserWithoutTokens } from './appUser';
 import { CONSUMERS, isNewFlexCustomer, isPrepaidFlex, isQuoFlexUserCheck } from './kinds';
 
 /** Content keyed by kind of customer: "prepaid", "EBU", "quoFlex", "orb", "nonquorvel" and others. */
@@ -168,14 +168,14 @@ export const getTopupConfig = <T>(record: ByKind<T>, profile: LegacyRole) =>
 const filterQuestions = <T extends Question>(questions: T[], isEligibleFor: (kinds: string[]) => boolean) =>
   questions.flatMap(({ eligibleUsers = [], ...question }) => (isEligibleFor(eligibleUsers) ? [question] : []));
 
-export const getEligibleFAQsCBU = <T extends Question>(questions: T[], { legacyRole = {} }: AppUser) => {
+export const getEligibleFAQsCBU = <T extends Question>(questions: T[], { legacyRole = {} }: UserWithoutTokens) => {
   const kind = isPrepaidFlex(legacyRole) ? 'quoFlex' : `${legacyRole.qlCustomerType}`;
   return filterQuestions(questions, (kinds) => kinds.includes(kind));
 };
 
 export const getEligibleFAQsEBU = <T extends Question>(
   questions: T[],
-  user: Pick<AppUser, 'isSeamless' | 'legacyUser' | 'legacyRole'>,
+  user: Pick<UserWithoutTokens, 'isSeamless' | 'legacyUser' | 'legacyRole'>,
 ) => {
   const { isSeamless, legacyRole } = user;
   return filterQuestions(

@@ -1,8 +1,8 @@
 // Kinds of customers. The back ends don't agree on them, so each function follows the rule of one back end.
-import { type AppUser, isTrue, type LegacyRole } from './appUser';
+import { isTrue, type LegacyRole, type UserWithoutTokens } from './appUser';
 
-type WithLine = Pick<AppUser, 'legacyRole'>;
-type Customer = Pick<AppUser, 'isSeamless'> & Partial<AppUser>;
+type WithLine = Pick<UserWithoutTokens, 'legacyRole'>;
+type Customer = Pick<UserWithoutTokens, 'isSeamless'> & Partial<UserWithoutTokens>;
 
 export const USER_ENUMS = {
   customerTypeEnum: {
@@ -90,7 +90,7 @@ export const hasPrepaidRole = ({ legacyRole }: WithLine) => legacyRole?.userRole
 
 // For the shop and the Flex plan, where users without a contract can get one.
 
-const isNewCustomer = (user: Partial<AppUser>) => !user.legacyUser?.qlContactID || hasNoSubscription(user);
+const isNewCustomer = (user: Partial<UserWithoutTokens>) => !user.legacyUser?.qlContactID || hasNoSubscription(user);
 
 /** For the Flex plan, seamless users always count as customers. */
 export const isNewFlexCustomer = (user: Customer) => !user.isSeamless && isNewCustomer(user);
@@ -99,14 +99,14 @@ export const isNewFlexCustomer = (user: Customer) => !user.isSeamless && isNewCu
  * Role that determines what the user can buy in the shop. Undefined for businesses and hybrid customers, who can't buy
  * anything.
  */
-export function getCurrentUserRole(user: Partial<AppUser> | null) {
+export function getCurrentUserRole(user: Partial<UserWithoutTokens> | null) {
   if (isPrepaid(user) || (user && hasPrepaidRole(user))) return 'PrepaidUser';
   if (isPostpaid(user)) return 'PostpaidUser';
   return isNewCustomer(user ?? {}) ? 'NonQuorvelUser' : undefined;
 }
 
 /** Role with which the shop's journeys start. An account without a contract always counts as a new customer. */
-export function getJourneyRole({ isSeamless, webUser, legacyRole }: AppUser) {
+export function getJourneyRole({ isSeamless, webUser, legacyRole }: UserWithoutTokens) {
   if (!isSeamless && !webUser.contact_id) return 'nonQLUser';
   return legacyRole ? (legacyRole.userRole ?? legacyRole.qlSsoUserRole) : webUser.user_role;
 }
@@ -119,7 +119,7 @@ const contentKind = (role: LegacyRole) => {
 };
 
 /** Key of this customer's tray in the tray file. */
-export function getTrayKind(user: AppUser) {
+export function getTrayKind(user: UserWithoutTokens) {
   const { isSeamless, webUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
   if (isCable(user)) return 'orb';
@@ -127,7 +127,7 @@ export function getTrayKind(user: AppUser) {
 }
 
 /** Key in the tray file that contains the assistant's setting. Cable customers have no key of their own. */
-export function getAssistantKind(user: AppUser) {
+export function getAssistantKind(user: UserWithoutTokens) {
   const { isSeamless, webUser, legacyUser, legacyRole = {} } = user;
   if (isSeamless) return legacyRole.qlCustomerType;
   const isUnknown = legacyUser !== undefined && !legacyUser.qlContactID;
@@ -146,7 +146,7 @@ export function getVisitorType(customerType?: string, qlEBUMigrated?: Flag, isSe
   return customerType === NONQUORVEL && (isSeamless || isTrue(qlEBUMigrated)) ? 'business' : 'prospect';
 }
 
-export const getUserVisitorType = ({ legacyRole, isSeamless }: Partial<AppUser> = {}) =>
+export const getUserVisitorType = ({ legacyRole, isSeamless }: Partial<UserWithoutTokens> = {}) =>
   getVisitorType(legacyRole?.qlCustomerType, legacyRole?.qlEBUMigrated, isSeamless);
 
 export function getPlanType(customerType?: string, qlEBUMigrated?: Flag) {

@@ -1,6 +1,6 @@
 import { appStrings } from '../Localisation/appStrings';
 import { trayTexts } from '../Localisation/trayTexts';
-import type { AppUser } from './appUser';
+import type { UserWithoutTokens } from './appUser';
 import type { ByKind } from './eligibility';
 import { getTrayKind, isSignedInNonCustomer } from './kinds';
 import { addSubscribersToTray, type TrayIdentity } from './subscriberService';
@@ -52,7 +52,7 @@ export const getTrayTabs = ({ products, optionalItems = [], account }: TrayData)
 
 /** Replaces the log-out for users without a password. */
 const SIGN_IN = { itemImage: 'loggedin', itemTitle: appStrings.LOGOUT.logoutSeamless, itemSubTitle: '' };
-const replaceLogOut = (items: SubTrayItem[], { isSeamless }: Pick<AppUser, 'isSeamless'>) =>
+const replaceLogOut = (items: SubTrayItem[], { isSeamless }: Pick<UserWithoutTokens, 'isSeamless'>) =>
   items.map((item) => (isSeamless && item.itemTitle === trayTexts.logOut ? { ...item, ...SIGN_IN } : item));
 
 const withItems = (group: TrayGroup, subTrayItems: SubTrayItem[]): TrayGroup => ({
@@ -77,7 +77,7 @@ function readTray({ products, account, optionalItems = [] }: TrayFile[string] = 
 /** Returns this customer's tray, with their lines first, or undefined if the file contains no complete tray. */
 export function getCustomerTray(
   file: TrayFile,
-  user: AppUser,
+  user: UserWithoutTokens,
   trayLines: Omit<Parameters<typeof addSubscribersToTray>[1], 'username'>,
 ): TrayData | undefined {
   const tray = readTray(file[`${getTrayKind(user)}`]) ?? readTray(file.nonquorvel);
@@ -94,7 +94,7 @@ export function getCustomerTray(
 const LOG_OUT: SubTrayItem = { itemTitle: trayTexts.logOut, navigation: { pageName: 'logOut' } };
 
 /** Used if the tray file is missing, so that the user can still log out. */
-export const createPlaceholderTray = (isLoading: boolean, user: Pick<AppUser, 'isSeamless'>): TrayData => ({
+export const createPlaceholderTray = (isLoading: boolean, user: Pick<UserWithoutTokens, 'isSeamless'>): TrayData => ({
   products: { title: trayTexts.services, subTray: { isLoading, subTrayItems: [] } },
   account: {
     title: trayTexts.account,

@@ -1,5 +1,5 @@
-import type { ItemNavigation } from '../Customer/dashboardContent';
-import { type ContentItem, getContentTarget, getTrayTarget } from './contentTarget';
+import type { ContentItem, ItemNavigation } from '../Customer/dashboardContent';
+import { getContentTarget, getTrayTarget } from './contentTarget';
 
 jest.mock('../Theme/device', () => ({ IS_IOS_DEVICE: false }));
 
@@ -16,10 +16,10 @@ const shops = item({ type: 'webview', url: 'https://shops.example/', isSilverLog
 const ALL_QUESTIONS = { questions: { seeFaqsOnly: true } };
 
 test.each([
-  ['a page of the content', page, silver, { route: 'DashboardWebviewScreen', params: { extraInfo: page.extraInfo } }],
-  ['the loyalty club', club, silver, { route: 'DashboardWebviewScreenLoyalty', params: { item: club } }],
+  ['a page of the content', page, silver, { route: ['DashboardWebviewScreen', { extraInfo: page.extraInfo }] }],
+  ['the loyalty club', club, silver, { route: ['DashboardWebviewScreenLoyalty', { item: club }] }],
   ['a screen that needs the shop’s back end', inApp('VoLTEScreen'), silver, { entryPoint: 'VoLTEScreen' }],
-  ['any other screen', inApp('RoamingScreen'), silver, { route: 'RoamingScreen' }],
+  ['any other screen', inApp('RoamingScreen'), silver, { route: ['RoamingScreen'] }],
   ['the FAQ', item({ type: 'inapp', screenName: 'FAQScreen', seeFaqsOnly: true }), silver, ALL_QUESTIONS],
   ['the top-up sheet for a prepaid customer', inApp('topup'), prepaid, { topUp: 'topUpFAF' }],
   ['the host’s top-up screen for other customers', inApp('topup'), silver, { host: 'topup' }],
@@ -46,6 +46,7 @@ test.each([
     { signInFor: 'topuptoanother' },
   ],
   ['a phone number', item({ type: 'link', url: 'tel:222' }), silver, { link: 'tel:222' }],
+  ['nothing for a screen whose parameters the content doesn’t have', inApp('SSOScreen'), silver, undefined],
   ['nothing for the name of a built-in property', inApp('constructor'), prepaid, undefined],
   ['nothing for a host function that needs an argument', inApp('showOffer'), silver, undefined],
   ['nothing for an item without a target', { extraInfo: {} }, silver, undefined],
@@ -61,7 +62,7 @@ test("doesn't open host screens from a tile", () => {
 
 test.each([
   ['logOut', silver, { signInFor: '' }],
-  ['showQuorvelTV', silver, { route: 'QuorvelTvScreen' }],
+  ['showQuorvelTV', silver, { route: ['QuorvelTvScreen'] }],
   ['showQuorvelTV', seamless, { signInFor: 'QuorvelTv', title: '' }],
   ['showSettings', seamless, { host: 'showSettings' }],
   ['RoamingScreen', silver, undefined],

@@ -1,13 +1,14 @@
 import type { AppUser } from '../Customer/appUser';
-import type { ItemNavigation } from '../Customer/dashboardContent';
+import type { ContentItem } from '../Customer/dashboardContent';
 import { isPrepaid } from '../Customer/kinds';
 import { type HostCall, isHostCall } from '../Platform/nativeBridge';
 import { IS_IOS_DEVICE } from '../Theme/device';
-import { isRouteName, type RouteName } from './routeNames';
+import { type Destination, isStandaloneRoute } from './routeParams';
 
 /** The destination of a tap. */
 export type Target =
-  | { route: RouteName; params?: object }
+  | { route: Destination }
+  | { game: true }
   /** A screen that first needs a session with digital sales. */
   | { entryPoint: string }
   | { host: HostCall }
@@ -27,12 +28,6 @@ export type Target =
    */
   | { signInFor: string; title?: string };
 
-/** Tappable item in the operator's content. */
-export interface ContentItem {
-  title?: string;
-  extraInfo: { title?: string; navigation?: ItemNavigation };
-}
-
 interface Customer {
   user: Pick<AppUser, 'isSeamless' | 'legacyRole'>;
   isNewTopUpOn?: boolean;
@@ -47,8 +42,9 @@ const createTableLookup =
     Object.hasOwn(table, name) ? table[name] : undefined;
 
 const webScreens: Lookup = (name, _, item) => {
-  if (name === 'DashboardWebviewScreen') return { route: name, params: { extraInfo: item.extraInfo } };
-  return name === 'DashboardWebviewScreenLoyalty' ? { route: name, params: { item } } : undefined;
+  if (name === 'DashboardWebviewScreen') return { route: [name, { extraInfo: item.extraInfo }] };
+  if (name === 'DashboardWebviewScreenLoyalty') return { route: [name, { item }] };
+  return name === 'DashboardWebviewGamificationScreen' ? { game: true } : undefined;
 };
 
 const ENTRY_POINTS = [
@@ -75,7 +71,7 @@ const prepaidTopUp: Lookup = (name, customer, item) =>
 const routes: Lookup = (name, _, { extraInfo: { navigation } }) => {
   // The FAQ opens in a sheet on the dashboard.
   if (name === 'FAQScreen') return { questions: { seeFaqsOnly: navigation?.seeFaqsOnly } };
-  return isRouteName(name) ? { route: name } : undefined;
+  return isStandaloneRoute(name) ? { route: [name] } : undefined;
 };
 
 const topUpForOthers = createTableLookup({
@@ -86,10 +82,10 @@ const hostCalls: Lookup = (name) => (isHostCall(name) ? { host: name } : undefin
 
 /** Account pages. Users without a password first have to sign in with one, for this feature. */
 const ACCOUNT: Record<string, { feature: string; target: Target }> = {
-  updateProfile: { feature: 'UpdateProfile', target: { route: 'UpdateProfileScreen' } },
-  associateServices: { feature: 'AssociateServices', target: { route: 'AssociateServicesScreen' } },
+  updateProfile: { feature: 'UpdateProfile', target: { route: ['UpdateProfileScreen'] } },
+  associateServices: { feature: 'AssociateServices', target: { route: ['AssociateServicesScreen'] } },
   showCreditCard: { feature: 'ShowCreditCard', target: { host: 'showCreditCard' } },
-  showQuorvelTV: { feature: 'QuorvelTv', target: { route: 'QuorvelTvScreen' } },
+  showQuorvelTV: { feature: 'QuorvelTv', target: { route: ['QuorvelTvScreen'] } },
 };
 const accountPages: Lookup = (name, { user }) => {
   if (name === 'logOut') return { signInFor: '' };

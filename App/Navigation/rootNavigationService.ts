@@ -1,5 +1,6 @@
 import { CommonActions, type NavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 import type { RouteName } from './routeNames';
+import type { Destination } from './routeParams';
 
 type Navigator = NavigationContainerRef<ParamListBase>;
 let navigator: Navigator | undefined;
@@ -12,7 +13,7 @@ export const rootNavigationService = {
   getNavigator: () => navigator,
   getCurrentRoute: () => navigator?.getCurrentRoute(),
   /** If the route is already open, returns to it: closes the screens above it and merges the parameters. */
-  navigate(name: RouteName, params?: object) {
+  navigate(...[name, params]: Destination) {
     navigator?.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));
   },
   goBack() {
@@ -29,7 +30,7 @@ export const rootNavigationService = {
     navigator?.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
   },
   /** Closes all screens and opens this one. */
-  resetTo(name: RouteName, params?: object) {
+  resetTo(...[name, params]: Destination) {
     navigator?.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
   },
 };

@@ -1,6 +1,6 @@
 // Shared components for the operator's other apps and the gallery. Screens of this app import each component from its
 // own file, because an import from here would load all of them at startup.
-import { lazyComponent } from '../Components/Frame/lazyComponent';
+import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 
 export { BackgroundView } from '../Components/BackgroundView';
 export { CollapsibleComponent } from '../Components/Controls/CollapsibleComponent';
@@ -9,9 +9,9 @@ export { ProgressBarComponent } from '../Components/Controls/ProgressBarComponen
 export { RadioButton } from '../Components/Controls/RadioButton';
 export { Calender } from '../Components/Forms/Calender';
 export { IdentitySelector } from '../Components/Identity/IdentitySelector';
-export { IdentitySelectorButton } from '../Components/Identity/IdentitySelectorButton';
 export { Loading } from '../Components/Notices/Loading';
-export { CardComponent } from '../Components/Tiles/CardComponent';
+export { CardComponent } from '../Screens/Dashboard/CardComponent';
+export { IdentitySelectorButton } from '../Screens/Dashboard/IdentitySelectorButton';
 export { Card } from './Card';
 export { CustomButton } from './CustomButton';
 export { DashboardHeader } from './DashboardHeader';
@@ -19,19 +19,19 @@ export { DefaultCellViewer } from './DefaultCellViewer';
 export { QLButton } from './QLButton';
 
 export const BillingModalHoc = lazyComponent(() =>
-  import('../Components/Billing/BillingModalHoc').then((file) => file.BillingModalHoc),
+  import('../Screens/Billing/BillingModalHoc').then((file) => file.BillingModalHoc),
 );
-export const CheckOut = lazyComponent(() => import('../Components/Billing/CheckOut').then((file) => file.CheckOut));
+export const CheckOut = lazyComponent(() => import('../Screens/Billing/CheckOut').then((file) => file.CheckOut));
 export const EditUserData = lazyComponent(() =>
-  import('../Components/Billing/EditUserData').then((file) => file.EditUserData),
+  import('../Screens/Billing/EditUserData').then((file) => file.EditUserData),
 );
 export const FailurePayment = lazyComponent(() =>
-  import('../Components/Billing/paymentResults').then((file) => file.FailurePayment),
+  import('../Screens/Billing/paymentResults').then((file) => file.FailurePayment),
 );
 export const NegativeBillOverlay = lazyComponent(() =>
-  import('../Components/Billing/NegativeBillOverlay').then((file) => file.NegativeBillOverlay),
+  import('../Screens/Billing/NegativeBillOverlay').then((file) => file.NegativeBillOverlay),
 );
 export const SuccessPayment = lazyComponent(() =>
-  import('../Components/Billing/paymentResults').then((file) => file.SuccessPayment),
+  import('../Screens/Billing/paymentResults').then((file) => file.SuccessPayment),
 );
 export const PaymentBill = lazyComponent(() => import('./PaymentBill').then((file) => file.PaymentBill));

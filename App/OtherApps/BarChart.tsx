@@ -1,4 +1,3 @@
-// Used only by the operator's other apps.
 import { useEffect, useState } from 'react';
 import {
   Animated,

@@ -2,7 +2,6 @@ import type { PropsWithChildren } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { shadow } from '../Theme/shadow';
 
-/** Used only by the operator's other apps. */
 export const Card = ({ style, children }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) =>
   children ? <View style={[styles.card, style]}>{children}</View> : null;
 

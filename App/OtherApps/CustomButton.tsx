@@ -1,4 +1,3 @@
-// Used only by the operator's other apps.
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { LocalizedText } from '../Components/Controls/LocalizedText';
 import { Touchable, type TouchableProps } from '../Components/Controls/Touchable';

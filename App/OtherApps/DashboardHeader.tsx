@@ -1,4 +1,3 @@
-// Used only by the operator's other apps.
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../Components/Controls/IconButton';

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
+import { TileText } from '../Components/Controls/TileText';
 import { Touchable } from '../Components/Controls/Touchable';
 import { Placeholder } from '../Components/Notices/Placeholder';
 import { Shimmer } from '../Components/Notices/Shimmer';
-import { TileText } from '../Components/Tiles/TileText';
 import { shadowing, typography } from '../Theme/AppTheme';
 import { Images } from '../Theme/Images';
 
@@ -13,7 +13,6 @@ interface Props {
   loading?: boolean;
 }
 
-/** Used only by the operator's other apps. */
 export const DefaultCellViewer = ({ title, onPress, loading }: Props) =>
   loading ? (
     <Placeholder style={styles.place}>

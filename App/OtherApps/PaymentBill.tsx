@@ -1,8 +1,7 @@
-// Used only by the operator's other apps.
 import { StyleSheet, Text, View } from 'react-native';
-import { BillingModalHoc } from '../Components/Billing/BillingModalHoc';
 import { Notice } from '../Components/Notices/Notice';
 import { appStrings } from '../Localisation/appStrings';
+import { BillingModalHoc } from '../Screens/Billing/BillingModalHoc';
 import { Fonts, typography } from '../Theme/AppTheme';
 
 const { billing, payment, TOP_UP } = appStrings;

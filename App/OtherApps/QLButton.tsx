@@ -1,4 +1,3 @@
-// Used only by the operator's other apps.
 import { type StyleProp, Text, type TextStyle, type ViewStyle } from 'react-native';
 import { Touchable } from '../Components/Controls/Touchable';
 

@@ -1,14 +1,13 @@
-// Used only by the operator's other apps.
 import { Image } from 'expo-image';
 import { type ReactNode, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
 import { Images, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { QLText } from 'rn-qlx-foundation/Components/QLText';
-import { Badge } from '../Components/Tray/Badge';
-import { KIRU_BOTTOM, useTraySize } from '../Components/Tray/trayMeasures';
-import { useTrayText } from '../Components/Tray/trayText';
 import { trayTexts } from '../Localisation/trayTexts';
+import { Badge } from '../Screens/Dashboard/Tray/Badge';
+import { KIRU_BOTTOM, useTraySize } from '../Screens/Dashboard/Tray/trayMeasures';
+import { useTrayText } from '../Screens/Dashboard/Tray/trayText';
 
 export interface SecondLevelProps {
   welcomeMessage?: string;

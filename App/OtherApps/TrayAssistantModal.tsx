@@ -1,4 +1,3 @@
-// Used only by the operator's other apps.
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
@@ -6,9 +5,9 @@ import { BackHandler, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Colors, Images, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { IconButton } from 'rn-qlx-foundation/Components/IconButton';
-import { TrayLottie } from '../Components/Tray/TrayLottie';
-import { KIRU_BOTTOM, TRAY_INSET, useTraySize } from '../Components/Tray/trayMeasures';
 import { useAccessibilityLabels } from '../Localisation/accessibilityLabels';
+import { TrayLottie } from '../Screens/Dashboard/Tray/TrayLottie';
+import { KIRU_BOTTOM, TRAY_INSET, useTraySize } from '../Screens/Dashboard/Tray/trayMeasures';
 
 interface Props {
   isVisible: boolean;

@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { shadow } from '../Theme/shadow';
-import { TemplateTheme } from '../Theme/TemplateTheme';
+import { TemplateTheme } from './TemplateTheme';
 
 const { Colors, Fonts, Metrics, ApplicationStyles } = TemplateTheme;
 
@@ -24,7 +24,7 @@ const selectText: TextStyle = {
 const fullButton: ViewStyle = { height: 45, borderRadius: 6, alignItems: 'center', justifyContent: 'center' };
 const timelineSegment: ViewStyle = { flex: 1, borderTopWidth: 1, paddingBottom: 10 };
 
-/** Used only by the operator's other apps: styles for forms, buttons, pickers, checkout steps and tabs. */
+/** Styles for forms, buttons, pickers, checkout steps and tabs. */
 export const commonStyles = StyleSheet.create({
   mainContainer: ApplicationStyles.screen.mainContainer,
   applicationView: { flex: 1 },

@@ -1,4 +1,3 @@
-// Used only by the operator's other apps.
 import { CommonActions, type NavigationContainerRef, type ParamListBase, StackActions } from '@react-navigation/native';
 import { isAndroidDeviceWithNotch, isIPhoneDeviceWithNotch, isSmallDevice } from 'rn-qlx-foundation';
 

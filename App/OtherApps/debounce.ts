@@ -1,4 +1,3 @@
-// Used only by the operator's other apps.
 /**
  * Returns a function that calls `fn` once per burst of calls: `wait` ms after the last one, or immediately at the first
  * one with `immediate`. Call `cancel` when the component unmounts.

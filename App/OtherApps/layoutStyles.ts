@@ -1,4 +1,3 @@
-// Used only by the operator's other apps.
 import { StyleSheet } from 'react-native';
 
 export const layoutStyles = StyleSheet.create({

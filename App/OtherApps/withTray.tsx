@@ -1,11 +1,11 @@
 import { type ComponentProps, type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TrayHoc } from '../Components/Tray/TrayHoc';
+import { TrayHoc } from '../Screens/Dashboard/Tray/TrayHoc';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { type SecondLevelProps, SecondLevelTray } from './SecondLevelTray';
 import { TrayAssistantModal } from './TrayAssistantModal';
 
-// Used only by the operator's other apps. This app's dashboard uses `TrayHoc` directly.
+// This app's dashboard uses `TrayHoc` directly.
 
 export const TRAY_TYPES = { MAIN: 'main', SECONDLEVEL: 'secondLevel' } as const;
 type TrayType = (typeof TRAY_TYPES)[keyof typeof TRAY_TYPES];

@@ -55,9 +55,9 @@ function* takeAssistantTokens({ tokens }: ActionOf<typeof FAQActions.takeAssista
 /** Ends the session only in the app, without notifying the service or the host. */
 const leaveForSignIn = () => endLocalSession(SessionManager.forgetSession, AuthActions.userLogoutSuccess({}));
 
-export function* watchFAQ() {
-  yield watchLatest(FAQActions.FAQRequest, requestFAQ);
-  yield watchLatest(FAQActions.isKiruOnRequest, isKiruOnRequest);
-  yield watchLatest(FAQActions.takeAssistantTokens, takeAssistantTokens);
-  yield watchLatest(FAQActions.leaveForSignIn, leaveForSignIn, 'always'); // not cancelled when it ends the session
+export function watchFAQ() {
+  watchLatest(FAQActions.FAQRequest, requestFAQ);
+  watchLatest(FAQActions.isKiruOnRequest, isKiruOnRequest);
+  watchLatest(FAQActions.takeAssistantTokens, takeAssistantTokens);
+  watchLatest(FAQActions.leaveForSignIn, leaveForSignIn, 'always'); // not cancelled when it ends the session
 }

@@ -30,6 +30,6 @@ function* hideAndClearAlertMessageSaga() {
 
 export function* watchAlertActions() {
   yield takeLatest(({ type }: Action) => ERROR_SUFFIX.test(type), rememberErrorType);
-  yield watchLatest(AlertActions.showAlertMessage, showAlertSaga);
-  yield watchLatest(AlertActions.hideAndClearAlertMessage, hideAndClearAlertMessageSaga);
+  watchLatest(AlertActions.showAlertMessage, showAlertSaga);
+  watchLatest(AlertActions.hideAndClearAlertMessage, hideAndClearAlertMessageSaga);
 }

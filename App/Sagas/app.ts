@@ -15,6 +15,6 @@ function* getSystemConfigurations() {
 }
 
 export function* watchAppActions() {
-  yield watchLatest(AppActions.getConfigurations, getSystemConfigurations);
+  watchLatest(AppActions.getConfigurations, getSystemConfigurations);
   yield takeEvery(REHYDRATE, ({ err }: RehydrateAction) => err && recordError(err));
 }

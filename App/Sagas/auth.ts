@@ -33,12 +33,17 @@ function* signIn(userInfo: SignInRequest) {
     ? yield* call(authApi.updateProfile, userInfo)
     : yield* call(authApi.login, userInfo);
   const auth = yield* select((state) => state.auth);
-  const chosenRole = auth.user?.legacyRole;
-  if (userInfo.updateFlag && chosenRole && !userData.isSeamless) userData.legacyRole = chosenRole;
+  if (userInfo.updateFlag && auth.user?.legacyRole && !userData.isSeamless) {
+    // The response lacks what the selection of the line has added.
+    const { legacyRole, ancestors, legacyUser } = auth.user;
+    Object.assign(userData, { legacyRole, ancestors, legacyUser: { ...legacyUser, ...userData.legacyUser } });
+  }
   // The response names the line that the service acts for, unless one was selected in the meantime.
   const isLineUnchanged = auth.lineStatus !== 'resolving' && auth.selectedEntity === selectedEntity;
   if (!userData.isSeamless && isLineUnchanged && isChosenElsewhere(userData.webUser, auth)) {
-    userData.legacyRole = undefined; // no line is shown until the user's own is selected again
+    // No line is shown until the user's own is selected again.
+    userData.legacyRole = undefined;
+    userData.ancestors = undefined;
     yield put(AuthActions.doubtLine());
   }
   const isVerified = userData.isSeamless || userInfo.updateFlag === true || isAccountVerified(userData.webUser ?? {});
@@ -143,9 +148,9 @@ export function* refreshTokenSaga({ errorRequest }: ActionOf<typeof AuthActions.
 }
 
 export function* watchAuthActions() {
-  yield watchLatest(AuthActions.login, getUserInfo);
-  yield watchLatest(AuthActions.refreshTokenAttempt, refreshTokenSaga);
-  yield watchLeading(AuthActions.userLogoutRequest, userLogoutSaga);
+  watchLatest(AuthActions.login, getUserInfo);
+  watchLatest(AuthActions.refreshTokenAttempt, refreshTokenSaga);
+  watchLeading(AuthActions.userLogoutRequest, userLogoutSaga);
   yield takeEvery(SESSION_END_TYPES, () => {
     SessionManager.clearSession();
     survey.address = ''; // meant for the user who was signed in

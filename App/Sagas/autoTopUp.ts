@@ -3,8 +3,8 @@ import { TopUpActions } from '../Store/topUp';
 import { watchLatest, watchLeading } from './tools/effects';
 import { createRequestSaga } from './tools/requestSaga';
 
-export function* watchAutoTopUpActions() {
-  yield watchLatest(
+export function watchAutoTopUpActions() {
+  watchLatest(
     TopUpActions.getAutoTopUpDataAttempt,
     createRequestSaga(
       autoTopUpService.autoTopUpData,
@@ -12,7 +12,7 @@ export function* watchAutoTopUpActions() {
       TopUpActions.getAutoTopUpDataError,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     TopUpActions.autoTopUpMainDateAttempt,
     createRequestSaga(
       autoTopUpService.autoTopUpMainDate,
@@ -21,7 +21,7 @@ export function* watchAutoTopUpActions() {
     ),
   );
   // `watchLeading`, so that a double tap doesn't create two schedules.
-  yield watchLeading(
+  watchLeading(
     TopUpActions.autoTopUpScheduleAttempt,
     createRequestSaga(
       ({ autoTopUpData }) => autoTopUpService.autoTopUpSchedule(autoTopUpData),
@@ -29,7 +29,7 @@ export function* watchAutoTopUpActions() {
       TopUpActions.autoTopUpScheduleError,
     ),
   );
-  yield watchLeading(
+  watchLeading(
     TopUpActions.deleteAutoTopUpScheduleAttempt,
     createRequestSaga(
       ({ scheduleId }) => autoTopUpService.deleteAutoTopUpSchedule(scheduleId),

@@ -1,14 +1,14 @@
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { getVoucherErrorKey } from '../Localisation/alertErrors';
+import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { changeYourNumberService } from '../Services/changeYourNumber';
 import { toApiError } from '../Services/request';
 import { ChangeYourNumberActions, type CynModalContent, numberChangeKey } from '../Store/changeYourNumber';
 import { isReflectedIn } from '../Store/payments';
 import type { ActionOf } from '../Store/slice';
-import { prepareCreditChange, tryFetchCredit } from './credit';
-import { showAlert } from './tools/alerts';
+import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -23,7 +23,7 @@ function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberAc
   } catch (error) {
     const apiError = toApiError(error);
     yield put(ChangeYourNumberActions.checkNumberVoucherError(apiError));
-    yield showAlert('danger', getVoucherErrorKey(apiError.code), SCREEN);
+    showAlert('danger', getVoucherErrorKey(apiError.code), SCREEN);
   }
 }
 
@@ -66,32 +66,32 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
   }
   yield put(ChangeYourNumberActions.changeNumberError(error));
   if (state === 'unanswered') yield* openCynModal('changeNumberUnknown');
-  else if (error?.code !== 'insufficient_funds') yield showAlert('danger', 'alert_error_message', SCREEN);
+  else if (error?.code !== 'insufficient_funds') showAlert('danger', 'alert_error_message', SCREEN);
   // Not shown to users who have left the screen, because the selected number is reset when they return.
   else if (isStillOnScreen()) yield* openCynModal('insufficientFunds');
 }
 
-export function* watchChangeYourNumberActions() {
+export function watchChangeYourNumberActions() {
   const { checkNumberEligibility, getNumbers } = changeYourNumberService;
-  const errorAlert = showAlert('danger', 'alert_error_message', SCREEN);
-  yield watchLatest(
+  const showError = () => showAlert('danger', 'alert_error_message', SCREEN);
+  watchLatest(
     ChangeYourNumberActions.checkNumberEligibilityAttempt,
     createRetryingRequestSaga(
       checkNumberEligibility,
       ChangeYourNumberActions.checkNumberEligibilitySuccess,
       ChangeYourNumberActions.checkNumberEligibilityError,
-      errorAlert,
+      showError,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     ChangeYourNumberActions.getNumbersAttempt,
     createRequestSaga(
       ({ name }) => getNumbers(name),
       ChangeYourNumberActions.getNumbersSuccess,
       ChangeYourNumberActions.getNumbersError,
-      errorAlert,
+      showError,
     ),
   );
-  yield watchLatest(ChangeYourNumberActions.checkNumberVoucherAttempt, checkNumberVoucher);
-  yield watchLeading(ChangeYourNumberActions.changeNumberAttempt, changeNumber);
+  watchLatest(ChangeYourNumberActions.checkNumberVoucherAttempt, checkNumberVoucher);
+  watchLeading(ChangeYourNumberActions.changeNumberAttempt, changeNumber);
 }

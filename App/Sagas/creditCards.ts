@@ -3,8 +3,8 @@ import { CreditCardsActions } from '../Store/creditCards';
 import { watchLatest } from './tools/effects';
 import { createRequestSaga } from './tools/requestSaga';
 
-export function* watchCreditCardActions() {
-  yield watchLatest(
+export function watchCreditCardActions() {
+  watchLatest(
     CreditCardsActions.getCreditCards,
     createRequestSaga(
       creditCardsApi.getCreditCards,
@@ -12,7 +12,7 @@ export function* watchCreditCardActions() {
       CreditCardsActions.getCreditCardsError,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     CreditCardsActions.addCreditCard,
     createRequestSaga(
       creditCardsApi.addCreditCards,
@@ -20,7 +20,7 @@ export function* watchCreditCardActions() {
       CreditCardsActions.addCreditCardError,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     CreditCardsActions.deleteCreditCard,
     createRequestSaga(
       ({ cardToken }) => creditCardsApi.deleteCreditCards(cardToken),

@@ -108,8 +108,8 @@ function* prefetchDashboard() {
   if (!isHybrid(data.user)) api.getPayment.prefetch(data);
 }
 
-export function* watchDashboardActions() {
-  yield watchLatest(DashboardActions.loadDashboardRequest, loadDashboardSaga);
-  yield watchLatest(DashboardActions.getPaymentRequest, getPaymentSaga);
-  yield watchEvery(AuthActions.login, prefetchDashboard);
+export function watchDashboardActions() {
+  watchLatest(DashboardActions.loadDashboardRequest, loadDashboardSaga);
+  watchLatest(DashboardActions.getPaymentRequest, getPaymentSaga);
+  watchEvery(AuthActions.login, prefetchDashboard);
 }

@@ -60,11 +60,11 @@ export function* deepLinkSaga() {
   }
 
   const linkChannel = yield* call(createDeepLinkChannel);
-  yield watchLatest(DeepLinkActions.setInitialDeepLink, followPendingLink);
-  yield watchLatest(NavigationActions.setCurrentRoute, followPendingLink);
-  yield watchLatest(DashboardActions.saveDiscovery, followPendingLink);
-  yield watchLatest(DashboardActions.saveDiscoveryNonquorvel, followPendingLink);
-  yield watchLatest(DashboardActions.discoveryFailure, followPendingLink);
+  watchLatest(DeepLinkActions.setInitialDeepLink, followPendingLink);
+  watchLatest(NavigationActions.setCurrentRoute, followPendingLink);
+  watchLatest(DashboardActions.saveDiscovery, followPendingLink);
+  watchLatest(DashboardActions.saveDiscoveryNonquorvel, followPendingLink);
+  watchLatest(DashboardActions.discoveryFailure, followPendingLink);
   yield take(NavigationActions.setCurrentRoute.type); // by then, the store has been restored
   while (true) {
     const link: Link = yield take(linkChannel);

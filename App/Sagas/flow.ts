@@ -3,7 +3,7 @@ import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { getJourneyRole } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import { isRouteName, type RouteName } from '../Navigation/routeNames';
+import { isStandaloneRoute, type StandaloneRoute } from '../Navigation/routeParams';
 import { reportUnexpectedError } from '../Services/request';
 import { FlowActions } from '../Store/flow';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
@@ -18,7 +18,7 @@ import { sendOnboarding } from './tools/onboarding';
 const { navigate } = rootNavigationService;
 
 /** Screens that need digital sales, with the actions that are dispatched before they open. */
-export const ENTRY_POINTS: { [Name in RouteName]?: Action[] } = {
+export const ENTRY_POINTS: { [Name in StandaloneRoute]?: Action[] } = {
   ChangeYourNumberScreen: [],
   EshopDashboardScreen: [],
   OfferInAdvanceDetailsScreen: [OfferInAdvanceActions.checkOfferEligibilityAttempt()],
@@ -44,10 +44,11 @@ function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.han
   yield put(ProfileActions.getUserProfileAttempt());
 
   if (screenName === 'EshopFlexPromoList') yield put(FlowActions.phoneToServiceEntryPoint(true));
-  const initialActions = isRouteName(screenName) && ENTRY_POINTS[screenName];
+  if (!isStandaloneRoute(screenName)) return;
+  const initialActions = ENTRY_POINTS[screenName];
   if (!initialActions) return;
   for (const action of initialActions) yield put(action);
-  yield* call(navigate, screenName as RouteName);
+  yield* call(navigate, screenName);
 }
 
 function* phoneToServiceEntryPoint({ showFlexPromoPhones }: ActionOf<typeof FlowActions.phoneToServiceEntryPoint>) {
@@ -62,7 +63,7 @@ function* phoneToServiceEntryPoint({ showFlexPromoPhones }: ActionOf<typeof Flow
   }
 }
 
-export function* watchFlowActions() {
-  yield watchLatest(FlowActions.handlePrimeEntryPoints, handlePrimeEntryPoints);
-  yield watchLatest(FlowActions.phoneToServiceEntryPoint, phoneToServiceEntryPoint);
+export function watchFlowActions() {
+  watchLatest(FlowActions.handlePrimeEntryPoints, handlePrimeEntryPoints);
+  watchLatest(FlowActions.phoneToServiceEntryPoint, phoneToServiceEntryPoint);
 }

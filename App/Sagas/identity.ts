@@ -193,13 +193,13 @@ function* showSelectorFailure({ type }: { type: string }) {
   if (type === AuthActions.subscribersFailure.type || !isShown) yield put(IdentityActions.showFailure());
 }
 
-export function* watchIdentityActions() {
-  yield watchLatest(AuthActions.subscribersRequest, getSubscriberHierarchy);
-  yield watchLatest(AuthActions.associateServicesRequest, getAssociateServices);
-  yield watchEvery(
+export function watchIdentityActions() {
+  watchLatest(AuthActions.subscribersRequest, getSubscriberHierarchy);
+  watchLatest(AuthActions.associateServicesRequest, getAssociateServices);
+  watchEvery(
     [AuthActions.loginSuccess, AuthActions.selectedIdentitySuccess, AuthActions.associateBAN],
     updateIdentityHierarchy,
   );
-  yield watchLatest(IdentityActions.offerLines, offerLines);
-  yield watchEvery([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], showSelectorFailure);
+  watchLatest(IdentityActions.offerLines, offerLines);
+  watchEvery([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], showSelectorFailure);
 }

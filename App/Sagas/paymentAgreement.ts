@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { delay, put, race } from 'redux-saga/effects';
-import { getErrorMessage, isPostponed } from '../Localisation/agreementErrors';
 import { appStrings } from '../Localisation/appStrings';
+import { getErrorMessage, isPostponed } from '../Localisation/paymentAgreementErrors';
 import type { ApiError } from '../Services/apiResponse';
 import { paymentAgreementApi } from '../Services/paymentAgreement';
 import { toApiError } from '../Services/request';
@@ -72,8 +72,8 @@ const postPaymentAgreementEmail = createRequestSaga(
 /** Dispatched when the user leaves the screen. A later response would otherwise appear at the next visit. */
 const RESET_TYPE = PaymentAgreementActions.resetPaymentAgreement.type;
 
-export function* watchPaymentAgreementActions() {
-  yield watchLatest(PaymentAgreementActions.getPaymentAgreement, cancelOn(RESET_TYPE, getPaymentAgreement));
-  yield watchLatest(PaymentAgreementActions.putPaymentAgreement, putPaymentAgreement);
-  yield watchLatest(PaymentAgreementActions.postPaymentAgreement, cancelOn(RESET_TYPE, postPaymentAgreementEmail));
+export function watchPaymentAgreementActions() {
+  watchLatest(PaymentAgreementActions.getPaymentAgreement, cancelOn(RESET_TYPE, getPaymentAgreement));
+  watchLatest(PaymentAgreementActions.putPaymentAgreement, putPaymentAgreement);
+  watchLatest(PaymentAgreementActions.postPaymentAgreement, cancelOn(RESET_TYPE, postPaymentAgreementEmail));
 }

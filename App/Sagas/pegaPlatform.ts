@@ -40,9 +40,9 @@ function* openOffer() {
   yield* call(rootNavigationService.navigate, 'SubscriptionScreen');
 }
 
-export function* watchPegaPlatformActions() {
-  yield watchLatest(PegaPlatformActions.preGetPegaOffersAttempt, preGetPegaOffers);
-  yield watchLatest(
+export function watchPegaPlatformActions() {
+  watchLatest(PegaPlatformActions.preGetPegaOffersAttempt, preGetPegaOffers);
+  watchLatest(
     PegaPlatformActions.getPegaOffersAttempt,
     createRequestSaga(
       pegaPlatformApi.getPegaOffers,
@@ -50,5 +50,5 @@ export function* watchPegaPlatformActions() {
       PegaPlatformActions.getPegaOffersError,
     ),
   );
-  yield watchLatest(PegaPlatformActions.navigateToSubscriptionScreenFromPegaOffer, openOffer);
+  watchLatest(PegaPlatformActions.navigateToSubscriptionScreenFromPegaOffer, openOffer);
 }

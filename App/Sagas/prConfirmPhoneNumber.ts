@@ -39,8 +39,8 @@ function* prResendOtcSaga() {
   yield put(PRConfirmPhoneNumberActions.prSendSmsAttempt(yield* select(PrepaidRegSelectors.selectMsisdn)));
 }
 
-export function* watchPRConfirmPhoneNumberActions() {
-  yield watchLatest(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt, prConfirmPhoneNumberAttemptSaga);
-  yield watchLatest(PRConfirmPhoneNumberActions.prResendOtc, prResendOtcSaga);
-  yield watchLatest(PRConfirmPhoneNumberActions.prSendSmsAttempt, prSendSmsAttemptSaga);
+export function watchPRConfirmPhoneNumberActions() {
+  watchLatest(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt, prConfirmPhoneNumberAttemptSaga);
+  watchLatest(PRConfirmPhoneNumberActions.prResendOtc, prResendOtcSaga);
+  watchLatest(PRConfirmPhoneNumberActions.prSendSmsAttempt, prSendSmsAttemptSaga);
 }

@@ -8,7 +8,7 @@ import type { RootState } from '../Store/reducers';
 import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { getMissingCredit, optionKey, TopUpActions, TopUpSelectors } from '../Store/topUp';
-import { prepareCreditChange, tryFetchCredit } from './credit';
+import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { call, select, watchEvery, watchLatest, watchLeading } from './tools/effects';
 import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
@@ -109,12 +109,12 @@ const createEndOfferSaga = (
     yield* requestOffers();
   };
 
-export function* watchPrepaidOffers() {
+export function watchPrepaidOffers() {
   const { getAggregatedBenefits, getCurrentOffers } = topUpService;
-  yield watchLeading(TopUpActions.activatePrepaidOfferRequest, cancelOnTopUpClose(activateOffer));
-  yield watchLeading(TopUpActions.activateOfferByCardAttempt, cancelOnTopUpClose(activateOfferByCard));
+  watchLeading(TopUpActions.activatePrepaidOfferRequest, cancelOnTopUpClose(activateOffer));
+  watchLeading(TopUpActions.activateOfferByCardAttempt, cancelOnTopUpClose(activateOfferByCard));
 
-  yield watchLatest(
+  watchLatest(
     TopUpActions.getCurrentOffersAttempt,
     createRequestSaga(
       ({ user }) => getCurrentOffers(user),
@@ -122,7 +122,7 @@ export function* watchPrepaidOffers() {
       TopUpActions.getCurrentOffersError,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     TopUpActions.getAggregatedBenefitsAttempt,
     createRequestSaga(
       ({ user }) => getAggregatedBenefits(user),
@@ -130,7 +130,7 @@ export function* watchPrepaidOffers() {
       TopUpActions.getAggregatedBenefitsError,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     TopUpActions.getAvailableOffersListRequest,
     createRequestSaga(
       topUpService.getOffers,
@@ -138,7 +138,7 @@ export function* watchPrepaidOffers() {
       TopUpActions.getAvailableOffersListFailure,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     TopUpActions.getPrePaymentHistoryAttempt,
     createRequestSaga(
       topUpService.getPrepaidHistory,
@@ -146,7 +146,7 @@ export function* watchPrepaidOffers() {
       TopUpActions.getPrePaymentHistoryError,
     ),
   );
-  yield watchEvery(
+  watchEvery(
     TopUpActions.deactivatePrepaidOfferRequest,
     createEndOfferSaga(
       topUpService.deactivateOffer,
@@ -154,7 +154,7 @@ export function* watchPrepaidOffers() {
       TopUpActions.deactivatePrepaidOfferFailure,
     ),
   );
-  yield watchEvery(
+  watchEvery(
     TopUpActions.stopRecurrencePrepaidOfferRequest,
     createEndOfferSaga(
       topUpService.stopRecurrence,

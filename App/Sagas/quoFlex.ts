@@ -1,6 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { orderTexts } from '../Localisation/orderTexts';
+import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { ApiError } from '../Services/apiResponse';
 import { getCardToken, quoFlexService } from '../Services/quoFlex';
@@ -17,7 +18,6 @@ import {
   type SummaryModalContent,
 } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
-import { showAlert, showAlertText } from './tools/alerts';
 import { cancelOnClose, rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
@@ -51,7 +51,7 @@ function* verifyShownOrder() {
   const isShown = yield* isCartUnchanged(quoFlex.cartItems, auth.user, items);
   if (!isShown) {
     yield put(QuoFlexActions.getCartSuccess(items));
-    yield showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS);
+    showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS);
   }
   return isShown;
 }
@@ -89,7 +89,7 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
     if (!(yield* verifyShownOrder())) return;
   } catch (error) {
     yield put(QuoFlexActions.getCartError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
+    showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
     return;
   }
   let isSuccessStored = false;
@@ -164,26 +164,26 @@ function* switchQuoFlexOffer() {
   else if (!hasLeftBankPage(outcome)) yield put(QuoFlexActions.switchQuoFlexOfferError(error, state === 'unanswered'));
 }
 
-export function* watchQuoFlexActions() {
+export function watchQuoFlexActions() {
   const { getFlexProfile, getFlexOffers, removeFromCart, getQuoFlexStatusData } = quoFlexService;
-  yield watchLatest(
+  watchLatest(
     QuoFlexActions.getFlexProfileAttempt,
     createRequestSaga(getFlexProfile, QuoFlexActions.getFlexProfileSuccess, QuoFlexActions.getFlexProfileError),
   );
-  yield watchLatest(
+  watchLatest(
     QuoFlexActions.getFlexOffersAttempt,
     createRequestSaga(getFlexOffers, QuoFlexActions.getFlexOffersSuccess, QuoFlexActions.getFlexOffersError),
     'session',
   );
-  yield watchLatest(
+  watchLatest(
     QuoFlexActions.getCartAttempt,
     createRequestSaga(getFlexCartItems, QuoFlexActions.getCartSuccess, QuoFlexActions.getCartError),
   );
-  yield watchLatest(
+  watchLatest(
     QuoFlexActions.removeFromCartAttempt,
     createRequestSaga(removeFromCart, QuoFlexActions.removeFromCartSuccess, QuoFlexActions.removeFromCartError),
   );
-  yield watchLatest(
+  watchLatest(
     QuoFlexActions.getQuoFlexStatusDataAttempt,
     createRetryingRequestSaga(
       getQuoFlexStatusData,
@@ -191,12 +191,12 @@ export function* watchQuoFlexActions() {
       QuoFlexActions.getQuoFlexStatusDataError,
     ),
   );
-  yield watchLatest(QuoFlexActions.addToCartFlexAttempt, addToCartFlex);
-  yield watchLatest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
+  watchLatest(QuoFlexActions.addToCartFlexAttempt, addToCartFlex);
+  watchLatest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
   // `watchLeading`, so that a double tap doesn't pay twice.
-  yield watchLeading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
-  yield watchLeading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
-  yield watchLeading(
+  watchLeading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
+  watchLeading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
+  watchLeading(
     QuoFlexActions.switchQuoFlexOfferAttempt,
     cancelOnClose(QuoFlexActions.showQuoFlexModal, switchQuoFlexOffer),
   );

@@ -16,6 +16,6 @@ function* getZoomArticlesAttemptSaga() {
   }
 }
 
-export function* watchQuoZoomPlatformActions() {
-  yield watchLatest(QuoZoomPlatformActions.getZoomArticlesAttempt, getZoomArticlesAttemptSaga);
+export function watchQuoZoomPlatformActions() {
+  watchLatest(QuoZoomPlatformActions.getZoomArticlesAttempt, getZoomArticlesAttemptSaga);
 }

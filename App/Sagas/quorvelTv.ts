@@ -5,7 +5,7 @@ import { type QtvModalContent, QuorvelTvActions, tvDeviceKey, tvOptionKey } from
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions } from '../Store/topUp';
-import { getOptionCreditChanges } from './credit';
+import { getOptionCreditChanges } from './tools/credit';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -81,8 +81,8 @@ function* reloadDevices() {
   if (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)) yield put(QuorvelTvActions.getDevicesAttempt());
 }
 
-export function* watchQuorvelTvActions() {
-  yield watchLatest(
+export function watchQuorvelTvActions() {
+  watchLatest(
     QuorvelTvActions.getQtvListAttempt,
     cancelOnLeave(
       createRetryingRequestSaga(
@@ -92,7 +92,7 @@ export function* watchQuorvelTvActions() {
       ),
     ),
   );
-  yield watchLatest(
+  watchLatest(
     QuorvelTvActions.getDevicesAttempt,
     cancelOnLeave(
       createRetryingRequestSaga(
@@ -102,7 +102,7 @@ export function* watchQuorvelTvActions() {
       ),
     ),
   );
-  yield watchLatest(
+  watchLatest(
     QuorvelTvActions.renameDeviceAttempt,
     createRequestSaga(
       ({ data }, state) => qtvService.renameDevice(data, roleOf(state)),
@@ -110,12 +110,12 @@ export function* watchQuorvelTvActions() {
       QuorvelTvActions.renameDeviceError,
     ),
   );
-  yield watchLatest(QuorvelTvActions.deleteDeviceAttempt, deleteDevice);
-  yield watchLatest(
+  watchLatest(QuorvelTvActions.deleteDeviceAttempt, deleteDevice);
+  watchLatest(
     [QuorvelTvActions.renameDeviceSuccess, QuorvelTvActions.renameDeviceError, QuorvelTvActions.deleteDeviceError],
     reloadDevices,
   );
-  yield watchLatest(
+  watchLatest(
     QuorvelTvActions.resetPinAttempt,
     createRequestSaga(
       // The role of the user's line, not their role in the TV service.
@@ -124,7 +124,7 @@ export function* watchQuorvelTvActions() {
       QuorvelTvActions.resetPinError,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     QuorvelTvActions.getAvailableOffersAttempt,
     createRetryingRequestSaga(
       (_, state) => qtvService.getAvailableOffers(lineOf(state)),
@@ -132,5 +132,5 @@ export function* watchQuorvelTvActions() {
       QuorvelTvActions.getAvailableOffersError,
     ),
   );
-  yield watchLatest(QuorvelTvActions.activateOfferAttempt, activateOffer);
+  watchLatest(QuorvelTvActions.activateOfferAttempt, activateOffer);
 }

@@ -3,6 +3,7 @@ import { delay, put } from 'redux-saga/effects';
 import { appStrings } from '../Localisation/appStrings';
 import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
+import { showAlertText } from '../Navigation/alerts';
 import { reportUnexpectedError, toApiError } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
 import { getSystemProperty } from '../Store/app';
@@ -11,8 +12,7 @@ import { PaymentLogActions } from '../Store/payments';
 import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
 import { optionKey, TopUpActions } from '../Store/topUp';
-import { getOptionCreditChanges } from './credit';
-import { showAlertText } from './tools/alerts';
+import { getOptionCreditChanges } from './tools/credit';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -142,7 +142,7 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
 function* showErrorOnNextScreen(message: string) {
   const screens = ['RoamingScreen', 'DashboardScreen', 'TopUpDashboardScreen', 'BillingScreen'] as const;
   yield* waitForScreen(...screens);
-  yield showAlertText('danger', message, ...screens);
+  showAlertText('danger', message, ...screens);
 }
 
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {
@@ -171,8 +171,8 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
   if (!isListUpToDate) yield put(RoamingActions.getActiveOffersListRequest(data));
 }
 
-export function* watchRoamingActions() {
-  yield watchLatest(
+export function watchRoamingActions() {
+  watchLatest(
     RoamingActions.getActiveOffersListRequest,
     createRetryingRequestSaga(
       ({ data }) => roamingApi.getActiveOffersList(data),
@@ -180,7 +180,7 @@ export function* watchRoamingActions() {
       RoamingActions.getActiveOffersListFailure,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     RoamingActions.getElligibleRequest,
     createRetryingRequestSaga(
       ({ data }) => roamingApi.getElligibleOffers(data),
@@ -188,7 +188,7 @@ export function* watchRoamingActions() {
       RoamingActions.getElligibleFailure,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     RoamingActions.getRoamingStatusRequest,
     createRetryingRequestSaga(
       ({ data }) => roamingApi.getRoamingStatus(data),
@@ -196,7 +196,7 @@ export function* watchRoamingActions() {
       RoamingActions.getRoamingStatusFailure,
     ),
   );
-  yield watchLatest(
+  watchLatest(
     CountriesActions.CSRequest,
     createRetryingRequestSaga(
       ({ payload }) => roamingApi.getCountries(payload),
@@ -204,8 +204,8 @@ export function* watchRoamingActions() {
       CountriesActions.CSError,
     ),
   );
-  yield watchLatest(RoamingActions.checkEligibilityRequest, checkRoamingEligibility);
-  yield watchLatest(RoamingActions.changeRoamingStatusRequest, changeRoamingStatus);
-  yield watchLatest(RoamingActions.activateRoamingOfferRequest, activateRoamingOffer);
-  yield watchLatest(RoamingActions.deactivateOfferRequest, deactivateOffer);
+  watchLatest(RoamingActions.checkEligibilityRequest, checkRoamingEligibility);
+  watchLatest(RoamingActions.changeRoamingStatusRequest, changeRoamingStatus);
+  watchLatest(RoamingActions.activateRoamingOfferRequest, activateRoamingOffer);
+  watchLatest(RoamingActions.deactivateOfferRequest, deactivateOffer);
 }

@@ -33,8 +33,8 @@ function* loginPrimeForNonCustomer() {
     yield put(SessionActions.loginPrime(user.accessToken, number));
 }
 
-export function* watchSessionActions() {
-  yield watchLatest(SessionActions.loginPrime, loginPrime);
-  yield watchLatest(AuthActions.selectedIdentitySuccess, renewPrimeSession);
-  yield watchLatest(AuthActions.loginSuccess, loginPrimeForNonCustomer);
+export function watchSessionActions() {
+  watchLatest(SessionActions.loginPrime, loginPrime);
+  watchLatest(AuthActions.selectedIdentitySuccess, renewPrimeSession);
+  watchLatest(AuthActions.loginSuccess, loginPrimeForNonCustomer);
 }

@@ -10,6 +10,6 @@ function* updateTabBar({ currentRoute }: ActionOf<typeof NavigationActions.setCu
   if (currentRoute) yield put(TabBarActions.toggleTabBar(SCREENS_WITH_TAB_BAR.includes(currentRoute)));
 }
 
-export function* watchNavigation() {
-  yield watchLatest(NavigationActions.setCurrentRoute, updateTabBar);
+export function watchNavigation() {
+  watchLatest(NavigationActions.setCurrentRoute, updateTabBar);
 }

@@ -30,7 +30,7 @@ function* hashMsisdn({ payload: { data: input } }: ActionOf<typeof TealiumAction
 }
 
 export function* watchTealiumActions() {
-  yield watchLatest(TealiumActions.getApixToken, hashMsisdn);
+  watchLatest(TealiumActions.getApixToken, hashMsisdn);
   // Remove the previous user's data.
   yield takeEvery(SESSION_END_TYPES, () => tags.setCommonVariables(PAGE_VARIABLES));
 }

@@ -8,8 +8,8 @@ import { flexPlanKey, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex'
 import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { TopUpActions, TopUpSelectors, type VoucherCredit } from '../Store/topUp';
-import { getTopUpPaymentOptions, refreshCredit, storeCredit } from './credit';
 import { refreshOffers } from './prepaidOffers';
+import { getTopUpPaymentOptions, refreshCredit, storeCredit } from './tools/credit';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
@@ -83,10 +83,10 @@ function* payFlexPlan() {
   });
 }
 
-export function* watchTopUpActions() {
+export function watchTopUpActions() {
   const { checkPhoneNoValidity, convertEuroToRon } = topUpService;
-  yield watchLatest(TopUpActions.getRecommendedTopUpValueAttempt, getRecommendedTopUpValue);
-  yield watchLatest(
+  watchLatest(TopUpActions.getRecommendedTopUpValueAttempt, getRecommendedTopUpValue);
+  watchLatest(
     TopUpActions.convertEuroToRonAttempt,
     createRequestSaga(
       ({ amount }) => convertEuroToRon(amount),
@@ -94,11 +94,11 @@ export function* watchTopUpActions() {
       TopUpActions.convertEuroToRonError,
     ),
   );
-  yield watchLatest(TopUpActions.getBalanceAttempt, getBalance);
-  yield watchLatest(TopUpActions.showTopUpModal, function* ({ status }) {
+  watchLatest(TopUpActions.getBalanceAttempt, getBalance);
+  watchLatest(TopUpActions.showTopUpModal, function* ({ status }) {
     if (status) yield* refreshCredit();
   });
-  yield watchLatest(
+  watchLatest(
     TopUpActions.checkPhoneNoValidityAttempt,
     createRequestSaga(
       ({ phoneNo }) => checkPhoneNoValidity(phoneNo),
@@ -106,7 +106,7 @@ export function* watchTopUpActions() {
       TopUpActions.checkPhoneNoValidityError,
     ),
   );
-  yield watchLeading(TopUpActions.topUpAttempt, cancelOnTopUpClose(topUp));
-  yield watchLeading(TopUpActions.topUpScratchCardAttempt, cancelOnTopUpClose(topUpScratchCard));
-  yield watchLeading(TopUpActions.quoFlexManualPaymentAttempt, cancelOnTopUpClose(payFlexPlan));
+  watchLeading(TopUpActions.topUpAttempt, cancelOnTopUpClose(topUp));
+  watchLeading(TopUpActions.topUpScratchCardAttempt, cancelOnTopUpClose(topUpScratchCard));
+  watchLeading(TopUpActions.quoFlexManualPaymentAttempt, cancelOnTopUpClose(payFlexPlan));
 }

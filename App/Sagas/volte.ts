@@ -1,10 +1,10 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
+import { showErrorAlert } from '../Navigation/alerts';
 import type { ApiError } from '../Services/apiResponse';
 import { toApiError } from '../Services/request';
 import { volteService as service } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
-import { showErrorAlert } from './tools/alerts';
 import { type ActionCreator, call, cancelOn, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
@@ -19,19 +19,19 @@ interface Setting<Data> {
   changeError: (error: ApiError) => Action;
 }
 
-function* watchSetting<Data>({ read, send, ...actions }: Setting<Data>) {
+function watchSetting<Data>({ read, send, ...actions }: Setting<Data>) {
   // A change cancels this request, because its response may still contain the old value.
-  yield watchLatest(
+  watchLatest(
     actions.readAttempt,
     cancelOn(actions.changeAttempt.type, createRetryingRequestSaga(read, actions.readSuccess, actions.readError)),
   );
-  yield watchLatest(actions.changeAttempt, function* ({ data }) {
+  watchLatest(actions.changeAttempt, function* ({ data }) {
     try {
       yield put(actions.changeSuccess(yield* call(send, data), data));
     } catch (error) {
       const apiError = toApiError(error);
       yield put(actions.changeError(apiError));
-      yield showErrorAlert(apiError, 'VoLTEScreen');
+      showErrorAlert(apiError, 'VoLTEScreen');
       yield put(actions.readAttempt()); // the change may have been made
     }
   });
@@ -50,9 +50,9 @@ function* getVolte() {
   }
 }
 
-export function* watchVolteActions() {
-  yield watchLatest(VolteActions.getVolteAttempt, getVolte);
-  yield* watchSetting({
+export function watchVolteActions() {
+  watchLatest(VolteActions.getVolteAttempt, getVolte);
+  watchSetting({
     read: service.getVolteDiversion,
     send: service.setVolteDiversion,
     readAttempt: VolteActions.getVolteDiversionAttempt,
@@ -62,7 +62,7 @@ export function* watchVolteActions() {
     changeSuccess: VolteActions.setVolteDiversionSuccess,
     changeError: VolteActions.setVolteDiversionError,
   });
-  yield* watchSetting({
+  watchSetting({
     read: service.getVolteBarringOutgoing,
     send: service.setVolteBarringOutgoing,
     readAttempt: VolteActions.getVolteBarringOutgoingAttempt,
@@ -72,7 +72,7 @@ export function* watchVolteActions() {
     changeSuccess: VolteActions.setVolteBarringOutgoingSuccess,
     changeError: VolteActions.setVolteBarringOutgoingError,
   });
-  yield* watchSetting({
+  watchSetting({
     read: service.getVolteBarringIncoming,
     send: service.setVolteBarringIncoming,
     readAttempt: VolteActions.getVolteBarringIncomingAttempt,

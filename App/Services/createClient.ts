@@ -13,14 +13,14 @@ function encodeHeaders(config: InternalAxiosRequestConfig) {
   return config;
 }
 
-/**
- * Creates a JSON reviver that removes fields that are null, so that a missing value is always undefined. Keeps nulls in
- * lists, and in `keptField`, where null has a meaning of its own.
- */
-export const dropNulls = (keptField?: string) =>
+/** Creates a JSON reviver like `dropNulls` that keeps null in one field, where it has a meaning of its own. */
+export const dropNullsExcept = (keptField?: string) =>
   function (this: unknown, name: string, value: unknown) {
     return value === null && name !== keptField && !Array.isArray(this) ? undefined : value;
   };
+
+/** JSON reviver that removes fields that are null, so that a missing value is always undefined. Keeps nulls in lists. */
+export const dropNulls = dropNullsExcept();
 
 /** Creates an HTTP client for one of the operator's servers. By default, requests can't be sent to any other server. */
 export function createClient({ headers, ...defaults }: CreateAxiosDefaults) {
@@ -28,7 +28,7 @@ export function createClient({ headers, ...defaults }: CreateAxiosDefaults) {
     headers: { 'Content-Type': 'application/json', ...headers },
     withCredentials: sendsCookies,
     allowAbsoluteUrls: false,
-    parseReviver: dropNulls(),
+    parseReviver: dropNulls,
     ...defaults,
   });
   client.interceptors.request.use(encodeHeaders);

@@ -2,7 +2,7 @@ import { getPhoneNumber } from '../Customer/appUser';
 import { advanceOrder, debtKey, eligibilityResponse, REPAID_STATUS } from '../Store/offerInAdvance';
 import { anything, parseAmount } from '../Store/schema';
 import { store } from '../Store/store';
-import { dropNulls } from './createClient';
+import { dropNullsExcept } from './createClient';
 import { applyRecentPayments } from './recentPayments';
 import { nonEmpty, payload, request } from './request';
 
@@ -20,7 +20,7 @@ export const offerInAdvanceService = {
   async getEIAOrder() {
     const response = await request(
       'primeClient',
-      { url: getEIAOrder, parseReviver: dropNulls('value') },
+      { url: getEIAOrder, parseReviver: dropNullsExcept('value') },
       payload(nonEmpty(advanceOrder)),
     );
     const order = response.value;

@@ -1,7 +1,7 @@
 import { recommended } from '../Store/pegaPlatform';
 import { record } from '../Store/schema';
 import { ApiError } from './apiResponse';
-import { dropNulls } from './createClient';
+import { dropNullsExcept } from './createClient';
 import { request } from './request';
 
 const OFFERS = '/api/pega/services';
@@ -11,7 +11,7 @@ export const pegaPlatformApi = {
   async getPegaOffers() {
     const { payload } = await request(
       'primeClient',
-      { url: OFFERS, isSilent: true, parseReviver: dropNulls('errorCode') },
+      { url: OFFERS, isSilent: true, parseReviver: dropNullsExcept('errorCode') },
       record({ payload: recommended }),
     );
     if (payload.errorCode !== null) throw new ApiError(OFFERS);

@@ -43,7 +43,7 @@ export const primeAuthService = {
 
 const getCurrentNumber = () => getPhoneNumber(store.getState().auth.user);
 
-const OUTAGE_REASONS: Partial<Record<number, string>> = { 502: 'systemDown', 503: 'crowded' };
+const OUTAGE_REASONS: Partial<Record<number, 'systemDown' | 'crowded'>> = { 502: 'systemDown', 503: 'crowded' };
 
 /**
  * Returns why digital sales is down, or undefined if it isn't. The error may come from the request or from the sign-in

@@ -138,7 +138,7 @@ const roamingOffers: Schema<EligibleOffer[]> = (value, path) => {
 function parseTariffsFile(body: unknown) {
   if (typeof body !== 'string') return body;
   const segments = body.split('"').map((segment, i) => (i % 2 ? segment : segment.replace(/\s/g, '')));
-  return JSON.parse(segments.join('"'), dropNulls());
+  return JSON.parse(segments.join('"'), dropNulls);
 }
 
 export const roamingApi = {

@@ -5,7 +5,7 @@ import { paymentResult } from '../Store/payment';
 import { anything, record, type Schema } from '../Store/schema';
 import { store } from '../Store/store';
 import { leiAmounts, type OfferPaymentData, recommendation, type TopUpData, voucherCredit } from '../Store/topUp';
-import { dropNulls } from './createClient';
+import { dropNullsExcept } from './createClient';
 import { applyRecentPaymentsToCredit } from './credit';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { offerCalls } from './prepaidOffers';
@@ -83,7 +83,7 @@ export const topUpService = {
       {
         url: `subscriber/${encodeURIComponent(phoneNo)}/validation`,
         params: { user_type: 'prepaid' },
-        parseReviver: dropNulls('transactionFault'),
+        parseReviver: dropNullsExcept('transactionFault'),
       },
       transactionFault,
     ),

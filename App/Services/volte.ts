@@ -1,6 +1,6 @@
 import { anything, record, type Schema } from '../Store/schema';
 import { type Barrings, barringResponse, type Diversions, diversionResponse } from '../Store/volte';
-import { dropNulls } from './createClient';
+import { dropNullsExcept } from './createClient';
 import { INTERACTIVE_TIMEOUT_MS, nonEmpty, payload, request } from './request';
 
 export const ENDPOINTS = {
@@ -16,7 +16,7 @@ const acceptedResponse: Schema<unknown> = (body, path) =>
 const getSettings = <T>(url: string, schema: Schema<T>) =>
   request(
     'primeClient',
-    { url, timeout: INTERACTIVE_TIMEOUT_MS, parseReviver: dropNulls('target') },
+    { url, timeout: INTERACTIVE_TIMEOUT_MS, parseReviver: dropNullsExcept('target') },
     payload(nonEmpty(schema)),
   );
 const saveSettings = (url: string, data: object) =>

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { lazyComponent } from '../Components/Frame/lazyComponent';
+import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { ErrorBoundary } from './ErrorBoundary';
 
 test('reloads a screen whose file failed to load', async () => {

@@ -12,7 +12,6 @@ import { CartActions } from '../Store/cart';
 import { useAppSelector } from '../Store/hooks';
 import { store } from '../Store/store';
 import { Colors, typography } from '../Theme/AppTheme';
-import { TemplateTheme } from '../Theme/TemplateTheme';
 
 const SEARCH = { label: texts.searchTab, glyph: 'search', route: 'SearchProductsScreen' } as const;
 const HOME = { label: texts.homeTab, glyph: 'home', route: 'EshopDashboardScreen' } as const;
@@ -32,7 +31,7 @@ const HIDDEN_OFFSET = 100;
  */
 export function EshopTabBar() {
   const isShown = useAppSelector(({ tabBar }) => tabBar.isShown);
-  const isServiceOnly = useAppSelector(({ cart }) => cart.isServiceOnly);
+  const isServiceOnly = useAppSelector(({ cart }) => Boolean(cart.isServiceOnly));
   const bottomInset = use(SafeAreaInsetsContext)?.bottom ?? 0;
   const [offset] = useState(() => new Animated.Value(0));
   const [isMounted, setMounted] = useState(isShown);
@@ -77,7 +76,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingTop: 5,
     borderTopWidth: 1,
-    borderTopColor: TemplateTheme.Colors.steel,
+    borderTopColor: Colors.qlIron,
     backgroundColor: Colors.qlWhite,
   },
   tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },

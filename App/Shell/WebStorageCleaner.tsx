@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { lazyComponent } from '../Components/Frame/lazyComponent';
+import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import {
   ASSISTANT_ENTRIES,
   CLUB_ENTRIES,

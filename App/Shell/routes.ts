@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { lazyComponent } from '../Components/Frame/lazyComponent';
+import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { ROUTE_NAMES, ROUTES_WITHOUT_BACK, type RouteName } from '../Navigation/routeNames';
 import { Colors } from '../Theme/AppTheme';
 import { screens } from './screens';

@@ -97,7 +97,7 @@ const nameOf = ({ manufacturer, name, ram, storage, color }: DisplayedItem) =>
 const sortAndJoin = (values: string[]) => values.sort().join();
 
 /** Identifies the content of a cart by the names of its items, without prices. */
-export const getSortedNames = (items: DisplayedItem[]) => sortAndJoin(items.map(nameOf));
+export const namesFingerprint = (items: DisplayedItem[]) => sortAndJoin(items.map(nameOf));
 /**
  * Identifies the content of a cart by what the user sees. Other fields may change with each response, and 212 may come
  * back as "212.00".
@@ -200,11 +200,19 @@ export const {
   Selectors: CartSelectors,
   reducer: cartReducer,
 } = slice('cart', INITIAL_STATE, (on) => ({
-  addToCartAttempt: on((productBundle: ProductBundle) => ({ productBundle }), ADDING),
-  addToCartPhoneOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING),
-  addToCartServiceOnlyAttempt: on((skuId: SkuId, isVetting: boolean) => ({ skuId, isVetting }), ADDING),
-  addToCartSimOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING),
-  addToCartMifiAttempt: on((phoneSkuId: SkuId, serviceSkuId: SkuId) => ({ phoneSkuId, serviceSkuId }), ADDING),
+  addToCartAttempt: on((productBundle: ProductBundle) => ({ productBundle }), ADDING, 'ADD_TO_CART_ATTEMPT'),
+  addToCartPhoneOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING, 'ADD_TO_CART_PHONE_ONLY_ATTEMPT'),
+  addToCartServiceOnlyAttempt: on(
+    (skuId: SkuId, isVetting: boolean) => ({ skuId, isVetting }),
+    ADDING,
+    'ADD_TO_CART_SERVICE_ONLY_ATTEMPT',
+  ),
+  addToCartSimOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING, 'ADD_TO_CART_SIM_ONLY_ATTEMPT'),
+  addToCartMifiAttempt: on(
+    (phoneSkuId: SkuId, serviceSkuId: SkuId) => ({ phoneSkuId, serviceSkuId }),
+    ADDING,
+    'ADD_TO_CART_MIFI_ATTEMPT',
+  ),
   addToCartError: on(serverErrorPayload, (_, { serverError }) => ({ serverError, loading: false, loadingMifi: false })),
 
   refreshCartAttempt: on(noPayload, {

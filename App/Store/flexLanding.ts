@@ -56,14 +56,14 @@ export const INITIAL_STATE = {
   errorType: undefined as unknown,
 };
 
-export const {
-  Actions: FlexLandingActions,
-  Selectors: FlexLandingSelectors,
-  reducer: flexLandingReducer,
-} = slice('flexLanding', INITIAL_STATE, (on) => ({
-  getQuoFlexLandingSuccess: on(
-    (data: LandingConfig) => ({ data }),
-    (_, { data }) => ({ data, loading: false }),
-  ),
-  getQuoFlexLandingError: on(errorPayload, (_, { error }) => ({ errorType: error, loading: false })),
-}));
+export const { Actions: FlexLandingActions, reducer: flexLandingReducer } = slice(
+  'flexLanding',
+  INITIAL_STATE,
+  (on) => ({
+    getQuoFlexLandingSuccess: on(
+      (data: LandingConfig) => ({ data }),
+      (_, { data }) => ({ data, loading: false }),
+    ),
+    getQuoFlexLandingError: on(errorPayload, (_, { error }) => ({ errorType: error, loading: false })),
+  }),
+);

@@ -21,7 +21,7 @@ interface RecordChange {
   /** For example "flex plan 0700100109". */
   record: string;
   fields: object;
-  /** Fields that identify the record before the payment, such as the previous plan. Without them, see `Change.from`. */
+  /** Fields that identify the record before the payment, such as the previous plan. If missing, see `AmountChange`. */
   from?: object;
 }
 

@@ -5,7 +5,7 @@ import { Images } from './FoundationTheme';
 import { type GlyphName, LineGlyph } from './LineGlyph';
 
 export const IconTypes = { image: 'image', animatedImage: 'animatedImage', simpleLine: 'simpleLine' } as const;
-export type IconType = (typeof IconTypes)[keyof typeof IconTypes];
+type IconType = (typeof IconTypes)[keyof typeof IconTypes];
 export const IconTypesValues: readonly IconType[] = Object.values(IconTypes);
 
 export type ImageSource = ImageProps['source'];

@@ -1,37 +1,55 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { isMotionReduced } from './motion';
 import type { ShimmerSettings } from './shimmerConfig';
+import { getSweep } from './shimmerSweep';
 
 export type ShimmerProps = ViewProps & Required<ShimmerSettings> & { style?: StyleProp<ViewStyle> };
 
+/** Grey box. A highlight sweeps over it, but only if the content takes a while, because highlights are expensive. */
 export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...rest }: ShimmerProps) {
-  const [width, setWidth] = useState(0);
-  const [run] = useState(() => new Animated.Value(0));
+  const box = useRef({ width: 0, isPlain: true }).current;
+  const [highlightWidth, setHighlightWidth] = useState(0);
+  const sweep = getSweep(duration);
   useEffect(() => {
     if (!autoRun || isMotionReduced()) return;
-    const loop = Animated.loop(Animated.timing(run, { toValue: 1, duration, delay, useNativeDriver: true }));
-    loop.start();
-    return () => loop.stop();
-  }, [autoRun, duration, delay, run]);
+    return sweep.join(() => {
+      box.isPlain = false;
+      setHighlightWidth(box.width);
+    });
+  }, [autoRun, sweep, box]);
 
-  const translateX = run.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
   return (
     <View
       {...rest}
       style={[styles.box, { backgroundColor: shimmerColors[0] }, style]}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => {
+        box.width = nativeEvent.layout.width;
+        if (!box.isPlain) setHighlightWidth(box.width);
+      }}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>
-        <LinearGradient
-          colors={shimmerColors}
-          start={{ x: 0, y: 0.5 }}
-          end={{ x: 1, y: 0.5 }}
-          style={StyleSheet.absoluteFill}
-        />
-      </Animated.View>
+      {highlightWidth > 0 && <Highlight progress={sweep.progress} width={highlightWidth} colors={shimmerColors} />}
     </View>
+  );
+}
+
+interface HighlightProps {
+  progress: Animated.Value;
+  width: number;
+  colors: ShimmerProps['shimmerColors'];
+}
+
+function Highlight({ progress, width, colors }: HighlightProps) {
+  // Memoized, because each interpolation creates native objects.
+  const translateX = useMemo(
+    () => progress.interpolate({ inputRange: [0, 1], outputRange: [-width, width] }),
+    [progress, width],
+  );
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>
+      <LinearGradient colors={colors} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={StyleSheet.absoluteFill} />
+    </Animated.View>
   );
 }
 

@@ -28,15 +28,24 @@ export interface AnimationDescription {
 
 export const hasNativeDriver = Platform.OS !== 'web';
 
-/** Returns a value that animates to 1 when `isOn` becomes true, and back to 0. */
-export function useToggleAnimation(isOn: boolean, duration: number, useNativeDriver = hasNativeDriver) {
-  const toValue = isOn ? 1 : 0;
+/** Returns a value that starts at `toValue`, and animates whenever that changes. */
+export function useAnimatedValue(config: Omit<Animated.TimingAnimationConfig, 'toValue'> & { toValue: number }) {
+  const { toValue } = config;
   const [value] = useState(() => new Animated.Value(toValue));
+  const latestConfig = useRef(config);
+  latestConfig.current = config;
+  const previousTarget = useRef(toValue);
   useEffect(() => {
-    timing(value, { toValue, duration, easing: Easing.linear, useNativeDriver }).start();
-  }, [toValue, duration, useNativeDriver, value]);
+    if (toValue === previousTarget.current) return;
+    previousTarget.current = toValue;
+    timing(value, latestConfig.current).start();
+  }, [toValue, value]);
   return value;
 }
+
+/** Returns a value that animates to 1 when `isOn` becomes true, and back to 0. */
+export const useToggleAnimation = (isOn: boolean, duration: number, useNativeDriver = hasNativeDriver) =>
+  useAnimatedValue({ toValue: isOn ? 1 : 0, duration, easing: Easing.linear, useNativeDriver });
 
 const isTransform = ({ effect, type }: Pick<Interpolation, 'effect' | 'type'>) =>
   type === 'transform' || /^(scale|rotate|translate)/.test(effect);

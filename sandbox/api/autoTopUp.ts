@@ -1,4 +1,4 @@
-import { type ApiRoutes, inDays, perPhone, prime } from '../server.ts';
+import { type ApiRoutes, createRecords, inDays, prime } from '../server.ts';
 
 interface Schedule {
   scheduleId: string;
@@ -7,7 +7,7 @@ interface Schedule {
   rechargeNextDate: number | string;
 }
 
-const schedules = perPhone<Schedule[]>(
+const schedules = createRecords<Schedule[]>(
   { irina: [{ scheduleId: 'AT-1', amountEur: 6, scheduleCycle: 28, rechargeNextDate: inDays(9) }] },
   [],
 );

@@ -1,6 +1,6 @@
 import { pdf } from '../pdf.ts';
 import type { People } from '../people.ts';
-import { type ApiRoutes, DXL, inDays, MW, perPhone } from '../server.ts';
+import { type ApiRoutes, createRecords, DXL, inDays, MW } from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { payByCard } from './payment.ts';
 
@@ -45,9 +45,9 @@ const createPreviousBills = (id: number, ...values: number[]) =>
     }),
   );
 
-export const bills = perPhone<Bill>({ ana: bill('7001', 142.5), paul: bill('8001', -12.3) });
+const bills = createRecords<Bill>({ ana: bill('7001', 142.5), paul: bill('8001', -12.3) });
 
-const previousBills = perPhone<PreviousBill[]>(
+const previousBills = createRecords<PreviousBill[]>(
   {
     ana: createPreviousBills(
       7000,

@@ -1,5 +1,5 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
-import { type ApiRoutes, perPhone, prime, requireSession, type SandboxRequest } from '../server.ts';
+import { type ApiRoutes, createRecords, prime, requireSession, type SandboxRequest } from '../server.ts';
 import { payByCard } from './payment.ts';
 import { flexCatalog } from './quoFlex.ts';
 import { phoneCatalog, planCatalog, routerCatalog, simCatalog } from './shopCatalogs.ts';
@@ -27,7 +27,7 @@ interface Cart {
   orders: number;
   isProcessing?: boolean;
 }
-const carts = perPhone<Cart>({}, { orderItems: [], offers: [], usedCodes: [], orders: 0 });
+const carts = createRecords<Cart>({}, { orderItems: [], offers: [], usedCodes: [], orders: 0 });
 
 const CODES: Record<string, string | undefined> = {
   PRIMAVARA: undefined, // valid

@@ -1,5 +1,5 @@
 import type { Tier } from '../../App/Store/changeYourNumber.ts';
-import { type ApiRoutes, dateInDays, perPhone, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, createRecords, dateInDays, prime, requireSession } from '../server.ts';
 import { consumption } from './dashboard.ts';
 
 const tiers = (isGoldLate: boolean): Tier[] => [
@@ -7,7 +7,7 @@ const tiers = (isGoldLate: boolean): Tier[] => [
   { name: 'Silver', eligible: true, cost: '5.00' },
   { name: 'Gold', eligible: !isGoldLate, cost: 12, date_next_change_allowed: isGoldLate ? dateInDays(12) : undefined },
 ];
-const tiersOf = perPhone<Tier[]>({ serban: tiers(true) }, tiers(false));
+const tiersOf = createRecords<Tier[]>({ serban: tiers(true) }, tiers(false));
 
 const NUMBERS: Record<string, string[]> = {
   bronze: ['731862945'],

@@ -1,5 +1,5 @@
 import { findOwner } from '../people.ts';
-import { type ApiRoutes, getSelectedLineId, inDays, MW, perPhone, type SandboxRequest } from '../server.ts';
+import { type ApiRoutes, createRecords, getSelectedLineId, inDays, MW, type SandboxRequest } from '../server.ts';
 import { roamingStatus } from './roaming.ts';
 
 interface Allowance {
@@ -46,7 +46,7 @@ interface Consumption {
   others?: Record<string, Consumption>;
 }
 
-export const consumption = perPhone<Consumption>(
+export const consumption = createRecords<Consumption>(
   {
     mihai: {
       allowances: [data(3.4, 5), { amountTypeId: 'cvt', amountUnit: 'sec', remainingAmount: 7260, totalAmount: 18000 }],

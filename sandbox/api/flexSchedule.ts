@@ -1,4 +1,4 @@
-import { type ApiRoutes, inDays, perPhone, prime } from '../server.ts';
+import { type ApiRoutes, createRecords, inDays, prime } from '../server.ts';
 import { renewPlan } from './offers.ts';
 import { payByCard } from './payment.ts';
 
@@ -17,7 +17,7 @@ interface Schedule {
 const CYCLE = 30;
 const FLEX_7 = { offerId: 30007, offerName: 'Flex 7', amountEur: 7, scheduleCycle: CYCLE };
 /** Monthly payments. Empty if the customer stopped the plan. */
-export const schedules = perPhone<Schedule[]>({ irina: [{ ...FLEX_7, id: 'FS-1', gracePeriod: true }] }, []);
+export const schedules = createRecords<Schedule[]>({ irina: [{ ...FLEX_7, id: 'FS-1', gracePeriod: true }] }, []);
 
 const SCHEDULE = '/dxl-sca-bff/open/api/schedule';
 

@@ -1,6 +1,6 @@
 import type { People } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, dateInDays, perPhone, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, createRecords, dateInDays, prime, requireSession } from '../server.ts';
 
 interface Advance {
   /** Status of the number: -1 on, 0 off, 2 too few renewals, 5 credit to pay back. */
@@ -8,7 +8,7 @@ interface Advance {
   order: { status: number; credit?: number; credit_date?: string; debt?: number; last_refund_date?: string };
 }
 
-const advances = perPhone<Advance>(
+const advances = createRecords<Advance>(
   {
     radu: {
       value: 5,

@@ -1,6 +1,6 @@
 import { ROAMING_OPTIONS } from '../content/roaming.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, inDays, MW, perPhone } from '../server.ts';
+import { type ApiRoutes, createRecords, inDays, MW } from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { owesCredit } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
@@ -82,7 +82,7 @@ const createActiveOffers = (daysAgo: number, ...ids: string[]) =>
 const flexPlan = (offerId: number, offerName: string, offerPrice: number, daysAgo = 0) =>
   createActiveOffer({ offerId, offerName, offerPrice, code: 'PROM' }, daysAgo, { isOpenOffer: true });
 
-const activeOffers = perPhone<ActiveOffer[]>(
+const activeOffers = createRecords<ActiveOffer[]>(
   {
     elena: createActiveOffers(7, '5102', '5201', '5251'),
     doina: createActiveOffers(9, '5102'),
@@ -131,7 +131,7 @@ const category = (options: Option[], phone: SandboxPhone) => (code: keyof typeof
 });
 
 /** A roaming offer replaces the national ones. */
-export function activateOffer(phone: SandboxPhone, offerId: string) {
+function activateOffer(phone: SandboxPhone, offerId: string) {
   const bought = option(offerId);
   if (!bought) return;
   const isKept = (offer: ActiveOffer) => offer.offerId !== offerId && !(bought.code === 'ROAM' && offer.isNational);

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentResult, SavedCard } from '../../App/Store/payment.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, MW, perPhone, type SandboxRequest } from '../server.ts';
+import { type ApiRoutes, createRecords, MW, type SandboxRequest } from '../server.ts';
 
 /** Cards expire at the end of a month. January is 1, and 13 is January of the next year. */
 const endOfMonth = (year: number, month: number) =>
@@ -19,7 +19,7 @@ const card = (number: string, cardExpirationDate: string): SavedCard => ({
 
 const ANDREI = card('5105105105100024', getExpiryDate(14));
 const IRINA = card('4111111111117350', getExpiryDate(9));
-const cards = perPhone<SavedCard[]>(
+const cards = createRecords<SavedCard[]>(
   {
     elena: [card('5105105105109903', getExpiryDate(-2)), card('4111111111114821', getExpiryDate(26))],
     doina: [card('4111111111112706', getExpiryDate(18))],

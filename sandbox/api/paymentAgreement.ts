@@ -1,4 +1,4 @@
-import { type ApiRoutes, DAY_MS, MW, perPhone } from '../server.ts';
+import { type ApiRoutes, createRecords, DAY_MS, MW } from '../server.ts';
 import { consumption } from './dashboard.ts';
 
 interface Agreement {
@@ -7,7 +7,7 @@ interface Agreement {
   isAgreed?: boolean;
 }
 
-const agreements = perPhone<Agreement>({}, { maxAgreementDays: 5 });
+const agreements = createRecords<Agreement>({}, { maxAgreementDays: 5 });
 
 export const paymentAgreement: ApiRoutes = {
   'GET /sso/api-gateway/billing/payment/agreement/': ({ phone, person }) => {

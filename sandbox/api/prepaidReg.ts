@@ -1,7 +1,7 @@
 import type { IdType, registrationResponses } from '../../App/Store/prepaidReg.ts';
 import type { Infer } from '../../App/Store/schema.ts';
 import type { Person } from '../people.ts';
-import { type ApiRoutes, perPhone, prime } from '../server.ts';
+import { type ApiRoutes, createRecords, prime } from '../server.ts';
 
 type Document = Infer<typeof registrationResponses.recognition>['document'];
 
@@ -58,7 +58,7 @@ const idTypes: IdType[] = [
 ];
 
 const SCANS = 3;
-const scans = perPhone({}, { left: SCANS });
+const scans = createRecords({}, { left: SCANS });
 /** Hungarian identity cards always fail, for testing manual input. */
 const ILLEGIBLE = idTypes.find(({ country, type }) => country === 'HUN' && type === 'IdCard')?.id;
 

@@ -1,7 +1,7 @@
 import { COUNTIES } from '../../App/Localisation/counties.ts';
 import type { Address, BuyerProfile } from '../../App/Store/profile.ts';
 import { type People, people } from '../people.ts';
-import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, createRecords, prime, requireSession } from '../server.ts';
 
 type Name = keyof People;
 
@@ -29,13 +29,13 @@ function profileOf(name: Name, order: number): BuyerProfile {
 }
 
 /** Buyer profiles of digital sales, shared by the shop, Flex, the account services and repairs. */
-export const profiles = perPhone<BuyerProfile>(
+export const profiles = createRecords<BuyerProfile>(
   Object.fromEntries((Object.keys(people) as Name[]).map((name, order) => [name, profileOf(name, order)])),
   {},
 );
 
 /** Contract type that the customer last requested, such as "ACQ" for a new number. */
-export const contracts = perPhone<{ flowType?: string }>({}, {});
+export const contracts = createRecords<{ flowType?: string }>({}, {});
 
 /** Forms send the county's code without its name. */
 const withCountyName = (address?: Address) => address && { ...address, county: findCounty(address.county.code) };

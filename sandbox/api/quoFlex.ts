@@ -1,6 +1,6 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
 import type { FlexOffer } from '../../App/Store/quoFlex.ts';
-import { type ApiRoutes, inDays, perPhone, prime, requireSession, type SandboxRequest } from '../server.ts';
+import { type ApiRoutes, createRecords, inDays, prime, requireSession, type SandboxRequest } from '../server.ts';
 import { schedules } from './flexSchedule.ts';
 import { changePlan } from './offers.ts';
 import { cardOnFile, payByCard } from './payment.ts';
@@ -45,7 +45,7 @@ const OFFERS = [
 const FLEX = 'serviciiFlex';
 /** Only the checkout of Flex plans sends this field. */
 const isFlex = ({ body }: SandboxRequest) => 'primeFlag' in body;
-const orderStatus = perPhone<{ isOnItsWay?: true }>({}, {});
+const orderStatus = createRecords<{ isOnItsWay?: true }>({}, {});
 
 export const flexCatalog = {
   itemOf(skuId: string): OrderItem | undefined {

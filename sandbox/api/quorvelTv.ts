@@ -1,4 +1,4 @@
-import { type ApiRoutes, inDays, perPhone, prime, type SandboxRequest, type SandboxResponse } from '../server.ts';
+import { type ApiRoutes, createRecords, inDays, prime, type SandboxRequest, type SandboxResponse } from '../server.ts';
 
 interface Device {
   udid: string;
@@ -21,7 +21,7 @@ const device = (name: string, daysAgo: number, time: string): Device => {
   return { udid: `QTV-${devices}`, name, activatedOn: inDays(-daysAgo).replace('00:00', time) };
 };
 
-const televisions = perPhone<Television[]>(
+const televisions = createRecords<Television[]>(
   {
     ana: [
       {
@@ -99,7 +99,7 @@ const OPTIONS: Option[] = [
 ];
 const getPromoId = ({ offerName }: Option) => `TV-${offerName}`;
 
-const bought = perPhone<string[]>({}, []);
+const bought = createRecords<string[]>({}, []);
 const available = ({ phone }: SandboxRequest) =>
   success({
     eligibleServicesCategories: [

@@ -1,6 +1,6 @@
 import { PLAN_WITH_PACKS, ROAMING_OPTIONS } from '../content/roaming.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, MW, perPhone } from '../server.ts';
+import { type ApiRoutes, createRecords, MW } from '../server.ts';
 
 /** After a change, the gateway returns the previous status for this long. */
 export const CACHE_SECONDS = 2;
@@ -20,7 +20,7 @@ const newLine = (isRoaming = true, ...offers: string[]): Line => ({
 });
 
 /** Keyed by subscriber id, which is empty for prepaid lines. */
-const lines = perPhone<Record<string, Line>>(
+const lines = createRecords<Record<string, Line>>(
   {
     andrei: { S0104: newLine(true, '6203'), S0114: newLine(false) },
     elena: { '': newLine(false) },

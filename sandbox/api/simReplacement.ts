@@ -1,11 +1,11 @@
-import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, createRecords, prime, requireSession } from '../server.ts';
 
 interface Sim {
   puk1: string;
   srn: string;
   imsi: string;
 }
-const sims = perPhone<Sim>({}, { puk1: '48120377', srn: '8940010200300400500', imsi: '226010000000001' });
+const sims = createRecords<Sim>({}, { puk1: '48120377', srn: '8940010200300400500', imsi: '226010000000001' });
 
 /** First digits of the operator's blank SIM cards. Other serial numbers are refused. */
 const OPERATOR_PREFIX = '89400';

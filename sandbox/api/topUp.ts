@@ -1,7 +1,7 @@
 import type { Recharge, RechargeHistory } from '../../App/Store/prepaidOffers.ts';
 import { findOwner, lineId } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, getOperatorTime, inDays, MW, perPhone, prime, type SandboxRequest } from '../server.ts';
+import { type ApiRoutes, createRecords, getOperatorTime, inDays, MW, prime, type SandboxRequest } from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { repayCredit } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
@@ -17,7 +17,7 @@ const recharge = (daysAgo: number, time: string, amount: number, summary = BY_CA
 });
 
 /** Newest first. */
-const recharges = perPhone<Recharge[]>(
+const recharges = createRecords<Recharge[]>(
   {
     elena: [
       recharge(16, '14:05', 10),

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, createRecords, prime, requireSession } from '../server.ts';
 
 /** Ids of the upload URLs that haven't been used yet. */
-const uploadIds = perPhone<string[]>({}, []);
+const uploadIds = createRecords<string[]>({}, []);
 
 const isPicture = (content: unknown) => typeof content === 'string' && content.startsWith('data:image/png;base64,');
 const isPdf = (content: unknown) => typeof content === 'string' && content.startsWith('data:application/pdf;base64,');

@@ -1,5 +1,5 @@
 import type { Barrings, Diversions } from '../../App/Store/volte.ts';
-import { type ApiRoutes, perPhone, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, createRecords, prime, requireSession } from '../server.ts';
 
 interface CallServices {
   diversion: Diversions;
@@ -10,7 +10,7 @@ interface CallServices {
 const createInactiveBarrings = (...keys: string[]): Barrings =>
   Object.fromEntries(keys.map((key) => [key, { audio: { enabled: false } }]));
 
-const services = perPhone<CallServices>(
+const services = createRecords<CallServices>(
   {},
   {
     diversion: {

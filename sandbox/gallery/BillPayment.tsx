@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { PayBillSheet } from '../../App/Components/Billing/PayBillSheet';
-import { PaymentTextInput } from '../../App/Components/Billing/PaymentTextInput';
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { BarChart } from '../../App/OtherApps/BarChart';
 import { PaymentBill } from '../../App/OtherApps/PaymentBill';
+import { PayBillSheet } from '../../App/Screens/Billing/PayBillSheet';
+import { PaymentTextInput } from '../../App/Screens/Billing/PaymentTextInput';
 import { type PaymentScreen, PaymentScreens } from '../../App/Store/paymentModule';
 import { Images } from '../../App/Theme/Images';
 import { noop, Part, Stage, WithState } from './Part';

@@ -1,10 +1,10 @@
 import { type ComponentProps, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { BoldText } from '../../App/Components/Controls/BoldText';
 import { ChoiceRow } from '../../App/Components/Controls/ChoiceRow';
-import { Collapsible } from '../../App/Components/Controls/Collapsible';
 import { Dots } from '../../App/Components/Controls/Dots';
 import { Heading } from '../../App/Components/Controls/Heading';
 import { IconButton } from '../../App/Components/Controls/IconButton';
@@ -23,7 +23,7 @@ import {
   RadioButton,
 } from '../../App/OtherApps/AppComponents';
 import { Carousel } from '../../App/Screens/Shop/Carousel';
-import { hideHeaderOnScroll } from '../../App/Screens/TopUp/hideHeaderOnScroll';
+import { hideHeaderOnScroll } from '../../App/Screens/TopUp/useHideHeaderOnScroll';
 import { Colors, Fonts, Spacing, surface, typography } from '../../App/Theme/AppTheme';
 import { BodyText, noop, Part, Stage, WithState } from './Part';
 
@@ -210,18 +210,18 @@ export const Controls = () => (
       }}
     />
     <Part
-      name="Collapsible"
+      name="Expandable"
       states={{
         'opened by a button': (
           <WithState initial={false}>
             {(isOpen, setOpen) => (
               <View>
                 <Button text="Detalii" type="secondary" onPress={() => setOpen(!isOpen)} />
-                <Collapsible isOpen={isOpen}>
+                <Expandable isOpen={isOpen}>
                   <Stage>
                     <BodyText>Factura cuprinde abonamentul și convorbirile din decembrie.</BodyText>
                   </Stage>
-                </Collapsible>
+                </Expandable>
               </View>
             )}
           </WithState>
@@ -311,12 +311,12 @@ function Hiding() {
   const [isShown, setShown] = useState(true);
   return (
     <Stage height={400}>
-      <Collapsible isOpen={isShown}>
+      <Expandable isOpen={isShown}>
         <View style={styles.header}>
           <BodyText>Credit</BodyText>
           <Text style={typography.figure}>7.35 €</Text>
         </View>
-      </Collapsible>
+      </Expandable>
       <ScrollView tabIndex={0} contentContainerStyle={styles.rows} {...hideHeaderOnScroll(isShown, setShown)}>
         {ROWS.map((row) => (
           <View key={row} style={surface}>

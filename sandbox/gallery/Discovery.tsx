@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Text, View } from 'react-native';
-import { setupContentTranslationObject } from '../../App/Localisation/contentTranslation';
+import { setupContentTranslationObject } from 'rn-qlx-foundation';
 import { coreLocalization } from '../../App/Localisation/coreLocalization';
 import { AppsCard } from '../../App/Screens/Dashboard/Discovery/AppsCard';
 import { DashboardContainer } from '../../App/Screens/Dashboard/Discovery/DashboardContainer';

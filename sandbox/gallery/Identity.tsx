@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
 import { IdentityDropdowns } from '../../App/Components/Identity/IdentityDropdowns';
 import { IdentityList } from '../../App/Components/Identity/IdentityList';
-import { IdentitySelectorButton } from '../../App/Components/Identity/IdentitySelectorButton';
 import { IdentitySelectorErrorOveraly } from '../../App/Components/Identity/IdentitySelectorErrorOveraly';
 import { IdentitySubscribers } from '../../App/Components/Identity/IdentitySubscribers';
 import { buildHierarchy, type ContactRole } from '../../App/Customer/contactRoles';
 import { createOwnLineSelection } from '../../App/Customer/subscriberService';
+import { IdentitySelectorButton } from '../../App/Screens/Dashboard/IdentitySelectorButton';
 import { people } from '../people.ts';
 import { noop, Part, Stage, WithState } from './Part';
 

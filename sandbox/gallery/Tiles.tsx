@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AssociateService } from '../../App/Components/Tiles/AssociateService';
 import { Card, CardComponent, DefaultCellViewer, ProgressBarComponent } from '../../App/OtherApps/AppComponents';
+import { AssociateService } from '../../App/Screens/Dashboard/AssociateService';
 import { DiscoveryCard } from '../../App/Screens/Dashboard/Discovery/DiscoveryCard';
 import { Images } from '../../App/Theme/Images';
 import { BodyText, noop, Part } from './Part';

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
-import { AssociateService } from '../../App/Components/Tiles/AssociateService';
-import { Loading } from '../../App/Components/Tray/Loading';
-import { SubTrayItemView } from '../../App/Components/Tray/SubTrayItemView';
-import { TrayHoc } from '../../App/Components/Tray/TrayHoc';
 import { createPlaceholderTray, type TrayData } from '../../App/Customer/trayContent';
 import { TRAY_TYPES, type TrayControls, withTray } from '../../App/OtherApps/withTray';
+import { AssociateService } from '../../App/Screens/Dashboard/AssociateService';
+import { Loading } from '../../App/Screens/Dashboard/Tray/Loading';
+import { SubTrayItemView } from '../../App/Screens/Dashboard/Tray/SubTrayItemView';
+import { TrayHoc } from '../../App/Screens/Dashboard/Tray/TrayHoc';
 import { Images } from '../../App/Theme/Images';
 import { trayContent } from '../content/tray.ts';
 import { BodyText, noop, Part, Stage } from './Part';

@@ -26,7 +26,7 @@ const FACES = {
 };
 
 /** Kiru is a robin. 120 × 120, without a background. */
-export const kiruWith = (face) =>
+const kiruWith = (face) =>
   [
     '<path fill="#007C92" d="M56 20C50 12 52 5 60 2c-1 4 0 6 2 8 2-4 7-6 11-4-4 3-6 8-7 14z"/>',
     clipped(
@@ -100,7 +100,7 @@ export function wordmark(colour, ...lines) {
 export const tvLogo = (colour, text) =>
   svg(132, 64, place(0, 0, 0.66, logoShape(colour)), words(64, 47, 48, text, 'TV'));
 
-/** Shown below a TV. Drawn in the style of the icon set, which has no such icon. */
+/** Drawn in the style of the icon set, which has no such icon. */
 export const setTopBox = (colour) =>
   svg(
     24,

@@ -1,12 +1,12 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { createPlanCardTracker } from '../../Analytics/flexCheckout';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
-import { Collapsible } from '../Controls/Collapsible';
 import { Touchable } from '../Controls/Touchable';
 import { HtmlText } from '../Frame/lazyLibraries';
 import { openLink } from '../Web/openLink';
@@ -50,9 +50,9 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
           arrow={isOpen ? 'arrow-up' : 'arrow-down'}
         />
       </Touchable>
-      <Collapsible isOpen={isOpen}>
+      <Expandable isOpen={isOpen}>
         <View style={styles.benefits}>{renderBenefits(benefits(offer))}</View>
-      </Collapsible>
+      </Expandable>
       {hasVoucher && (
         <View>
           <View style={styles.bar} />
@@ -61,11 +61,11 @@ export function ExpandableFlexOfferCard({ screen, title, amount }: Props) {
             <Image source={flexImages.voucher} style={styles.icon} />
             <Text style={styles.voucherTitle}>{voucher?.voucherTitle}</Text>
           </View>
-          <Collapsible isOpen={isOpen}>
+          <Expandable isOpen={isOpen}>
             <View style={styles.voucherContent}>
               <HtmlText html={voucher?.voucherContent ?? ''} style={typography.body} onLinkPress={openLink} />
             </View>
-          </Collapsible>
+          </Expandable>
         </View>
       )}
     </View>

@@ -1,12 +1,12 @@
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
+import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { Benefit, FlexOffer } from '../../Store/quoFlex';
 import { Colors, RED_GRADIENT, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BoldText } from '../Controls/BoldText';
-import { Collapsible } from '../Controls/Collapsible';
 import { Touchable } from '../Controls/Touchable';
 import { flexImages } from './flexImages';
 import { parseBenefitName } from './flexOffer';
@@ -56,7 +56,7 @@ export function FlexOfferCard({
           isOnRed={isOwn}
         />
       </View>
-      <Collapsible isOpen={toggleDetails}>
+      <Expandable isOpen={toggleDetails}>
         <View style={[styles.details, isOwn && styles.detailsOnRed]}>
           <View style={[styles.tiles, useFontScale() > MAX_FONT_SCALE_FOR_COLUMNS && styles.rows]}>
             {tiles.map((benefit) => (
@@ -72,7 +72,7 @@ export function FlexOfferCard({
             </View>
           )}
         </View>
-      </Collapsible>
+      </Expandable>
     </Touchable>
   );
 }

@@ -7,9 +7,9 @@ import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { RadioButton } from '../Controls/RadioButton';
+import { TileText } from '../Controls/TileText';
 import { GuardedTouchable } from '../Controls/Touchable';
 import { Notice } from '../Notices/Notice';
-import { TileText } from '../Tiles/TileText';
 
 export interface ChoiceRowContent {
   /** Up to two lines, or three with a large font. Only one line above a note. */

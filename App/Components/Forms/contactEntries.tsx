@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import { type PhoneContact, readContacts } from '../../Platform/contacts';
 import { Colors, Fonts } from '../../Theme/AppTheme';
-import { TileText } from '../Tiles/TileText';
+import { TileText } from '../Controls/TileText';
 import type { ChoiceRowContent } from './ChoiceList';
 import { requestPermission } from './requestPermission';
 

@@ -1,9 +1,8 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { useState } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
-import { Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import type { StandaloneRoute } from '../../Navigation/routeParams';
+import { Colors, Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
 import { BackButton, CloseButton } from '../Controls/BackAndCloseButtons';
 import { IconButton } from '../Controls/IconButton';
 import { RefreshIcon } from '../Controls/RefreshIcon';
@@ -14,7 +13,7 @@ import { useStatusBarHeight } from './useStatusBarHeight';
 
 export interface ScreenHeaderProps {
   /** Needed for the back and close buttons, and for the alert banner. */
-  navigation?: Pick<NavigationProp<ParamListBase>, 'goBack' | 'navigate'>;
+  navigation?: { goBack: () => void };
   /** Renders only the space of the status bar and the alert banner. */
   isHidden?: boolean;
   isStatusBarHidden?: boolean;
@@ -33,18 +32,17 @@ export interface ScreenHeaderProps {
   /** Shows the title of the registration instead, in the language selected there. */
   prepaidTitle?: boolean;
   /** Route that the back and close buttons open, instead of returning to the previous screen. */
-  backButtonScreen?: string;
+  backButtonScreen?: StandaloneRoute;
   onCloseButtonClick?: (isClosed: boolean) => void;
 }
 
 export function ScreenHeader({
   isHidden = false,
-  headerBgColor = TemplateTheme.Colors.qrlDashboardGray,
+  headerBgColor = Colors.qrlDashboardGray,
   statusBarStyle = 'dark-content',
   ...props
 }: ScreenHeaderProps) {
   const statusBarHeight = useStatusBarHeight();
-  const [headerHeight, setHeaderHeight] = useState(0);
   const { navigation, isStatusBarHidden = false, hasBorder = true } = props;
   const background = { backgroundColor: headerBgColor };
   const hiddenHeight = IS_IPHONE_X ? 100 : 70;
@@ -53,16 +51,13 @@ export function ScreenHeader({
     <View style={[styles.header, background]}>
       <AlertBanner
         navigation={navigation}
-        headerHeight={isHidden ? hiddenHeight : headerHeight}
+        minHeight={isHidden ? hiddenHeight : '100%'}
         statusBarHeight={statusBarHeight}
       />
       {isHidden ? (
         !isStatusBarHidden && <View style={{ height: statusBarHeight }} />
       ) : (
-        <View
-          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
-          style={[styles.bar, { paddingTop: statusBarHeight }, hasBorder && styles.border]}
-        >
+        <View style={[styles.bar, { paddingTop: statusBarHeight }, hasBorder && styles.border]}>
           <Bar {...props} />
         </View>
       )}
@@ -88,10 +83,7 @@ function Bar({
   const labels = useAccessibilityLabels();
   const registrationTexts = useRegistrationLocaleTexts();
   const heading = prepaidTitle ? registrationTexts.prepaid_screen_header_title : title;
-  const leave = () =>
-    backButtonScreen
-      ? navigation?.navigate(backButtonScreen, undefined, { pop: true, merge: true })
-      : navigation?.goBack();
+  const leave = () => (backButtonScreen ? rootNavigationService.navigate(backButtonScreen) : navigation?.goBack());
   const close = () => {
     leave();
     onCloseButtonClick?.(true);
@@ -121,7 +113,7 @@ function Bar({
 const styles = StyleSheet.create({
   header: { zIndex: 1 }, // the alert banner may overlap the screen's content
   bar: { flexDirection: 'row', alignItems: 'center', paddingBottom: 6 },
-  border: { borderBottomWidth: 1, borderBottomColor: TemplateTheme.Colors.steel },
+  border: { borderBottomWidth: 1, borderBottomColor: Colors.qlIron },
   left: { flex: 1, alignItems: 'flex-start', paddingLeft: 4 },
   logo: { margin: 6 },
   title: { flex: 3, textAlign: 'center', fontSize: 20, ...Fonts.quorvel.regular },

@@ -1,7 +1,7 @@
 // Libraries that are too big for the main bundle. A library that two lazy screens import directly ends up there; if
 // they import it from here, it gets its own chunk.
 import { View } from 'react-native';
-import { lazyComponent } from './lazyComponent';
+import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 
 export const Calendar = lazyComponent(
   () => import('../Forms/calendar').then((file) => file.Calendar),

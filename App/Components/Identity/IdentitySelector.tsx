@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { setOverlayShown } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
-import { lazyComponent } from '../Frame/lazyComponent';
 import { useIsTopmostSelector } from './useIsTopmostSelector';
 
 const IdentitySheet = lazyComponent(

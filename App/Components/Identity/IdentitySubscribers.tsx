@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import type { ContactRole } from '../../Customer/contactRoles';
+import { ServiceToImageMapper } from '../../Customer/orbServices';
 import { getSubscriberNumber, isSameSubscriber, type SelectedEntity } from '../../Customer/subscriberService';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Spacing } from '../../Theme/AppTheme';
@@ -8,7 +9,6 @@ import { BackButton, CloseButton } from '../Controls/BackAndCloseButtons';
 import { SearchableList } from '../Forms/SearchableList';
 import { Notice } from '../Notices/Notice';
 import { Shimmer } from '../Notices/Shimmer';
-import { ServiceToImageMapper } from '../Tiles/orbServices';
 import { AssociateLink } from './AssociateLink';
 import { keyOf } from './IdentityList';
 

@@ -17,7 +17,7 @@ test('notifies the host first, and logs out even if that fails', () => {
       true,
     ),
   );
-  logOut(store.getState().auth.user);
+  logOut();
   expect(hostBridge.logOut).toHaveBeenCalled();
   expect(store.getState().auth.isLoggedIn).toBe(true);
   jest.advanceTimersByTime(100);

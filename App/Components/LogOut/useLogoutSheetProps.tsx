@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { trayTagging } from '../../Analytics/trayTagging';
-import { useAppSelector } from '../../Store/hooks';
+import { useUser } from '../../Store/hooks';
 import { typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import type { BottomSheetModalProps } from '../Sheets/BottomSheetModal';
@@ -25,7 +25,7 @@ export function useLogoutSheetProps({
   needToSilverLoginScreenName: feature = '',
   needToSilverLoginScreenTitle = '',
 }: LogoutSheetOptions): BottomSheetModalProps {
-  const user = useAppSelector(({ auth }) => auth.user);
+  const user = useUser();
   const isSeamless = user?.isSeamless ?? false;
   const texts = logoutTexts(isSeamless, { feature, title: needToSilverLoginScreenTitle, phoneNumber });
 
@@ -34,7 +34,7 @@ export function useLogoutSheetProps({
     setLoggingOut(true);
     if (isSeamless) trayTagging.onLogoutSeamlessConfirmButtonClick(feature);
     else trayTagging.onLogoutConfirmButtonClick();
-    logOut(user);
+    logOut();
   };
   const cancel = () => {
     if (isSeamless) trayTagging.onLogoutSeamlessCancelButtonClick(feature);

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Fonts, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { TileText } from '../Controls/TileText';
 import { Touchable } from '../Controls/Touchable';
-import { TileText } from '../Tiles/TileText';
 
 interface Props {
   message: string;

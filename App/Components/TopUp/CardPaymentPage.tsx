@@ -5,7 +5,7 @@ export const CardPaymentPage = () => (
   <PaymentPage
     url3DS={useTopUpSheetSelector(({ topUp }) => topUp.topUpUrl3DS)}
     htmlForm={useTopUpSheetSelector(({ topUp }) => topUp.topUpHtml)}
-    hasBackslash
+    htmlHasBackslash
     successUrl={useTopUpSheetSelector(({ topUp }) => topUp.topUpCreditUrl)}
   />
 );

@@ -1,10 +1,10 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
+import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { topUpService } from '../../Services/topUp';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { closeTopUp, showTopUpContent } from '../../Store/topUpSheet';
-import { lazyComponent } from '../Frame/lazyComponent';
 
 const TopUpSheet = lazyComponent(
   () => import('./TopUpSheet').then((file) => file.TopUpSheet),

@@ -13,7 +13,7 @@ interface Props extends Pick<WebPageProps, 'onUrlChange'> {
   /** HTML of the gateway's page. */
   htmlForm?: string | null;
   /** Whether `htmlForm` contains a stray backslash, which must be removed. */
-  hasBackslash?: boolean;
+  htmlHasBackslash?: boolean;
   successUrl?: string | null;
   /** Called once per payment, even if the page reaches the success address again. */
   onPaid?: () => void;
@@ -27,7 +27,16 @@ interface Props extends Pick<WebPageProps, 'onUrlChange'> {
  * them, or a later page fails to load, the outcome is unknown, because the bank may have approved the payment. The user
  * can't pay again until the app has checked whether the payment was made.
  */
-export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid, onFailed, onUrlChange, ref }: Props) {
+export function PaymentPage({
+  url3DS,
+  htmlForm,
+  htmlHasBackslash,
+  successUrl,
+  onPaid,
+  onFailed,
+  onUrlChange,
+  ref,
+}: Props) {
   const payment = url3DS || htmlForm || '';
   const paidRef = useRef<string>(null);
   const [unansweredPayment, setUnansweredPayment] = useState<string>();
@@ -58,7 +67,9 @@ export function PaymentPage({ url3DS, htmlForm, hasBackslash, successUrl, onPaid
   return (
     <WebPage
       key={`${reloadCount} ${payment}`} // a new payment needs a new frame
-      source={url3DS || !htmlForm ? { uri: payment } : { html: hasBackslash ? htmlForm.replace('\\', '') : htmlForm }}
+      source={
+        url3DS || !htmlForm ? { uri: payment } : { html: htmlHasBackslash ? htmlForm.replace('\\', '') : htmlForm }
+      }
       onUrlChange={handleAddress}
       onFailed={handleLoadError}
       indicator="each load"

@@ -1,11 +1,13 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types the result of a yield as any
 import type { Action } from 'redux';
+import type { Task } from 'redux-saga';
 import * as effects from 'redux-saga/effects';
 import { recordError } from '../../Analytics/crashReporter';
 import { isSameLine } from '../../Customer/appUser';
 import { AuthTypes } from '../../Store/auth';
 import { getLifetime, type Lifetime } from '../../Store/lifetimes';
 import type { RootState } from '../../Store/reducers';
+import { workers } from './workers';
 
 /** `yield* call(...)` has the called function's result type; a plain `yield` is untyped. */
 export function* call<F extends (...args: any[]) => any>(
@@ -31,11 +33,13 @@ export const cancelOn = <A>(pattern: string | string[] | ((action: Action) => bo
     yield effects.race([effects.call(worker, action), effects.take(pattern)]);
   };
 
+const isAuthAction = ({ type }: Action<string>) => type in AuthTypes;
+
 /** Waits until the user logs out or, if `lifetime` is "line", selects another line. */
 export function* waitForEndOf(lifetime: Lifetime) {
   const initialUser = yield* select(({ auth }) => auth.user);
   const hasEnded = ({ auth }: RootState) => auth.isOver || (lifetime === 'line' && !isSameLine(auth.user, initialUser));
-  while (!(yield* select(hasEnded))) yield effects.take(Object.keys(AuthTypes));
+  while (!(yield* select(hasEnded))) yield effects.take(isAuthAction);
 }
 
 /**
@@ -58,25 +62,44 @@ function superviseWorker<C extends ActionCreator>(
     }
   };
 }
-const typesOf = (creators: OneOrMore<ActionCreator>) => [creators].flat().map(({ type }) => type);
+type Watch = <C extends ActionCreator>(
+  creators: OneOrMore<C>,
+  worker: Worker<ReturnType<C>>,
+  lifetime?: Lifetime,
+) => void;
+
+/** `createStart` returns what to do with an action. That function then calls `wait` to receive the next one. */
+const createWatch =
+  (createStart: (run: typeof workers.run, worker: Worker<any>, wait: () => void) => (action: any) => void): Watch =>
+  (creators, worker, lifetime) => {
+    const { run, take } = workers;
+    const types = [creators].flat().map(({ type }) => type);
+    const wait = () => take(start, types);
+    const start = createStart(run, superviseWorker(creators, worker, lifetime), wait);
+    wait();
+  };
 
 /** Runs the worker for each of these actions, and cancels the previous run. */
-export const watchLatest = <C extends ActionCreator>(
-  creators: OneOrMore<C>,
-  worker: Worker<ReturnType<C>>,
-  lifetime?: Lifetime,
-) => effects.takeLatest(typesOf(creators), superviseWorker(creators, worker, lifetime));
+export const watchLatest = createWatch((run, worker, wait) => {
+  let task: Task | undefined;
+  return (action) => {
+    task?.cancel();
+    task = run(worker, action);
+    wait();
+  };
+});
 
 /** Ignores further actions while the worker is running. */
-export const watchLeading = <C extends ActionCreator>(
-  creators: OneOrMore<C>,
-  worker: Worker<ReturnType<C>>,
-  lifetime?: Lifetime,
-) => effects.takeLeading(typesOf(creators), superviseWorker(creators, worker, lifetime));
+export const watchLeading = createWatch(
+  (run, worker, wait) => (action) =>
+    run(function* () {
+      yield effects.call(worker, action);
+      wait();
+    }),
+);
 
 /** Runs the worker for each of these actions, several at the same time if necessary. */
-export const watchEvery = <C extends ActionCreator>(
-  creators: OneOrMore<C>,
-  worker: Worker<ReturnType<C>>,
-  lifetime?: Lifetime,
-) => effects.takeEvery(typesOf(creators), superviseWorker(creators, worker, lifetime));
+export const watchEvery = createWatch((run, worker, wait) => (action) => {
+  run(worker, action);
+  wait();
+});

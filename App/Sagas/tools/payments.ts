@@ -158,19 +158,19 @@ function* waitForBank(payment: PaymentProcess, { page, response }: BankRequest):
 /** Reports the outcome. If it is unknown, first checks whether the payment was made. */
 function* completePayment(payment: PaymentProcess, result: Outcome): Saga {
   const verification =
-    result.state === 'unanswered' ? yield* verifyPayment(payment, VERIFICATION_TIMEOUT_MS) : undefined;
+    result.state === 'unanswered' ? yield* refreshAndVerify(payment, VERIFICATION_TIMEOUT_MS) : undefined;
   const outcome: Outcome = verification === 'paid' ? { state: 'done' } : result;
   const isDone = outcome.state === 'done';
   const changes = isDone ? payment.options.getChanges?.(outcome.response) : undefined;
   yield* reportState(payment, outcome.state, changes, outcome);
   // From now on, the log corrects the reloaded data. Without a response, we keep trying.
-  if (isDone || verification === 'no response') yield* refreshPayment(payment);
+  if (isDone || verification === 'no response') yield* refreshAndReport(payment);
 }
 
 type Verification = 'paid' | 'not confirmed' | 'no response';
 
 /** Reloads what the payment changes, and returns whether this shows the payment. Retries until there is a response. */
-function* verifyPayment({ options, initialUser }: PaymentProcess, timeoutMs?: number): Saga<Verification> {
+function* refreshAndVerify({ options, initialUser }: PaymentProcess, timeoutMs?: number): Saga<Verification> {
   const { user } = yield* select(({ auth }) => auth);
   if (!options.refreshAndVerify || !isSameLine(user, initialUser)) return 'not confirmed';
   try {
@@ -201,8 +201,8 @@ function* reportState(
 }
 
 /** Reloads what the payment changes. This may show that a payment with an unknown outcome was made. */
-function* refreshPayment(payment: PaymentProcess, timeoutMs?: number): Saga {
-  const verification = yield* verifyPayment(payment, timeoutMs);
+function* refreshAndReport(payment: PaymentProcess, timeoutMs?: number): Saga {
+  const verification = yield* refreshAndVerify(payment, timeoutMs);
   if (verification !== 'paid' || payment.reportedState !== 'unanswered') return;
   // If there is a newer attempt, the reloaded data may show that one instead.
   if (!(yield* select(hasNewerAttempt(payment)))) yield* reportState(payment, 'done');
@@ -213,15 +213,18 @@ const hasNewerAttempt =
   ({ payments }: RootState) =>
     payments.log.some((other) => other.what === options.paymentKey && other.id > id && other.state !== 'refused');
 
-/** Reloads the data when the back ends have probably counted the payment, and when the log stops correcting it. */
+/**
+ * Reloads the data when the back ends have probably counted the payment, and again when the log stops correcting it. The
+ * second time no longer changes the payment's outcome.
+ */
 function* refreshLater(payment: PaymentProcess): Saga {
   const { refreshAfterMinutes } = payment.options;
   if (!refreshAfterMinutes) return;
   const delayMs = refreshAfterMinutes * MINUTE_MS;
   yield delay(delayMs);
-  yield* refreshPayment(payment, VERIFICATION_TIMEOUT_MS);
+  yield* refreshAndReport(payment, VERIFICATION_TIMEOUT_MS);
   yield delay(SETTLEMENT_MS - delayMs);
-  yield* verifyPayment(payment, VERIFICATION_TIMEOUT_MS);
+  yield* refreshAndVerify(payment, VERIFICATION_TIMEOUT_MS);
 }
 
 function* takeMatching<A extends Action>({ type }: ActionCreator<A>, isMatch: (action: A) => boolean): Saga<A> {

@@ -2,7 +2,7 @@ import { put } from 'redux-saga/effects';
 import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
 import { toApiError } from '../../Services/request';
-import { CartActions, cartFingerprint, getSortedNames } from '../../Store/cart';
+import { CartActions, cartFingerprint, namesFingerprint } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { getCartNote } from '../../Store/purchase';
 import { QuoFlexActions } from '../../Store/quoFlex';
@@ -40,7 +40,7 @@ export function* reconcileCartNote(items: CartItems, isJustAdded = false) {
   const note = yield* select(getCartNote);
   if (items.length === 0) return note;
   // In the shop, the price counts too: the same plan for another number may differ only in the price.
-  const fingerprint = note?.for === 'Flex' ? getSortedNames(items) : cartFingerprint(items);
+  const fingerprint = note?.for === 'Flex' ? namesFingerprint(items) : cartFingerprint(items);
   if (note?.look === fingerprint) return note;
   const updatedNote: CartNote =
     isJustAdded || note?.look === undefined ? { ...note, look: fingerprint } : { look: fingerprint };

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { DateFormatters, Helpers } from '../../Localisation/dates';
+import type { BillInfo } from '../../Store/billing';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BillStatus } from './billStatus';
-import type { BillInfo } from './bills';
 import { PayBillButton } from './PayBillButton';
 
 const { billing: texts } = appStrings;

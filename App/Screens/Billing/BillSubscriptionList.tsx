@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
-import { ServiceToImageMapper } from '../../Components/Tiles/orbServices';
 import type { ContactRole } from '../../Customer/contactRoles';
+import { ServiceToImageMapper } from '../../Customer/orbServices';
 import { Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 
 interface Props {

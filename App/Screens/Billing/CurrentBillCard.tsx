@@ -7,9 +7,9 @@ import { IconButton } from '../../Components/Controls/IconButton';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { appStrings } from '../../Localisation/appStrings';
 import { DateFormatters, Helpers } from '../../Localisation/dates';
+import type { BillInfo } from '../../Store/billing';
 import { Colors, Fonts, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import type { BillInfo } from './bills';
 import { PayBillButton } from './PayBillButton';
 
 const { billing: texts, COMMON } = appStrings;

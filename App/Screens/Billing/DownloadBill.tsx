@@ -7,9 +7,9 @@ import { Notice } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { appStrings } from '../../Localisation/appStrings';
 import { downloadBill } from '../../Services/billPdf';
+import type { BillInfo } from '../../Store/billing';
 import { Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import type { BillInfo } from './bills';
 
 const { billing: texts } = appStrings;
 

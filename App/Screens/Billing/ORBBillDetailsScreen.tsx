@@ -1,18 +1,16 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 import { QLScreen } from 'rn-qlx-foundation';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { appStrings } from '../../Localisation/appStrings';
+import { useRouteParams } from '../../Navigation/routeParams';
 import { getSystemProperty } from '../../Store/app';
 import { useAppSelector } from '../../Store/hooks';
 import type { RootState } from '../../Store/reducers';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { BillDetailsHeader } from './BillDetailsHeader';
 import { BillSubscriptionList } from './BillSubscriptionList';
-import type { BillInfo } from './bills';
 import { DownloadBill } from './DownloadBill';
-
-type Route = RouteProp<{ ORBBillDetailsScreen: { billInfo?: BillInfo } | undefined }>;
 
 /** Enabled unless the operator turns it off. */
 function selectIsDownloadEnabled({ dashboard }: RootState) {
@@ -22,7 +20,7 @@ function selectIsDownloadEnabled({ dashboard }: RootState) {
 
 export const ORBBillDetailsScreen = withPageTracker(function ORBBillDetailsScreen() {
   const { goBack } = useNavigation();
-  const { billInfo = {} } = useRoute<Route>().params ?? {};
+  const { billInfo = {} } = useRouteParams<'ORBBillDetailsScreen'>();
   const customerId = useAppSelector(({ auth }) => auth.user?.legacyRole?.qlCid);
   const subscribers = useAppSelector(({ auth }) => auth.subscribers);
   const isDownloadEnabled = useAppSelector(selectIsDownloadEnabled);

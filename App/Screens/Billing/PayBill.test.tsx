@@ -16,8 +16,8 @@ const pages: { onClose: () => void }[] = [];
 beforeEach(() => {
   jest.useFakeTimers();
   pages.length = 0;
-  jest.spyOn(rootNavigationService, 'navigate').mockImplementation((name, params) => {
-    if (name === 'PaymentWebView') pages.push(params as (typeof pages)[0]);
+  jest.spyOn(rootNavigationService, 'navigate').mockImplementation((...[name, params]) => {
+    if (name === 'PaymentWebView') pages.push(params);
   });
 });
 
@@ -62,6 +62,7 @@ test.each([
   ['the response is empty', gatewaySuccess(undefined)],
   ['the response contains no page', gatewaySuccess({ successUrl: PAGE.successUrl })],
 ])('offers to retry a payment if %s', async (_, response) => {
+  jest.spyOn(console, 'error').mockImplementation();
   const { pay } = await openCheckout(response);
   fireEvent.press(pay);
   expect(await screen.findByText('Eroare plată')).toBeTruthy();

@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { PayBillSheet } from '../../Components/Billing/PayBillSheet';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { DateFormatters } from '../../Localisation/dates';
 import { useAppSelector } from '../../Store/hooks';
 import type { PaymentScreen } from '../../Store/paymentModule';
 import { store } from '../../Store/store';
 import { getBillPayer, selectCurrentBill, selectInvoiceNumber, toCurrentBillInfo } from './bills';
+import { PayBillSheet } from './PayBillSheet';
 import { useBillPayment } from './useBillPayment';
 
 export interface PayBillHandle {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { QLButton } from 'rn-qlx-foundation';
 import { appStrings } from '../../Localisation/appStrings';
+import type { BillInfo } from '../../Store/billing';
 import { Colors } from '../../Theme/AppTheme';
-import type { BillInfo } from './bills';
 
 const { billing, payment } = appStrings;
 

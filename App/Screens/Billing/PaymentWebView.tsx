@@ -1,23 +1,15 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { QLScreen } from 'rn-qlx-foundation';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
+import { useRouteParams } from '../../Navigation/routeParams';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
-import type { PaymentResult } from '../../Store/payment';
-
-interface Params {
-  payUInfo: PaymentResult;
-  /** Called when the screen closes, for any reason. */
-  onClose: () => void;
-}
-/** Undefined after a reload in the browser. */
-type Route = RouteProp<{ PaymentWebView: Partial<Params> | undefined }>;
 
 /** Web pages of the payment gateway and the bank, where a bill is paid. */
 export function PaymentWebView() {
-  const { payUInfo, onClose } = useRoute<Route>().params ?? {};
+  const { payUInfo, onClose } = useRouteParams<'PaymentWebView'>();
   const { goBack } = useNavigation();
   const webFrameRef = useRef<WebFrameHandle>(null);
   useEffect(() => () => onClose?.(), [onClose]);

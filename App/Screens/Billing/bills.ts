@@ -1,28 +1,12 @@
-import { ServiceToImageMapper } from '../../Components/Tiles/orbServices';
 import { type AppUser, getContactNumber } from '../../Customer/appUser';
 import type { ContactRole } from '../../Customer/contactRoles';
-import { DateFormatters, type DateLike } from '../../Localisation/dates';
+import { ServiceToImageMapper } from '../../Customer/orbServices';
+import { DateFormatters } from '../../Localisation/dates';
 import type { CurrentBill, Payer, PreviousBill } from '../../Store/billing';
 import type { CableBalance } from '../../Store/dashboard';
 import type { RootState } from '../../Store/reducers';
 import { parseAmount } from '../../Store/schema';
 import { BillStatus } from './billStatus';
-
-export interface BillInfo {
-  id?: string;
-  /** Invoice number as printed on the bill. */
-  billNumber?: string;
-  /** The bill is named after the month of this date. */
-  issueDate?: DateLike;
-  dueDate?: string;
-  /** Negative for a credit. */
-  value?: number | null;
-  currency?: string;
-  /** One of `BillStatus`. Undefined if unpaid. */
-  status?: string;
-  /** Opens the payment sheet. */
-  togglePayBill?: () => void;
-}
 
 export const getServiceIcons = (subscribers: readonly ContactRole[]) => [
   ...new Set(subscribers.map(({ orbSubscriber }) => ServiceToImageMapper(orbSubscriber?.productCatalog?.family))),

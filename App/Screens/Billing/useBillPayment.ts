@@ -1,17 +1,17 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
-import type { BillToPay } from '../../Components/Billing/CheckOut';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import type { RouteName } from '../../Navigation/routeNames';
+import type { StandaloneRoute } from '../../Navigation/routeParams';
 import { BillingActions, type BillPayment, type Payer } from '../../Store/billing';
 import type { PaymentResult } from '../../Store/payment';
 import type { PaymentScreen } from '../../Store/paymentModule';
 import { store } from '../../Store/store';
+import type { BillToPay } from './CheckOut';
 
 const GATEWAY_ROUTE = 'PaymentWebView';
 
 /** State of the payment sheet, from the tap on "pay" to the result. The payment pages return to `returnTo`. */
-export function useBillPayment(returnTo: RouteName) {
+export function useBillPayment(returnTo: StandaloneRoute) {
   const [sheet, setSheet] = useState({ isVisible: false, activeScreen: 'CheckOut' as PaymentScreen });
   /** Set for a partial payment, so that a retry pays the same amount. */
   const [initialAmount, setInitialAmount] = useState<number>();

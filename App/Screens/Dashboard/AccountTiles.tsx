@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isCable, isHybrid, isSignedInNonCustomer } from '../../Customer/kinds';
 import { Spacing } from '../../Theme/AppTheme';
@@ -11,7 +12,7 @@ import { ShortcutTiles } from './ShortcutTiles';
 import type { TilesProps } from './tilesProps';
 
 /** The tiles depend on the kind of customer. Each loads independently of the others. */
-export function AccountTiles(props: TilesProps) {
+export const AccountTiles = memo(function AccountTiles(props: TilesProps) {
   const { user } = props;
   const hasConsumption = !isCable(user) && !isSignedInNonCustomer(user);
   const paysForOthers = !isCable(user) && (!hasConsumption || isHybrid(user));
@@ -24,7 +25,7 @@ export function AccountTiles(props: TilesProps) {
       </View>
     </>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: {

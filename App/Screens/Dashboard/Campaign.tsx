@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { lazyComponent } from '../../Components/Frame/lazyComponent';
+import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import type { AppUser } from '../../Customer/appUser';
 import { onHostEvent } from '../../Platform/hostEvents';
 import type { OpenTarget } from './pressHandlers';

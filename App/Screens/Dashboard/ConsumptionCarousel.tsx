@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { CardComponent } from '../../Components/Tiles/CardComponent';
 import { Helpers } from '../../Localisation/dates';
 import type { ShortBalance } from '../../Store/dashboard';
 import { Images } from '../../Theme/Images';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
+import { CardComponent } from './CardComponent';
 import { getConsumptionTileProps } from './consumption';
 import { layoutStyles } from './layout';
 import { loadDashboard } from './loadDashboard';

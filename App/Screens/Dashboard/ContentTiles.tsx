@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { CardComponent } from '../../Components/Tiles/CardComponent';
-import { getContentImageSource } from '../../Components/Tiles/getContentImageSource';
 import type { Tile } from '../../Customer/dashboardContent';
 import { isNoConsumer } from '../../Customer/kinds';
 import { useAppSelector } from '../../Store/hooks';
 import { SessionSelectors } from '../../Store/session';
+import { CardComponent } from './CardComponent';
+import { getContentImageSource } from './getContentImageSource';
 import { ImageTile } from './ImageTile';
 import { layoutStyles } from './layout';
 import { MissingContent } from './MissingContent';

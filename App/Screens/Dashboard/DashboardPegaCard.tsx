@@ -1,10 +1,8 @@
 import { use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
-import { ContentImage } from '../../Components/Tiles/ContentImage';
-import { getContentImageSource } from '../../Components/Tiles/getContentImageSource';
-import { TileText } from '../../Components/Tiles/TileText';
-import { tileStyles } from '../../Components/Tiles/tileStyles';
+import { ContentImage } from '../../Components/Controls/ContentImage';
+import { TileText } from '../../Components/Controls/TileText';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
 import { useAppSelector } from '../../Store/hooks';
@@ -13,6 +11,8 @@ import type { ServicePlan } from '../../Store/productDetails';
 import { parseAmount } from '../../Store/schema';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing } from '../../Theme/AppTheme';
+import { getContentImageSource } from './getContentImageSource';
+import { tileStyles } from './tileStyles';
 
 interface Props {
   extraInfo: { image?: string; navigation?: ItemNavigation };

@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { FAQScreen } from '../../Components/Faq/lazyFAQScreen';
 import { getFocusScrollPadding } from '../../Components/Frame/getFocusScrollPadding';
-import { lazyComponent } from '../../Components/Frame/lazyComponent';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
-import { useTraySize } from '../../Components/Tray/trayMeasures';
+import type { AppUser } from '../../Customer/appUser';
 import type { Tile } from '../../Customer/dashboardContent';
-import { useAppSelector } from '../../Store/hooks';
+import { useUser } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
 import { Campaign } from './Campaign';
@@ -22,7 +22,8 @@ import { LogoutOverlay } from './LogoutOverlay';
 import { PullToRefresh } from './PullToRefresh';
 import { handleTilePress } from './pressHandlers';
 import { RefreshButton } from './RefreshButton';
-import { useDashboard } from './useDashboard';
+import { useTraySize } from './Tray/trayMeasures';
+import { useContent, useDashboardLoader } from './useDashboard';
 import { useHostEvents } from './useHostEvents';
 import { useOpenTarget } from './useOpenTarget';
 import { useTagVariables } from './useTagVariables';
@@ -33,10 +34,15 @@ const WebLayer = lazyComponent(
   () => null,
 );
 
-export const DashboardScreen = withPageTracker(function DashboardScreen() {
+export function DashboardScreen() {
+  const { dashboardUser, hasStarted } = useDashboardLoader();
+  return hasStarted && <Dashboard dashboardUser={dashboardUser} />;
+}
+
+const Dashboard = withPageTracker(function Dashboard({ dashboardUser }: { dashboardUser?: AppUser }) {
   const navigation = useNavigation();
-  const user = useAppSelector(({ auth }) => auth.user);
-  const { dashboardUser, content, isContentMissing, lastUpdate } = useDashboard();
+  const user = useUser();
+  const { content, isContentMissing } = useContent();
   const { open: openTarget, signInSheet, webPage, faqSheet } = useOpenTarget();
   const openTile = useCallback((tile: Tile) => handleTilePress(tile, openTarget), [openTarget]);
   useHostEvents();
@@ -57,19 +63,21 @@ export const DashboardScreen = withPageTracker(function DashboardScreen() {
       >
         <Welcome user={user} />
         <AccountTiles {...{ user, content, isContentMissing, openTarget, openTile }} />
-        {content && <RefreshButton time={lastUpdate} />}
+        <RefreshButton isHidden={!content} />
         <Discovery {...{ content, scrollArea, openTarget }} />
       </ScrollView>
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
-      <LogoutOverlay
-        {...signInSheet}
-        username={getCustomerName(user)}
-        phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
-      />
+      {signInSheet && (
+        <LogoutOverlay
+          {...signInSheet}
+          username={getCustomerName(user)}
+          phoneNumber={user.isSeamless ? user.legacyRole?.qlPhoneNumber : ''}
+        />
+      )}
       <DashboardTray
         user={user}
         openTarget={openTarget}
-        isHidden={signInSheet.isVisible || faqSheet?.visible === true}
+        isHidden={signInSheet?.isVisible === true || faqSheet?.visible === true}
       />
       <TopUpModal />
       <Campaign user={dashboardUser} isLoaded={content !== undefined} openTarget={openTarget} />

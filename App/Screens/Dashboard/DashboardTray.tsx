@@ -1,24 +1,24 @@
-import { use, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, use, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { IdentitySelectorButton } from '../../Components/Identity/IdentitySelectorButton';
 import { LoadingOverlay } from '../../Components/Notices/LoadingOverlay';
-import { AssociateService } from '../../Components/Tiles/AssociateService';
-import { type TrayHandle, TrayHoc } from '../../Components/Tray/TrayHoc';
-import type { AppUser } from '../../Customer/appUser';
+import type { UserWithoutTokens } from '../../Customer/appUser';
 import { checkSingleSubscriber } from '../../Customer/identityHierarchyHelper';
 import { createPlaceholderTray, getCustomerTray, type SubTray, type SubTrayItem } from '../../Customer/trayContent';
 import { trayTexts } from '../../Localisation/trayTexts';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
+import { AssociateService } from './AssociateService';
+import { IdentitySelectorButton } from './IdentitySelectorButton';
 import { loadDashboard } from './loadDashboard';
 import { handleTrayCardPress, isLine, type OpenTarget, openIdentitySelector } from './pressHandlers';
+import { type TrayHandle, TrayHoc } from './Tray/TrayHoc';
 
 interface Props {
-  user: AppUser;
+  user: UserWithoutTokens;
   openTarget: OpenTarget;
   /** Whether a sheet is open at the bottom of the screen. The tray then slides out of view. */
   isHidden: boolean;
@@ -26,7 +26,7 @@ interface Props {
 
 const CARDS = { AssociateService, IdentitySelector: IdentitySelectorButton };
 
-export function DashboardTray({ user, openTarget, isHidden }: Props) {
+export const DashboardTray = memo(function DashboardTray({ user, openTarget, isHidden }: Props) {
   const { data, isMissing } = useTray(user);
   const tray = useRef<TrayHandle>(null);
   const isIdentitySelectorOpen = useAppSelector(({ identity }) => identity.isSelectorShown || identity.hasFailed);
@@ -99,10 +99,10 @@ export function DashboardTray({ user, openTarget, isHidden }: Props) {
       )}
     </>
   );
-}
+});
 
 /** `data` is undefined until the tray's configuration has loaded or failed to load. */
-function useTray(user: AppUser) {
+function useTray(user: UserWithoutTokens) {
   const config = useAppSelector(({ dashboard }) => dashboard.trayConfig);
   const hasFailed = useAppSelector(({ dashboard }) => dashboard.trayError);
   const isTrayLoading = useAppSelector(({ dashboard }) => dashboard.trayLoading);

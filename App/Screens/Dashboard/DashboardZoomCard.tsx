@@ -1,14 +1,14 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ContentImage } from '../../Components/Tiles/ContentImage';
-import { TileText } from '../../Components/Tiles/TileText';
-import { tileStyles } from '../../Components/Tiles/tileStyles';
+import { ContentImage } from '../../Components/Controls/ContentImage';
+import { TileText } from '../../Components/Controls/TileText';
 import { useAppSelector } from '../../Store/hooks';
 import { QuoZoomPlatformActions, selectArticle } from '../../Store/quoZoomPlatform';
 import { store } from '../../Store/store';
 import { IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { tileStyles } from './tileStyles';
 
 const MAX_TITLE_LENGTH = IS_IOS_DEVICE ? 80 : 70;
 const truncate = (title: string) =>

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { ContentImage } from '../../Components/Controls/ContentImage';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { ContentImage } from '../../Components/Tiles/ContentImage';
-import { tileStyles } from '../../Components/Tiles/tileStyles';
 import type { Tile } from '../../Customer/dashboardContent';
 import { layoutStyles } from './layout';
+import { tileStyles } from './tileStyles';
 
 interface Props {
   tile?: Tile;

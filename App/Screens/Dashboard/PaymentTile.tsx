@@ -1,13 +1,9 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
+import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
-import { CardComponent } from '../../Components/Tiles/CardComponent';
-import { TileHeader } from '../../Components/Tiles/TileHeader';
-import { TileText } from '../../Components/Tiles/TileText';
-import { tileStyles } from '../../Components/Tiles/tileStyles';
-import type { CardComponentProps } from '../../Components/Tiles/tileTexts';
 import { getUserVisitorType, isCable, isNoConsumer, isPaidForByOthers, isPrepaid } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
@@ -15,12 +11,16 @@ import type { CableBalance, Credit, Invoice } from '../../Store/dashboard';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { CardComponent } from './CardComponent';
 import { layoutStyles } from './layout';
 import { loadDashboard } from './loadDashboard';
 import { PaymentPlaceholder } from './Placeholders';
 import { getCableInvoiceTileProps, getCreditTileProps, getInvoiceTileProps } from './payment';
+import { TileHeader } from './TileHeader';
 import { getCreditTarget, getPaymentTarget } from './targets';
+import { tileStyles } from './tileStyles';
 import type { TilesProps } from './tilesProps';
+import type { CardComponentProps } from './tileTexts';
 
 export const PaymentTile = (props: TilesProps) => (
   <View style={layoutStyles.column}>
@@ -62,7 +62,7 @@ function Payment({ user, content, openTarget }: TilesProps) {
     return (
       <InvoiceCard
         {...getCableInvoiceTileProps(payment as CableBalance)}
-        handleNavigation={() => openTarget({ route: 'BillingScreen' })}
+        handleNavigation={() => openTarget({ route: ['BillingScreen'] })}
       />
     );
   if (isPrepaid(user))

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
-import { tileStyles } from '../../Components/Tiles/tileStyles';
 import { Spacing } from '../../Theme/AppTheme';
 import { layoutStyles } from './layout';
+import { tileStyles } from './tileStyles';
 
 /** `width` is a percentage of the tile. */
 const Bar = ({ width, height = 14 }: { width: number; height?: number }) => (

@@ -7,10 +7,14 @@ import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { isLoading, refreshIfIdle } from './loadDashboard';
+import { useLastUpdateTime } from './useDashboard';
 
-export function RefreshButton({ time }: { time?: string }) {
+/** Shows when the data was loaded. Mount it before the data arrives. */
+export function RefreshButton({ isHidden }: { isHidden: boolean }) {
+  const time = useLastUpdateTime();
   const isBusy = useAppSelector(isLoading);
   const { update } = dashboardTexts;
+  if (isHidden) return null;
   const text = time ? `${appStrings.dashboard.DashBoardRefresh} ${time}` : update;
   return (
     <Touchable

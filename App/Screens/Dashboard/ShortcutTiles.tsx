@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
+import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { TileHeader } from '../../Components/Tiles/TileHeader';
-import { TileText } from '../../Components/Tiles/TileText';
-import { tileStyles } from '../../Components/Tiles/tileStyles';
 import { getUserVisitorType, isHybrid } from '../../Customer/kinds';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { IS_IOS_DEVICE, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { layoutStyles } from './layout';
+import { TileHeader } from './TileHeader';
+import { tileStyles } from './tileStyles';
 import type { TilesProps } from './tilesProps';
 
 export function ShortcutTiles({ user, openTarget }: TilesProps) {

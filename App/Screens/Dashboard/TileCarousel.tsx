@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, useWindowDimensions, View } from 'react-native';
-import { useScrollSettled } from '../../Components/Controls/useScrollSettled';
+import { useScrollSettled } from 'rn-qlx-foundation/Components/useScrollSettled';
 import { layoutStyles } from './layout';
 
 interface Props<T> {

@@ -1,9 +1,9 @@
-import type { CardAmount } from '../../Components/Tiles/tileTexts';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { formatUsage } from '../../Localisation/usage';
 import type { ShortBalance } from '../../Store/dashboard';
 import { parseAmount } from '../../Store/schema';
+import type { CardAmount } from './tileTexts';
 
 interface Consumption {
   remainingAmount?: CardAmount;

@@ -33,7 +33,7 @@ test('opens the game without a password sign-in', () => {
   createStore();
   signIn({ isSeamless: true });
   const openTarget = jest.fn();
-  const route = 'DashboardWebviewGamificationScreen';
-  handleTilePress({ navigation: { screenName: route, isSilverLoginRequired: true } }, openTarget);
-  expect(openTarget).toHaveBeenCalledWith({ route });
+  const navigation = { screenName: 'DashboardWebviewGamificationScreen', isSilverLoginRequired: true };
+  handleTilePress({ navigation }, openTarget);
+  expect(openTarget).toHaveBeenCalledWith({ game: true });
 });

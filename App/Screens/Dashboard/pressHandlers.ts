@@ -6,11 +6,11 @@ import { TAGGING_CONSTANTS } from '../../Analytics/taggingConstants';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { appConfig } from '../../Config/appConfig';
 import type { LegacyRole } from '../../Customer/appUser';
-import type { Tile } from '../../Customer/dashboardContent';
+import type { ContentItem, Tile } from '../../Customer/dashboardContent';
 import { getUserVisitorType } from '../../Customer/kinds';
 import { createIdentityRequest } from '../../Customer/subscriberService';
 import type { SubTrayItem } from '../../Customer/trayContent';
-import { type ContentItem, getContentTarget, getTrayTarget, type Target } from '../../Navigation/contentTarget';
+import { getContentTarget, getTrayTarget, type Target } from '../../Navigation/contentTarget';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { AuthActions } from '../../Store/auth';
 import { IdentityActions } from '../../Store/identity';
@@ -27,8 +27,7 @@ function trackClubClick(place: LoyaltyPlace) {
   onLoyaltyBannerEventFirebase(place);
 }
 
-const GAME_ROUTE = 'DashboardWebviewGamificationScreen';
-const isGame = ({ navigation }: Tile) => navigation?.screenName === GAME_ROUTE;
+const isGame = ({ navigation }: Tile) => navigation?.screenName === 'DashboardWebviewGamificationScreen';
 
 function trackTileClick(tile: Tile) {
   const { title = '' } = tile;
@@ -44,7 +43,7 @@ export function handleTilePress(tile: Tile, openTarget: OpenTarget) {
   const { user } = store.getState().auth;
   trackTileClick(tile);
   if (isGame(tile))
-    openTarget({ route: GAME_ROUTE }); // needs no password sign-in, whatever the content asks for
+    openTarget({ game: true }); // needs no password sign-in, whatever the content asks for
   else if (user)
     openTarget(getContentTarget({ ...tile, extraInfo: { navigation: tile.navigation } }, 'tile', { user }));
 }

@@ -13,7 +13,7 @@ test.each([
   ['a customer without a password', true, { ...postpaid, qlSsoUserRole: 'ResCorp' }, { host: 'goToPayBillOwn' }],
   ['an employee whose company pays', false, { ...business, qlCRMRole: 'SubUser' }, { host: 'payAnotherBill' }],
   ['a user without a subscription', true, { qlSsoUserRole: 'nonQLUser' }, { signInFor: 'Factura' }],
-  ['a cable customer', false, { qlCRMRole: 'FixedContractOwner' }, { route: 'BillingScreen' }],
+  ['a cable customer', false, { qlCRMRole: 'FixedContractOwner' }, { route: ['BillingScreen'] }],
 ])('opens the right screen for the invoice of %s', (_, isSeamless, role, target) => {
   expect(getPaymentTarget(customer(isSeamless, role))).toEqual(target);
 });

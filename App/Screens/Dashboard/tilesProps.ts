@@ -1,9 +1,9 @@
-import type { AppUser } from '../../Customer/appUser';
+import type { UserWithoutTokens } from '../../Customer/appUser';
 import type { Tile, VisibleContent } from '../../Customer/dashboardContent';
 import type { Target } from '../../Navigation/contentTarget';
 
 export interface TilesProps {
-  user: AppUser;
+  user: UserWithoutTokens;
   /** Undefined until loaded. */
   content?: VisibleContent;
   /** Whether the content failed to load. `content` is then empty. */

@@ -9,7 +9,7 @@ import { createStore } from '../../Shell/createStore';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
 import { refreshDashboard, refreshIfIdle } from './loadDashboard';
-import { useDashboard } from './useDashboard';
+import { useContent, useDashboardLoader, useLastUpdateTime } from './useDashboard';
 
 const CONTENT = `get ${appConfig.dashboard}`;
 const TRAY = `get ${appConfig.tray_config}`;
@@ -49,6 +49,11 @@ const backEnd = {
   [BALANCE]: { bill: { amountDue: { value: 0 } } },
   [FLEX]: { errorCode: 'no_error', payload: { id: 'F-1' } },
 };
+
+function useDashboard() {
+  useDashboardLoader();
+  return { ...useContent(), lastUpdate: useLastUpdateTime() };
+}
 
 const role = (qlCustomerType: string, fields?: LegacyRole) => ({ qlCustomerType, ...fields });
 

@@ -1,10 +1,10 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { showAlertText } from '../../Components/Frame/showAlertText';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { VisibleContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { getCurrentTime } from '../../Localisation/dates';
+import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
 import { useAppSelector } from '../../Store/hooks';
@@ -22,8 +22,9 @@ const isSameCustomer = (one?: AppUser, other?: AppUser) =>
   one && other ? one.isSeamless === other.isSeamless && isSameLine(one, other) : one === other;
 
 /**
- * Screens that stay open when the user switches lines: those where a line can be selected, the bank's pages, and order
- * results. All others were opened for the previous line.
+ * Screens that stay open when the user switches lines: those where a line can be selected (the list of Flex plans is
+ * below one of them), the bank's pages, and those without a way back, such as order results. All others were opened for
+ * the previous line.
  */
 const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
   'AssociateServicesScreen',
@@ -36,11 +37,13 @@ const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
 ];
 
 /** Loads the dashboard, and reloads it when the user switches lines or returns to the app. */
-export function useDashboard() {
+export function useDashboardLoader() {
   const dashboardUser = useAppSelector(selectDashboardUser, isSameCustomer);
+  const [hasStarted, setStarted] = useState(false);
   const hasLoadedRef = useRef(false);
   // A layout effect, so that the previous line's data never appears under the new line's name.
   useLayoutEffect(() => {
+    setStarted(true);
     if (!dashboardUser) return;
     if (hasLoadedRef.current) {
       refreshDashboard();
@@ -49,12 +52,16 @@ export function useDashboard() {
     hasLoadedRef.current = true;
   }, [dashboardUser]);
   useAppForeground(loadDashboard);
-  return { dashboardUser, ...useContent(), lastUpdate: useLastUpdateTime() };
+  return {
+    dashboardUser,
+    /** Render the tiles only then, because at startup their data is usually available as soon as it is requested. */
+    hasStarted,
+  };
 }
 
 const NO_CONTENT: VisibleContent = { title: '', discoveryItems: [] };
 
-function useContent() {
+export function useContent() {
   const config = useAppSelector(({ dashboard }) => dashboard.dashboardConfig);
   const isContentMissing = useAppSelector(({ dashboard }) => dashboard.contentError === true) && !config;
   const content = useMemo<VisibleContent | undefined>(() => config && JSON.parse(config), [config]);
@@ -62,7 +69,7 @@ function useContent() {
 }
 
 /** Time of the last successful load. If a refresh fails, the old data keeps its time, and an alert tells the user. */
-function useLastUpdateTime() {
+export function useLastUpdateTime() {
   const [time, setTime] = useState<string>();
   const isIdle = useAppSelector((state) => !isLoading(state));
   const hasData = useAppSelector(selectHasData);

@@ -31,15 +31,17 @@ function openOutsideDashboard(target: Target) {
   } else if ('deepLink' in target) {
     store.dispatch(DeepLinkActions.resetDeepLink());
     handleLoggedInUserDeepLinkNavigation(true, target.deepLink);
-  } else if ('route' in target && target.route === 'DashboardWebviewGamificationScreen') openGame();
-  else if ('route' in target)
-    navigate(target.route, target.route === 'BillingScreen' ? { reloadDashboard: refreshDashboard } : target.params);
+  } else if ('game' in target) openGame();
+  else if ('route' in target) {
+    if (target.route[0] === 'BillingScreen') navigate('BillingScreen', { reloadDashboard: refreshDashboard });
+    else navigate(...target.route);
+  }
 }
 
 /** Opens the targets of the dashboard. Also returns the state of the three layers that the dashboard renders itself. */
 export function useOpenTarget() {
   // The content stays during the closing animation.
-  const [signInRequest, setSignInRequest] = useState({ isVisible: false, feature: '', title: '' });
+  const [signInRequest, setSignInRequest] = useState<{ isVisible: boolean; feature: string; title: string }>();
   const [page, setPage] = useState({ isVisible: false, uri: '' });
   const [faqSheet, setFaqSheet] = useState<FaqSheetState>();
 
@@ -53,7 +55,7 @@ export function useOpenTarget() {
     else openOutsideDashboard(target);
   }, []);
 
-  const signInSheet = {
+  const signInSheet = signInRequest && {
     isVisible: signInRequest.isVisible,
     onClose: () => setSignInRequest({ ...signInRequest, isVisible: false }),
     needToSilverLoginScreenName: signInRequest.feature,
@@ -61,6 +63,7 @@ export function useOpenTarget() {
   };
   return {
     open,
+    /** Undefined until first opened. */
     signInSheet,
     webPage: { ...page, onClose: () => setPage({ ...page, isVisible: false }) },
     /** Undefined until first opened. */

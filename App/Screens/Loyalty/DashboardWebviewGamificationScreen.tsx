@@ -1,17 +1,14 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { MYQLWebView } from '../../Components/Web/MYQLWebView';
 import { appConfig } from '../../Config/appConfig';
+import { useRouteParams } from '../../Navigation/routeParams';
 import { PhoneContactPicker } from './PhoneContactPicker';
-
-type Routes = {
-  DashboardWebviewGamificationScreen?: { webviewUrl?: string; gamificationHeaders?: Record<string, string> };
-};
 
 /** The game. The headers of the first request identify the player. The page can ask for a contact to play with. */
 export function DashboardWebviewGamificationScreen() {
   const navigation = useNavigation();
-  const { webviewUrl, gamificationHeaders } = useRoute<RouteProp<Routes>>().params ?? {};
+  const { webviewUrl, gamificationHeaders } = useRouteParams<'DashboardWebviewGamificationScreen'>();
   const [isContactPickerVisible, setContactPickerVisible] = useState(false);
   const [contactScript, setContactScript] = useState({ text: '', injectionCount: 0 });
 

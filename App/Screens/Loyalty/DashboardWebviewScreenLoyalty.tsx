@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type RefObject, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
@@ -9,17 +8,15 @@ import { CLUB_ENTRIES } from '../../Components/Web/webStorageCleanup';
 import { appConfig } from '../../Config/appConfig';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { appStrings } from '../../Localisation/appStrings';
-import type { ContentItem } from '../../Navigation/contentTarget';
+import { useRouteParams } from '../../Navigation/routeParams';
 import { AuthActions } from '../../Store/auth';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors } from '../../Theme/AppTheme';
 
-type Routes = { DashboardWebviewScreenLoyalty?: { item?: ContentItem } };
-
 /** The loyalty club. Its web page identifies the customer by the access token. */
 export function DashboardWebviewScreenLoyalty() {
-  const { item } = useRoute<RouteProp<Routes>>().params ?? {};
+  const { item } = useRouteParams<'DashboardWebviewScreenLoyalty'>();
   const { title, navigation: club = {} } = item?.extraInfo ?? {};
   const accessToken = useAppSelector(({ auth }) => auth.user?.accessToken);
   const refreshToken = useAppSelector(({ auth }) => auth.user?.refreshToken);

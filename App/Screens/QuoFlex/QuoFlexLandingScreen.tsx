@@ -12,12 +12,12 @@ import {
 } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
+import { useScrollSettled } from 'rn-qlx-foundation/Components/useScrollSettled';
 import { flexLandingTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Dots } from '../../Components/Controls/Dots';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { useScrollSettled } from '../../Components/Controls/useScrollSettled';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexTexts } from '../../Localisation/flexTexts';

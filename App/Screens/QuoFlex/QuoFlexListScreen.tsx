@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { flexListingTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { FittedImage } from '../../Components/Controls/FittedImage';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { FlexOfferCard } from '../../Components/Flex/FlexOfferCard';
 import { usePromotions } from '../../Components/Flex/usePromotions';
@@ -12,7 +13,6 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
-import { FittedImage } from '../../Components/Tiles/FittedImage';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';

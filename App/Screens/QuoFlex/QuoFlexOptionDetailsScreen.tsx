@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { flexStopSwitchTagging } from '../../Analytics/flexEvents';
@@ -10,12 +9,11 @@ import { PlanHeading } from '../../Components/Flex/PlanHeading';
 import { renderBenefits } from '../../Components/Flex/renderBenefits';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
 import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
+import { useRouteParams } from '../../Navigation/routeParams';
 import { useAppSelector } from '../../Store/hooks';
 import { isSamePlan } from '../../Store/quoFlex';
 import { Colors, Spacing, surface } from '../../Theme/AppTheme';
 import { PlanPage } from './PlanPage';
-
-type Routes = { QuoFlexOptionDetailsScreen: { isMainOffer?: boolean } | undefined };
 
 /** Details of a plan for Flex subscribers. They can end their own plan or switch to another one. */
 export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOptionDetailsScreen() {
@@ -43,7 +41,7 @@ export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOption
 }, 'QuoFlexOptionDetailsScreen');
 
 function PlanActionButton() {
-  const isMainOffer = useRoute<RouteProp<Routes>>().params?.isMainOffer === true;
+  const { isMainOffer } = useRouteParams<'QuoFlexOptionDetailsScreen'>();
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const plan = useAppSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
   if (!plan?.id || !offer) return null;

@@ -21,7 +21,7 @@ export const QuoFlexPayWithNewCardScreen = withPageTracker(function QuoFlexPayWi
         <PaymentPage
           url3DS={url3DS}
           htmlForm={htmlForm}
-          hasBackslash
+          htmlHasBackslash
           successUrl={successUrl}
           onFailed={navigation.goBack}
         />

@@ -14,7 +14,7 @@ import { openInStore } from '../../Components/Web/appLinks';
 import { appConfig } from '../../Config/appConfig';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
-import { tvTexts as texts } from '../../Localisation/tvTexts';
+import { quorvelTvTexts as texts } from '../../Localisation/quorvelTvTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -22,7 +22,7 @@ import { Devices } from './Devices';
 import type { ChosenDevice } from './EditDevice';
 import { openSheet } from './sheet';
 import { TvSheet } from './TvSheet';
-import { loadIdentities, useLoadIdentities, useShowOffers } from './useTv';
+import { loadIdentities, useLoadIdentities, useOpenTvOffers } from './useTv';
 
 function openTvApp() {
   const { appId, packageInfo } = appConfig.qtvApp;
@@ -34,7 +34,7 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
   const hasFailed = useAppSelector(({ quorvelTv }) => quorvelTv.hasListFailed);
   const [device, setDevice] = useState<ChosenDevice>();
   useLoadIdentities();
-  const showOffers = useShowOffers();
+  const showOffers = useOpenTvOffers();
   const edit = (selectedDevice: ChosenDevice) => {
     setDevice(selectedDevice);
     openSheet('editDevice');

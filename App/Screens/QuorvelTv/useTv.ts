@@ -33,7 +33,7 @@ const HOST_SCREEN_DELAY_MS = 1000;
  * Returns a function that opens the TV offers. When the user returns from them, the sheet about the missing TV service
  * opens again.
  */
-export function useShowOffers() {
+export function useOpenTvOffers() {
   const hasSeenOffers = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

@@ -1,8 +1,8 @@
 import { type PropsWithChildren, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Chevron } from '../../Components/Controls/Chevron';
-import { Collapsible } from '../../Components/Controls/Collapsible';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Fonts, surface, typography } from '../../Theme/AppTheme';
@@ -35,12 +35,12 @@ export function RoamingCollapsible({ title, price, isRecommended, button, testID
           </View>
           <Chevron isUp={isOpen} />
         </Touchable>
-        <Collapsible isOpen={isOpen}>
+        <Expandable isOpen={isOpen}>
           <View testID={testID} style={styles.body}>
             {children}
             {button && <ActionButton {...button} marginTop={12} />}
           </View>
-        </Collapsible>
+        </Expandable>
       </View>
     </View>
   );

@@ -1,12 +1,10 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { isSameLine } from '../../Customer/appUser';
 import { isSignedInNonCustomer } from '../../Customer/kinds';
+import { useRouteParams } from '../../Navigation/routeParams';
 import type { Country } from '../../Store/countries';
 import { useAppSelector } from '../../Store/hooks';
 import { loadEligibleOffers, loadRoaming } from './requests';
-
-type Route = RouteProp<{ RoamingScreen: { deeplink?: string } | undefined }>;
 
 /** Returns the user, and loads the roaming data of the selected line. */
 export function useRoamingUser() {
@@ -49,10 +47,10 @@ export function useCountry() {
   const tariffs = useAppSelector(({ countries }) => countries.countryData);
   const [selectedCountry, setSelectedCountry] = useState<Country>();
 
-  const { params } = useRoute<Route>();
+  const params = useRouteParams<'RoamingScreen'>();
   const handledParamsRef = useRef<object>(undefined);
   useEffect(() => {
-    const code = params?.deeplink?.split('roaming-travelling/')[1]?.toLowerCase();
+    const code = params.deeplink?.split('roaming-travelling/')[1]?.toLowerCase();
     if (!tariffs || !code || handledParamsRef.current === params) return;
     handledParamsRef.current = params;
     const linkedCountry = tariffs.countryList?.find(({ countryCodeISO }) => countryCodeISO?.toLowerCase() === code);

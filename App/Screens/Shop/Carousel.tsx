@@ -2,9 +2,9 @@ import { type PropsWithChildren, type ReactElement, useRef, useState } from 'rea
 import { Animated, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useToggleAnimation } from 'rn-qlx-foundation/Components/animation';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { useScrollSettled } from 'rn-qlx-foundation/Components/useScrollSettled';
 import { Dots } from '../../Components/Controls/Dots';
 import { IconButton } from '../../Components/Controls/IconButton';
-import { useScrollSettled } from '../../Components/Controls/useScrollSettled';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors } from '../../Theme/AppTheme';
 

@@ -3,16 +3,16 @@ import { Image } from 'expo-image';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { Action } from 'redux';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Notice } from '../../Components/Notices/Notice';
-import { TileText } from '../../Components/Tiles/TileText';
 import { getCurrentUserRole, isQuoFlexUserCheck } from '../../Customer/kinds';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import { CartActions } from '../../Store/cart';
 import { FlowActions } from '../../Store/flow';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, useUser } from '../../Store/hooks';
 import { SimOnlyActions } from '../../Store/simOnly';
 import { store } from '../../Store/store';
 import { SubscriptionActions } from '../../Store/subscription';
@@ -52,7 +52,7 @@ const ACCESSORIES: ShopTile = {
 };
 
 function useShopTiles() {
-  const user = useAppSelector(({ auth }) => auth.user);
+  const user = useUser();
   const offers = useAppSelector(({ flexLanding }) => flexLanding.data.eshopConfig) ?? {};
   const role = getCurrentUserRole(user);
   const isFlex = isQuoFlexUserCheck(user?.legacyRole);

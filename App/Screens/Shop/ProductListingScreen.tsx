@@ -1,5 +1,5 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -13,12 +13,12 @@ import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { SORT_LABELS, shopTexts as texts } from '../../Localisation/shopTexts';
+import { useRouteParams } from '../../Navigation/routeParams';
 import { CatalogActions, isSorting } from '../../Store/catalog';
 import { useAppSelector } from '../../Store/hooks';
 import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { FilterSheet } from './FilterSheet';
 import { formatFacetValue, getSelectedValues, getVisibleFacets } from './filters';
 import { ProductList } from './ProductList';
@@ -39,7 +39,7 @@ const showNext = () => {
 };
 
 export const ProductListingScreen = withPageTracker(function ProductListingScreen() {
-  const { showFlexPromoPhones = false } = (useRoute().params ?? {}) as { showFlexPromoPhones?: boolean };
+  const { showFlexPromoPhones = false } = useRouteParams<'ProductListingScreen'>();
   const [hasRequested, setRequested] = useState(false);
   useFocusEffect(resumePurchase);
   useEffect(() => {
@@ -52,13 +52,13 @@ export const ProductListingScreen = withPageTracker(function ProductListingScree
       <WhiteHeader title={texts.phoneOffers} onRefresh={refresh} />
       <ScreenContainer>
         <FilterAndSortBar />
-        {hasRequested ? <Phones /> : <PhonesPlaceholder />}
+        <Phones hasRequested={hasRequested} />
       </ScreenContainer>
     </>
   );
 }, 'ProductListingScreen');
 
-function FilterAndSortBar() {
+const FilterAndSortBar = memo(function FilterAndSortBar() {
   const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
   const sortOption = useAppSelector(({ catalog }) => catalog.activeSortOption);
   const isBusy = useAppSelector(({ catalog }) => isSorting(catalog));
@@ -81,7 +81,7 @@ function FilterAndSortBar() {
       <SortSheet isOpen={sheet === 'order'} onClose={close} />
     </View>
   );
-}
+});
 
 interface SelectButtonProps {
   title: string;
@@ -102,20 +102,20 @@ const SelectButton = ({ title, value, isBusy, onPress }: SelectButtonProps) => (
   </Touchable>
 );
 
-const PhonesPlaceholder = () => (
+const PhonesPlaceholder = memo(() => (
   <View style={styles.places}>
     <LoadingPlaceholder number={4} />
   </View>
-);
+));
 
-function Phones() {
+function Phones({ hasRequested }: { hasRequested: boolean }) {
   const products = useAppSelector(({ catalog }) => catalog.products);
   const isLoading = useAppSelector(({ catalog }) => catalog.loading);
   const isLoadingMore = useAppSelector(({ catalog }) => catalog.loading && catalog.currentPage > 1);
   const isShowMoreVisible = useAppSelector(({ catalog }) => catalog.showMore);
   const hasFailed = useAppSelector(({ catalog }) => catalog.serverError !== null);
 
-  if (isLoading && !isLoadingMore) return <PhonesPlaceholder />;
+  if (!hasRequested || (isLoading && !isLoadingMore)) return <PhonesPlaceholder />;
   if (products.length > 0)
     return (
       <ProductList
@@ -144,9 +144,9 @@ const styles = StyleSheet.create({
     minHeight: 60,
     backgroundColor: Colors.qlWhite,
     borderBottomWidth: 1,
-    borderBottomColor: TemplateTheme.Colors.steel,
+    borderBottomColor: Colors.qlIron,
   },
-  line: { width: 1, backgroundColor: TemplateTheme.Colors.steel },
+  line: { width: 1, backgroundColor: Colors.qlIron },
   choice: {
     flex: 1,
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { type ParamListBase, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,11 +9,11 @@ import { SearchField } from '../../Components/Forms/SearchField';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
+import type { RouteParams } from '../../Navigation/routeParams';
 import { CatalogActions, type Suggestion } from '../../Store/catalog';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 const { dispatch } = store;
 
@@ -26,7 +26,7 @@ const keyOf = ({ id, name }: Suggestion) => `${id ?? name}`;
 const rowOf = ({ name }: Suggestion) => ({ title: name });
 
 export const SearchProductsScreen = withPageTracker(function SearchProductsScreen() {
-  const navigation = useNavigation<NativeStackNavigationProp<ParamListBase>>();
+  const navigation = useNavigation<NativeStackNavigationProp<Pick<RouteParams, 'ProductListingScreen'>>>();
   // Deferred, so that typing stays responsive.
   const suggestions = useDeferredValue(useAppSelector(({ catalog }) => catalog.suggestions));
   const [text, setText] = useState('');
@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
     paddingRight: Spacing.screen,
     paddingVertical: 8,
     borderBottomWidth: 1,
-    borderBottomColor: TemplateTheme.Colors.steel,
+    borderBottomColor: Colors.qlIron,
   },
 });

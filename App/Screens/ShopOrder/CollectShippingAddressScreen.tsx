@@ -9,9 +9,9 @@ import { CountyAndCityFields } from '../../Components/Forms/CountyAndCityFields'
 import { FormInput } from '../../Components/Forms/FormInput';
 import { requestPermission } from '../../Components/Forms/requestPermission';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
-import { showAlertText } from '../../Components/Frame/showAlertText';
-import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import type { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
+import { showAlert } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { pickPdfs, pickPhoto } from '../../Platform/pickers';
 import { useAppSelector } from '../../Store/hooks';
@@ -20,8 +20,7 @@ import { selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { type BillFile, UploadActions } from '../../Store/upload';
-import { Spacing, surface, typography } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BuyerPage } from './BuyerPage';
 import { BILL_FIELDS, getDeliveryRequirements, NAME_FIELDS, toBill, toPhoto } from './requiredFields';
 
@@ -43,8 +42,7 @@ function getSavedDelivery() {
   return { firstName, lastName, addressLine, county, city, invoice1: '', invoice2: '', invoice3: '' };
 }
 
-const showWarning = (text: keyof typeof ALERT_ERRORS) =>
-  showAlertText('warning', ALERT_ERRORS[text], 'CollectShippingAddressScreen');
+const showWarning = (text: keyof typeof ALERT_ERRORS) => showAlert('warning', text, 'CollectShippingAddressScreen');
 
 /** Uploads each file once, even if the user confirms the form again. Files that failed are sent again. */
 function useFileUpload() {
@@ -129,7 +127,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
   );
 }, 'CollectShippingAddressScreen');
 
-const Cross = () => <LineGlyph name="close" color={TemplateTheme.Colors.qrlTopWaveRed} />;
+const Cross = () => <LineGlyph name="close" color={Colors.qrlTopWaveRed} />;
 
 function useFilePicker(pickFiles: () => Promise<void>) {
   const [isOpen, setOpen] = useState(false);

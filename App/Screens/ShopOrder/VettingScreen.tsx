@@ -1,4 +1,3 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type PropsWithChildren, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -10,6 +9,7 @@ import { FormMessage } from '../../Components/Forms/FormMessage';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
+import { useRouteParams } from '../../Navigation/routeParams';
 import { FlowActions } from '../../Store/flow';
 import { useAppSelector } from '../../Store/hooks';
 import { type FlowType, ProfileActions } from '../../Store/profile';
@@ -28,9 +28,6 @@ function getSavedPerson() {
   return { firstName, lastName, cnp, idSeries, idNumber, addressLine, county, city };
 }
 
-/** `stage` is the type of contract that the buyer is vetted for. */
-type Routes = { VettingScreen: { stage: FlowType } | undefined };
-
 /** Users who get a new number don't port one. */
 const isPortIn = (state: RootState, stage: FlowType) =>
   state.flow.appFlow === 'MNP' &&
@@ -39,7 +36,7 @@ const isPortIn = (state: RootState, stage: FlowType) =>
 
 /** Form for the vetting, which the operator requires before a contract. */
 export const VettingScreen = withPageTracker(function VettingScreen() {
-  const { stage = 'phoneToServiceVetting' } = useRoute<RouteProp<Routes>>().params ?? {};
+  const { stage = 'phoneToServiceVetting' } = useRouteParams<'VettingScreen'>();
   const page = useRef<ScrollView>(null);
   const form = useOrderForm('buyer', getSavedPerson, FIELDS);
   const [hasAgreed, setAgreed] = useState(false);

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { flexLandingTagging } from '../../Analytics/flexEvents';
+import { ContentImage } from '../../Components/Controls/ContentImage';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { ContentImage } from '../../Components/Tiles/ContentImage';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';

@@ -1,4 +1,4 @@
-import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sendEventWithNetwork } from '../../Analytics/connectionEvents';
@@ -9,6 +9,7 @@ import { LoadingOverlay } from '../../Components/Notices/LoadingOverlay';
 import { MYQLWebView } from '../../Components/Web/MYQLWebView';
 import { appConfig } from '../../Config/appConfig';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useRouteParams } from '../../Navigation/routeParams';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
 import { getPendingSessionCleanup } from '../../Platform/webSession';
@@ -21,8 +22,6 @@ import { findSignInOutcome, GENERAL_ERROR, type SignInError, tokenId, VERIFICATI
 
 const { login_silver_webview: events } = TAGGING_CONSTANTS;
 
-type Route = RouteProp<{ SSOScreen: { url: string; isSeamless: boolean } }>;
-
 function cancelSignIn() {
   sendEventWithNetwork(events.close);
   runSafely(nativeBridge.logOut);
@@ -34,7 +33,7 @@ function cancelSignIn() {
 export const SSOScreen = withPageTracker(function SSOScreen() {
   const navigation = useNavigation();
   // Ignore later parameters, so that a link doesn't interrupt a sign-in.
-  const [{ url, isSeamless }] = useState(useRoute<Route>().params);
+  const [{ url, isSeamless }] = useState(useRouteParams<'SSOScreen'>());
   const isSigningIn = useAppSelector(({ auth }) => auth.loading);
   const isLoggedIn = useAppSelector(({ auth }) => auth.isLoggedIn);
   const hasUser = useAppSelector(({ auth }) => auth.user !== null);

@@ -1,17 +1,15 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { successTexts as texts } from '../../Localisation/successTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { useRouteParams } from '../../Navigation/routeParams';
 import { Colors } from '../../Theme/AppTheme';
-
-type Routes = { PrimeSuccessScreen?: { successMessage?: keyof typeof texts.messages } };
 
 /** Confirms a new SIM or a repair order. Can only be left through its button. */
 export const PrimeSuccessScreen = withPageTracker(function PrimeSuccessScreen() {
-  const { successMessage } = useRoute<RouteProp<Routes>>().params ?? {};
+  const { successMessage } = useRouteParams<'PrimeSuccessScreen'>();
   return (
     <View style={styles.screen}>
       <WhiteHeader isHidden />

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
@@ -12,8 +12,9 @@ import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import type { FieldError } from '../../Localisation/fieldErrors';
-import { simTexts as texts } from '../../Localisation/simTexts';
+import { simReplacementTexts as texts } from '../../Localisation/simReplacementTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { type RouteParams, useRouteParams } from '../../Navigation/routeParams';
 import { useAppSelector, usePaymentStatus } from '../../Store/hooks';
 import { SETTLEMENT_MS } from '../../Store/payments';
 import { SimOnlyActions } from '../../Store/simOnly';
@@ -141,12 +142,10 @@ const DataRow = ({ name, value }: { name: string; value: number | string }) => (
   </View>
 );
 
-type Routes = { SimReplacementScreen?: { barcode?: string } };
-
 /** For users who already have a new card. They scan or type its serial number. */
 function NewCardForm() {
-  const { barcode } = useRoute<RouteProp<Routes>>().params ?? {};
-  const navigation = useNavigation();
+  const { barcode } = useRouteParams<'SimReplacementScreen'>();
+  const navigation = useNavigation<NavigationProp<Pick<RouteParams, 'SimReplacementScreen'>>>();
   const [serial, setSerial] = useState('');
   const [error, setError] = useState<FieldError | null>(null);
   const changeSerial = (newSerial: string) => {
@@ -157,7 +156,7 @@ function NewCardForm() {
     if (!barcode) return;
     setSerial(barcode);
     setError(null);
-    navigation.setParams({ barcode: undefined } as never); // so that the same card can be scanned again
+    navigation.setParams({ barcode: undefined }); // so that the same card can be scanned again
   }, [barcode, navigation]);
   const confirm = () => {
     const newError = validateSerial(serial);

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
@@ -7,23 +7,14 @@ import { Notice } from '../../Components/Notices/Notice';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type RouteName, SIGNED_OUT_ROUTES } from '../../Navigation/routeNames';
+import { useRouteParams } from '../../Navigation/routeParams';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, typography } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
-
-interface Params {
-  /** Why digital sales is unavailable. Both values show the same text. */
-  error?: 'crowded' | 'systemDown';
-  /** The operator's text, shown instead of the default one. */
-  errorMessage?: string;
-  /** Shows a link to leave this screen. */
-  showNavLinkScaErrorBanner?: boolean;
-}
 
 const { title, message, backToAccount } = appStrings.systemError;
 
 export function ScaErrorScreen() {
-  const { params = {} } = useRoute<RouteProp<{ ScaErrorScreen: Params | undefined }>>();
+  const params = useRouteParams<'ScaErrorScreen'>();
   const navigation = useNavigation();
   const isLoggedIn = useAppSelector(({ auth }) => auth.isLoggedIn);
   /** Goes back if possible, because the previous screen may contain a payment. */
@@ -36,7 +27,7 @@ export function ScaErrorScreen() {
   return (
     <View style={styles.screen}>
       <ScreenHeader
-        headerBgColor={TemplateTheme.Colors.qrlTopWaveRed}
+        headerBgColor={Colors.qrlTopWaveRed}
         statusBarStyle="light-content"
         title={title}
         titleColor="#fff"

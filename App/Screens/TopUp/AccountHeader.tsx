@@ -5,7 +5,7 @@ import { topUpTagging } from '../../Analytics/topUpEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { type AppUser, getPhoneNumber } from '../../Customer/appUser';
+import { getPhoneNumber, type UserWithoutTokens } from '../../Customer/appUser';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { getPayerDetails } from '../../Customer/payer';
@@ -18,18 +18,18 @@ import { useAppSelector } from '../../Store/hooks';
 import { openTopUp } from '../../Store/topUpSheet';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
-function topUp(user: AppUser) {
+function topUp(user: UserWithoutTokens) {
   const tagging = isQuoFlexUserCheck(user.legacyRole) ? flexCostControlTagging : topUpTagging;
   tagging.onTopUpButtonClick();
   openTopUp(topUpService.renderTopUpModalContent());
 }
 
-function getPayerName(user: AppUser) {
+function getPayerName(user: UserWithoutTokens) {
   const { firstName, lastName } = getPayerDetails(user);
   return firstName && lastName ? `${firstName} ${lastName}` : '';
 }
 
-export function AccountHeader({ user, onRefresh }: { user: AppUser; onRefresh: () => void }) {
+export function AccountHeader({ user, onRefresh }: { user: UserWithoutTokens; onRefresh: () => void }) {
   const [time, setTime] = useState(getCurrentTime);
   const refresh = () => {
     onRefresh();

@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
+import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { costControlTagging, flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { Chevron } from '../../Components/Controls/Chevron';
-import { Collapsible } from '../../Components/Controls/Collapsible';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { formatEuros } from '../../Localisation/formatEuros';
@@ -36,7 +36,7 @@ export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onDeact
         </View>
         <Chevron isUp={isOpen} />
       </Touchable>
-      <Collapsible isOpen={isOpen}>
+      <Expandable isOpen={isOpen}>
         <View style={styles.details}>
           <DetailRow label={texts.price} value={offerPrice !== undefined && formatEuros(offerPrice)} />
           <DetailRow label={texts.duration} value={period !== undefined && texts.days(period)} />
@@ -49,7 +49,7 @@ export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onDeact
             onStopRenewal={costControlTagging.onStopRecurrenceExtraoptionClick}
           />
         </View>
-      </Collapsible>
+      </Expandable>
     </View>
   );
 }

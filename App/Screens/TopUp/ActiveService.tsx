@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
+import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { costControlTagging, flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Chevron } from '../../Components/Controls/Chevron';
-import { Collapsible } from '../../Components/Controls/Collapsible';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ProgressBarComponent } from '../../Components/Controls/ProgressBarComponent';
 import { Touchable } from '../../Components/Controls/Touchable';
@@ -46,11 +46,11 @@ export function ActiveService({ offer, isFlexUser, isOpen, onToggle, onDeactivat
       ))}
       <View style={styles.line} />
       <DetailRow label={texts.price} value={offer.offerPrice !== undefined && formatEuros(offer.offerPrice)} />
-      <Collapsible isOpen={isOpen}>
+      <Expandable isOpen={isOpen}>
         <View style={styles.details}>
           <Details offer={offer} isFlexUser={isFlexUser} onDeactivate={onDeactivate} />
         </View>
-      </Collapsible>
+      </Expandable>
       <Touchable aria-expanded={isOpen} onPress={toggle} style={styles.toggle}>
         <Text style={styles.link}>{isOpen ? texts.showLess : texts.showMore}</Text>
         <Chevron isUp={isOpen} />

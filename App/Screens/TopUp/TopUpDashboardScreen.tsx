@@ -1,9 +1,9 @@
 import { use, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { Collapsible } from '../../Components/Controls/Collapsible';
 import { SwipeableTabs } from '../../Components/Controls/SwipeableTabs';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
@@ -11,7 +11,7 @@ import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, useUser } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -74,7 +74,7 @@ function loadAccount() {
 
 /** Account of a prepaid number: active offers, available offers, top-up history and services. */
 export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScreen() {
-  const user = useAppSelector(({ auth }) => auth.user);
+  const user = useUser();
   const index = useAppSelector(({ topUp }) => topUp.customScene ?? 0);
   const isHeaderShown = useAppSelector(({ topUp }) => topUp.showTopUpDashboardHeader);
   const isFlexUser = isQuoFlexUserCheck(user?.legacyRole);
@@ -100,9 +100,9 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
   return (
     <View style={styles.screen}>
       <WhiteHeader isBorderless title={costControlTexts.title} />
-      <Collapsible isOpen={isHeaderShown}>
+      <Expandable isOpen={isHeaderShown}>
         <AccountHeader user={user} onRefresh={refresh} />
-      </Collapsible>
+      </Expandable>
       <SwipeableTabs tabs={tabs} index={index} onChange={handleTabChange} />
       <TopUpModal />
     </View>

@@ -1,6 +1,6 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Platform } from 'react-native';
-import { timing } from 'rn-qlx-foundation/Components/motion';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Animated } from 'react-native';
+import { hasNativeDriver, useAnimatedValue } from 'rn-qlx-foundation/Components/animation';
 import { LastUpdatedLabel, type LastUpdatedLabelProps } from './LastUpdatedLabel';
 
 export interface DashboardProps extends Partial<LastUpdatedLabelProps> {
@@ -15,14 +15,11 @@ export interface DashboardProps extends Partial<LastUpdatedLabelProps> {
 const OFFSET_WITHOUT_HEADER = -60;
 
 export function Dashboard({ mainCards, discover, refreshInterval, spaceType, onRefresh, ...label }: DashboardProps) {
-  const [offset] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    timing(offset, {
-      toValue: spaceType === 0 ? OFFSET_WITHOUT_HEADER : 0,
-      duration: 400,
-      useNativeDriver: Platform.OS !== 'web',
-    }).start();
-  }, [offset, spaceType]);
+  const offset = useAnimatedValue({
+    toValue: spaceType === 0 ? OFFSET_WITHOUT_HEADER : 0,
+    duration: 400,
+    useNativeDriver: hasNativeDriver,
+  });
 
   const initialProps = useRef({ onRefresh, refreshInterval });
   useEffect(() => {

@@ -1,12 +1,12 @@
 import { memo, useDeferredValue, useMemo } from 'react';
-import { useTraySize } from '../../../Components/Tray/trayMeasures';
-import type { VisibleContent } from '../../../Customer/dashboardContent';
-import type { ContentItem, Target } from '../../../Navigation/contentTarget';
+import type { ContentItem, VisibleContent } from '../../../Customer/dashboardContent';
+import type { Target } from '../../../Navigation/contentTarget';
 import { Images } from '../../../Theme/Images';
 import { DashboardPegaCard } from '../DashboardPegaCard';
 import { DashboardZoomCard } from '../DashboardZoomCard';
 import { DiscoveryPlaceholder } from '../Placeholders';
 import { handleCardPress, handleRowPress } from '../pressHandlers';
+import { useTraySize } from '../Tray/trayMeasures';
 import { DashboardContainer } from './DashboardContainer';
 import { DiscoveryCard } from './DiscoveryCard';
 import type { ScrollArea } from './scrollArea';
@@ -26,10 +26,13 @@ const isBanners = (item: VisibleContent['discoveryItems'][number] | undefined) =
   item?.name === 'banners' || (item && 'itemType' in item && item.itemType === 'banners');
 
 /** Content that the operator recommends to the customer. Deferred, so that the tiles above render first. */
-export function Discovery({ content, ...rest }: Partial<Pick<Props, 'content'>> & Omit<Props, 'content'>) {
-  const deferredContent = useDeferredValue(content);
+export const Discovery = memo(function Discovery({
+  content,
+  ...rest
+}: Partial<Pick<Props, 'content'>> & Omit<Props, 'content'>) {
+  const deferredContent = useDeferredValue(content, null);
   return deferredContent ? <Items content={deferredContent} {...rest} /> : <DiscoveryPlaceholder />;
-}
+});
 
 const Items = memo(function Items({ content, scrollArea, openTarget }: Props) {
   const data = useMemo((): [DashboardSection, DashboardSection] => {

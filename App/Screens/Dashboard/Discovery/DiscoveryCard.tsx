@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { ContentImage } from '../../../Components/Tiles/ContentImage';
-import { getContentImageSource } from '../../../Components/Tiles/getContentImageSource';
-import { tileStyles } from '../../../Components/Tiles/tileStyles';
+import { ContentImage } from '../../../Components/Controls/ContentImage';
+import { getContentImageSource } from '../getContentImageSource';
+import { tileStyles } from '../tileStyles';
 
 interface Props {
   extraInfo: { image?: string };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { FoundationTheme, QLText } from 'rn-qlx-foundation';
-import { Collapsible } from '../../../Components/Controls/Collapsible';
+import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { Touchable } from '../../../Components/Controls/Touchable';
 import { Fonts, Spacing, surface, typography } from '../../../Theme/AppTheme';
 import { ListRow, type RowDescriptor } from './ListRow';
@@ -52,7 +52,7 @@ export function ShowMoreList({ title, items, images, moreText, lessText, ...rest
         {renderRows(items.slice(0, INITIAL_ROW_COUNT))}
         {remainingItems.length > 0 && (
           <>
-            <Collapsible isOpen={showMore}>{renderRows(remainingItems)}</Collapsible>
+            <Expandable isOpen={showMore}>{renderRows(remainingItems)}</Expandable>
             <Touchable
               onPress={() => setShowMore(!showMore)}
               aria-expanded={showMore}

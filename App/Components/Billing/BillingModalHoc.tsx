@@ -1,4 +1,0 @@
-import { BottomSheetModal, type BottomSheetModalProps } from '../Sheets/BottomSheetModal';
-
-/** Bottom sheet for billing. `minHeight` applies unchanged on iOS too. */
-export const BillingModalHoc = (props: BottomSheetModalProps) => <BottomSheetModal hasExactMinHeight {...props} />;

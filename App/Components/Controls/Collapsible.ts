@@ -1,1 +1,0 @@
-export { Expandable as Collapsible } from 'rn-qlx-foundation/Components/Accordion/Expandable';

@@ -1,1 +1,0 @@
-export { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';

@@ -1,1 +1,0 @@
-export { contentTranslation, setupContentTranslationObject } from 'rn-qlx-foundation';

@@ -1,0 +1,29 @@
+import { Image, type ImageSource } from 'expo-image';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { TileText } from '../../Components/Controls/TileText';
+import { tileStyles } from './tileStyles';
+
+type Props = PropsWithChildren<{ icon?: ImageSource | number; title?: string }>;
+
+export const TileHeader = ({ icon, title, children }: Props) => (
+  <View style={styles.header}>
+    {icon !== undefined && <Image source={icon} style={styles.icon} />}
+    <TileText
+      numberOfLines={2}
+      style={[styles.title, { flexBasis: MIN_TITLE_WIDTH * useWindowDimensions().fontScale }]}
+    >
+      {title}
+    </TileText>
+    {children}
+  </View>
+);
+
+/** Minimum width of the title at the default text size, in points. Otherwise it wraps below the icon. */
+const MIN_TITLE_WIDTH = 76;
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },
+  icon: { width: 24, height: 24 },
+  title: { ...tileStyles.title, flexGrow: 1, flexShrink: 1 },
+});

@@ -1,0 +1,57 @@
+import { Animated } from 'react-native';
+
+/** How long boxes stay plain, in ms. Most content has loaded by then. */
+const PLAIN_TIME = 300;
+/** Timers may end this much too early, in ms. */
+const TIMER_TOLERANCE = 10;
+
+type ShowHighlight = () => void;
+
+/** Animation that all boxes with this duration share. Boxes join it when a sweep starts. */
+function createSweep(duration: number) {
+  const progress = new Animated.Value(0);
+  const loop = Animated.loop(Animated.timing(progress, { toValue: 1, duration, useNativeDriver: true }));
+  /** With the time when they were mounted. */
+  const plain = new Map<ShowHighlight, number>();
+  const highlighted = new Set<ShowHighlight>();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function startSweep() {
+    timer = setTimeout(startSweep, duration);
+    for (const [showHighlight, time] of plain) {
+      if (Date.now() - time < PLAIN_TIME - TIMER_TOLERANCE) continue;
+      plain.delete(showHighlight);
+      if (!highlighted.size) {
+        progress.setValue(0);
+        loop.start();
+      }
+      highlighted.add(showHighlight);
+      showHighlight();
+    }
+  }
+
+  return {
+    /** From 0 to 1. */
+    progress,
+    /** Returns a function that leaves again. */
+    join(showHighlight: ShowHighlight) {
+      plain.set(showHighlight, Date.now());
+      timer ??= setTimeout(startSweep, PLAIN_TIME);
+      return () => {
+        plain.delete(showHighlight);
+        if (highlighted.delete(showHighlight) && !highlighted.size) loop.stop();
+        if (plain.size || highlighted.size) return;
+        clearTimeout(timer);
+        timer = undefined;
+      };
+    },
+  };
+}
+
+const sweeps = new Map<number, ReturnType<typeof createSweep>>();
+
+export function getSweep(duration: number) {
+  const sweep = sweeps.get(duration) ?? createSweep(duration);
+  sweeps.set(duration, sweep);
+  return sweep;
+}
