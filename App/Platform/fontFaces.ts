@@ -3,7 +3,10 @@ import { useFonts } from 'expo-font';
 export interface FontFace {
   file: number;
   names: string[];
-  /** Fonts whose bold text uses this file. Only for browsers; phones read that from the file. */
+  /**
+   * Fonts whose bold text uses this file. Only for browsers: iOS finds the bold file of a font itself, and on Android,
+   * bold text has to name that file's own font.
+   */
   boldOf?: string[];
   /** Browsers load the other fonts when a text first uses them. */
   isNeededAtStart?: boolean;

@@ -1,8 +1,6 @@
 import type { TurboModule } from 'react-native';
 
-/**
- * Wraps a native module of the host app. Functions that the host doesn't have throw a clear error when they are called.
- */
+/** Wraps a native module of the host app. Reading a function that the host doesn't have throws a clear error. */
 export const hostModule = <Module extends TurboModule>(name: string, module: Module | null) =>
   new Proxy({} as Module, {
     get(_, member: keyof Module & string) {

@@ -2,6 +2,7 @@ import { put } from 'redux-saga/effects';
 import { getVoucherErrorKey } from '../Localisation/alertErrors';
 import { orderTexts } from '../Localisation/orderTexts';
 import { shopTexts as texts } from '../Localisation/shopTexts';
+import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
 import { cartApi, createOrderBody } from '../Services/cart';
@@ -21,7 +22,6 @@ import {
 } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
-import { showAlert, showAlertText } from './tools/alerts';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { syncContractType } from './tools/onboarding';
@@ -123,10 +123,10 @@ function* addToCart(action: AddToCartAction) {
     const hasItems = yield* select(({ cart }) => cart.orderItems.length > 0);
     if (!(isResponseLost && hasItems)) {
       yield put(CartActions.addToCartError(apiError));
-      if (apiError.code === CART_IS_FULL && screen) yield showAlert('danger', 'alert_cart_full', screen);
+      if (apiError.code === CART_IS_FULL && screen) showAlert('danger', 'alert_cart_full', screen);
       else yield put(CartActions.setCartProps('failedAddition', action));
       if (action.type === CartActions.addToCartMifiAttempt.type)
-        yield showAlert('danger', 'alert_error_message', 'MifiScreen');
+        showAlert('danger', 'alert_error_message', 'MifiScreen');
       return;
     }
   }
@@ -141,7 +141,7 @@ function* removeFromCart() {
   } catch (error) {
     yield put(CartActions.refreshCartError(toApiError(error)));
     const screen = rootNavigationService.getCurrentRoute()?.name as RouteName | undefined;
-    if (screen) yield showAlert('danger', 'alert_error_message', screen);
+    if (screen) showAlert('danger', 'alert_error_message', screen);
   }
   yield put(CartActions.refreshCartAttempt());
 }
@@ -168,7 +168,7 @@ function* applyVoucher({ voucherCode }: ActionOf<typeof CartActions.applyVoucher
   } catch (error) {
     const apiError = toApiError(error);
     yield put(CartActions.applyVoucherAndRefreshCartError(apiError));
-    yield showAlert('danger', getVoucherErrorKey(apiError.code), 'ShoppingCartScreen');
+    showAlert('danger', getVoucherErrorKey(apiError.code), 'ShoppingCartScreen');
   }
 }
 
@@ -217,9 +217,8 @@ function* verifyShownOrder(state: RootState, order: OrderBody) {
     !needsCartReview(state) && (yield* isCartUnchanged(state.cart.orderItems, state.auth.user, orderItems));
   if (isAsShown && (yield* isOrderUnchanged(order))) return true;
   yield put(CartActions.refreshCartSuccess({ orderItems }));
-  yield isAsShown
-    ? showAlertText('warning', orderTexts.orderChanged, ...CHECKOUT_SCREENS)
-    : showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
+  if (isAsShown) showAlertText('warning', orderTexts.orderChanged, ...CHECKOUT_SCREENS);
+  else showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
   return false;
 }
 
@@ -230,7 +229,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     if (!(yield* verifyShownOrder(state, order))) return;
   } catch (error) {
     yield put(CartActions.checkoutError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
+    showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
     return;
   }
   const note = yield* select(getCartNote);
@@ -281,10 +280,10 @@ function* changeMifiToOrbClient(action: ActionOf<typeof CartActions.changeMifiTo
     yield put(CartActions.getMifiDataAttempt());
     yield put(ProfileActions.setIsOrbClientMifi(!clearMifiOrbData));
     if (isStillOnScreen()) yield* call(navigate, 'MifiScreen');
-    yield showAlertText('success', clearMifiOrbData ? texts.orbOfferOff : texts.orbOfferOn, 'MifiScreen');
+    showAlertText('success', clearMifiOrbData ? texts.orbOfferOff : texts.orbOfferOn, 'MifiScreen');
   } catch (error) {
     yield put(CartActions.addToCartError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', 'MifiScreen', 'MifiCollectDataScreen');
+    showAlert('danger', 'alert_error_message', 'MifiScreen', 'MifiCollectDataScreen');
   }
 }
 
@@ -313,10 +312,7 @@ export function watchCartActions() {
   watchLatest(CartActions.mifiEntryPoint, mifiEntryPoint);
   watchLatest(
     CartActions.getMifiDataAttempt,
-    createRequestSaga(
-      cartApi.getMifiData,
-      CartActions.getMifiDataSuccess,
-      CartActions.getMifiDataError,
+    createRequestSaga(cartApi.getMifiData, CartActions.getMifiDataSuccess, CartActions.getMifiDataError, () =>
       showAlert('danger', 'alert_all_data_not_loaded', 'MifiScreen'),
     ),
   );

@@ -1,11 +1,11 @@
 import { delay, put } from 'redux-saga/effects';
+import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { catalogService } from '../Services/catalog';
 import { reportUnexpectedError, toApiError } from '../Services/request';
 import { CatalogActions, type Facet, type SortOption } from '../Store/catalog';
 import { ProductDetailsActions } from '../Store/productDetails';
 import type { ActionOf } from '../Store/slice';
-import { showAlert } from './tools/alerts';
 import { call, select, watchLatest } from './tools/effects';
 
 type Refresh = ActionOf<typeof CatalogActions.refreshProductsAttempt>;
@@ -35,7 +35,7 @@ function* refreshProducts({ withPagination = false, showFlexPromoPhones: isPromo
       yield put(CatalogActions.setCurrentPage(page - 1));
       yield put(CatalogActions.setShowMore(true));
     } else yield put(CatalogActions.refreshProductsError(apiError));
-    yield showAlert('danger', 'alert_error_message', 'ProductListingScreen');
+    showAlert('danger', 'alert_error_message', 'ProductListingScreen');
   }
 }
 
@@ -49,7 +49,7 @@ function* applySearchFacets() {
     yield put(CatalogActions.refreshProductsSuccess(products, searchFacets, sortOptions, false));
   } catch (error) {
     yield put(CatalogActions.searchCatalogError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', 'ProductListingScreen');
+    showAlert('danger', 'alert_error_message', 'ProductListingScreen');
   }
 }
 
@@ -81,8 +81,8 @@ type Listing = ActionOf<
 >;
 
 function* listProducts(action: Listing) {
-  if (action.type === 'REFRESH_PRODUCTS_ATTEMPT') yield* refreshProducts(action);
-  else if (action.type === 'APPLY_RESET_FILTERS_CATALOG') yield* refreshProducts({});
+  if ('withPagination' in action) yield* refreshProducts(action);
+  else if (action.type === CatalogActions.applyResetFiltersCatalog.type) yield* refreshProducts({});
   else yield* applySearchFacets();
 }
 

@@ -1,13 +1,13 @@
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { getVoucherErrorKey } from '../Localisation/alertErrors';
+import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { changeYourNumberService } from '../Services/changeYourNumber';
 import { toApiError } from '../Services/request';
 import { ChangeYourNumberActions, type CynModalContent, numberChangeKey } from '../Store/changeYourNumber';
 import { isReflectedIn } from '../Store/payments';
 import type { ActionOf } from '../Store/slice';
-import { showAlert } from './tools/alerts';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
@@ -23,7 +23,7 @@ function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberAc
   } catch (error) {
     const apiError = toApiError(error);
     yield put(ChangeYourNumberActions.checkNumberVoucherError(apiError));
-    yield showAlert('danger', getVoucherErrorKey(apiError.code), SCREEN);
+    showAlert('danger', getVoucherErrorKey(apiError.code), SCREEN);
   }
 }
 
@@ -66,21 +66,21 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
   }
   yield put(ChangeYourNumberActions.changeNumberError(error));
   if (state === 'unanswered') yield* openCynModal('changeNumberUnknown');
-  else if (error?.code !== 'insufficient_funds') yield showAlert('danger', 'alert_error_message', SCREEN);
+  else if (error?.code !== 'insufficient_funds') showAlert('danger', 'alert_error_message', SCREEN);
   // Not shown to users who have left the screen, because the selected number is reset when they return.
   else if (isStillOnScreen()) yield* openCynModal('insufficientFunds');
 }
 
 export function watchChangeYourNumberActions() {
   const { checkNumberEligibility, getNumbers } = changeYourNumberService;
-  const errorAlert = showAlert('danger', 'alert_error_message', SCREEN);
+  const showError = () => showAlert('danger', 'alert_error_message', SCREEN);
   watchLatest(
     ChangeYourNumberActions.checkNumberEligibilityAttempt,
     createRetryingRequestSaga(
       checkNumberEligibility,
       ChangeYourNumberActions.checkNumberEligibilitySuccess,
       ChangeYourNumberActions.checkNumberEligibilityError,
-      errorAlert,
+      showError,
     ),
   );
   watchLatest(
@@ -89,7 +89,7 @@ export function watchChangeYourNumberActions() {
       ({ name }) => getNumbers(name),
       ChangeYourNumberActions.getNumbersSuccess,
       ChangeYourNumberActions.getNumbersError,
-      errorAlert,
+      showError,
     ),
   );
   watchLatest(ChangeYourNumberActions.checkNumberVoucherAttempt, checkNumberVoucher);

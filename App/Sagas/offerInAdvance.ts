@@ -1,6 +1,7 @@
 import type { Action } from 'redux';
 import { put, take } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
+import { showAlert, showErrorAlert } from '../Navigation/alerts';
 import type { ApiError } from '../Services/apiResponse';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
 import { toApiError } from '../Services/request';
@@ -13,7 +14,6 @@ import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { creditKey } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
-import { showAlert, showErrorAlert } from './tools/alerts';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
@@ -59,7 +59,7 @@ function* checkOfferEligibility({ journey }: CheckEligibilityAction) {
   } catch (error) {
     yield put(OfferInAdvanceActions.checkOfferEligibilityError(toApiError(error)));
     if (isForFlex) yield stopFlexLoading();
-    yield showAlert('danger', 'alert_warning_message', ...ALERT_SCREENS);
+    showAlert('danger', 'alert_warning_message', ...ALERT_SCREENS);
   }
 }
 
@@ -75,7 +75,7 @@ function* getEiaOrder({ journey }: GetOrderAction) {
     yield put(getEiaOrderError(toApiError(error)));
     if (isForFlex) yield stopFlexLoading();
     else if ((yield* select(selectLastTopUpStatus)) === 'done') return; // an alert would cover the success message
-    yield showAlert('warning', 'alert_warning_loading_data', ...ALERT_SCREENS);
+    showAlert('warning', 'alert_warning_loading_data', ...ALERT_SCREENS);
   }
 }
 
@@ -107,7 +107,7 @@ const createSwitchSaga = (
     } catch (error) {
       const apiError = toApiError(error);
       yield put(onError(apiError));
-      yield showErrorAlert(apiError, 'OfferInAdvanceDetailsScreen');
+      showErrorAlert(apiError, 'OfferInAdvanceDetailsScreen');
       if (apiError.isOutcomeUnknown) yield* refreshEligibility({}); // the change may have been made
     }
   };

@@ -1,5 +1,6 @@
 import { delay, put } from 'redux-saga/effects';
 import { rechargeTexts } from '../Localisation/rechargeTexts';
+import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
 import { paymentApi } from '../Services/payment';
@@ -8,7 +9,6 @@ import { PaymentActions } from '../Store/payment';
 import { parseAmount } from '../Store/schema';
 import type { ActionOf } from '../Store/slice';
 import { openCynModal } from './changeYourNumber';
-import { showAlert, showAlertText } from './tools/alerts';
 import { getTopUpPaymentOptions } from './tools/credit';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -24,7 +24,7 @@ function* openCardPage(rechargeFor: string) {
   if (!RECHARGE_SCREENS.some((name) => name === getCurrentRoute()?.name)) return false;
   yield* call(navigate, 'RechargeCreditScreen');
   if (rechargeFor !== 'OfferInAdvance') return true;
-  yield showAlertText('warning', rechargeTexts.notEnoughCredit, 'RechargeCreditScreen');
+  showAlertText('warning', rechargeTexts.notEnoughCredit, 'RechargeCreditScreen');
   return true;
 }
 
@@ -41,7 +41,7 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
   if (state === 'done') yield put(PaymentActions.refreshAfterRechargeCredit());
   if (!error) return;
   yield put(PaymentActions.rechargeCreditError(error));
-  yield showAlert('danger', 'alert_warning_message', ...RECHARGE_SCREENS);
+  showAlert('danger', 'alert_warning_message', ...RECHARGE_SCREENS);
 }
 
 /** Opens the sheet only after the screen has appeared. */
@@ -59,7 +59,7 @@ function* refreshAfterCreditRecharge() {
   if (rechargeFor !== 'OfferInAdvance') return;
   yield put(OfferInAdvanceActions.getEiaOrderAttempt());
   yield* call(navigate, 'OfferInAdvanceDetailsScreen');
-  yield showAlertText('success', rechargeTexts.recharged, 'OfferInAdvanceDetailsScreen');
+  showAlertText('success', rechargeTexts.recharged, 'OfferInAdvanceDetailsScreen');
 }
 
 export function watchPaymentActions() {

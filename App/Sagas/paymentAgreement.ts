@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { delay, put, race } from 'redux-saga/effects';
-import { getErrorMessage, isPostponed } from '../Localisation/agreementErrors';
 import { appStrings } from '../Localisation/appStrings';
+import { getErrorMessage, isPostponed } from '../Localisation/paymentAgreementErrors';
 import type { ApiError } from '../Services/apiResponse';
 import { paymentAgreementApi } from '../Services/paymentAgreement';
 import { toApiError } from '../Services/request';

@@ -1,5 +1,6 @@
 import { put } from 'redux-saga/effects';
 import { getRegistrationTexts } from '../Localisation/useRegistrationTexts';
+import { showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { ApiError } from '../Services/apiResponse';
 import { prepaidRegApi } from '../Services/prepaidReg';
@@ -8,7 +9,6 @@ import { toApiError } from '../Services/request';
 import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../Store/prepaidReg';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
-import { showAlertText } from './tools/alerts';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -85,7 +85,7 @@ function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.fin
 /** Shows an alert, because the form itself doesn't show this error. */
 function* showGeneralError() {
   const { general_error } = getRegistrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
-  yield showAlertText('danger', general_error, 'PrepaidStartScreen', 'PersonalDataScreen');
+  showAlertText('danger', general_error, 'PrepaidStartScreen', 'PersonalDataScreen');
 }
 
 export function watchPrepaidRegActions() {

@@ -1,11 +1,11 @@
 import { put } from 'redux-saga/effects';
+import { showAlert } from '../Navigation/alerts';
 import type { ApiError } from '../Services/apiResponse';
 import { catalogService, isKnownToShop } from '../Services/catalog';
 import { toApiError } from '../Services/request';
 import { ProductDetailsActions, ProductDetailsSelectors } from '../Store/productDetails';
 import { ProfileSelectors } from '../Store/profile';
 import { initBuyer } from './flow';
-import { showAlert } from './tools/alerts';
 import { call, select, watchLatest } from './tools/effects';
 import { syncContractType } from './tools/onboarding';
 
@@ -36,7 +36,7 @@ function* getProduct() {
   }
   if (!apiError) return;
   yield put(ProductDetailsActions.getProductError(apiError));
-  yield showAlert('danger', 'alert_error_message', 'ProductDetailsScreen');
+  showAlert('danger', 'alert_error_message', 'ProductDetailsScreen');
 }
 
 export function watchProductDetailsActions() {

@@ -1,4 +1,5 @@
 import { put } from 'redux-saga/effects';
+import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { profileService } from '../Services/profile';
 import { toApiError } from '../Services/request';
@@ -7,7 +8,6 @@ import { ProductDetailsActions } from '../Store/productDetails';
 import { type FlowType, ProfileActions } from '../Store/profile';
 import { beginPurchase } from '../Store/purchase';
 import type { ActionOf } from '../Store/slice';
-import { showAlert } from './tools/alerts';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { sendOnboarding } from './tools/onboarding';
@@ -39,7 +39,7 @@ function* resolveVettingFlow(stage: FlowType, isStillOnScreen: boolean) {
   // Keeps the selected colour and storage size. With only the phone's name, another version would be sold.
   yield put(ProductDetailsActions.getProductAttempt());
   rootNavigationService.navigate('ProductDetailsScreen');
-  yield showAlert('success', 'vetting_completed', 'ProductDetailsScreen');
+  showAlert('success', 'vetting_completed', 'ProductDetailsScreen');
 }
 
 function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalInfoAttempt>) {
@@ -49,7 +49,7 @@ function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalIn
     yield* sendOnboarding(formData, flowType);
   } catch (error) {
     yield put(ProfileActions.savePersonalInfoError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', ...FORM_SCREENS);
+    showAlert('danger', 'alert_error_message', ...FORM_SCREENS);
     return;
   }
   yield put(ProfileActions.savePersonalInfoSuccess(formData));

@@ -1,6 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { orderTexts } from '../Localisation/orderTexts';
+import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { ApiError } from '../Services/apiResponse';
 import { getCardToken, quoFlexService } from '../Services/quoFlex';
@@ -17,7 +18,6 @@ import {
   type SummaryModalContent,
 } from '../Store/quoFlex';
 import type { ActionOf } from '../Store/slice';
-import { showAlert, showAlertText } from './tools/alerts';
 import { cancelOnClose, rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
@@ -51,7 +51,7 @@ function* verifyShownOrder() {
   const isShown = yield* isCartUnchanged(quoFlex.cartItems, auth.user, items);
   if (!isShown) {
     yield put(QuoFlexActions.getCartSuccess(items));
-    yield showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS);
+    showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS);
   }
   return isShown;
 }
@@ -89,7 +89,7 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
     if (!(yield* verifyShownOrder())) return;
   } catch (error) {
     yield put(QuoFlexActions.getCartError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
+    showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
     return;
   }
   let isSuccessStored = false;

@@ -1,10 +1,10 @@
 import { put } from 'redux-saga/effects';
+import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { requireServiceApi } from '../Services/requireService';
 import { DraftActions } from '../Store/drafts';
 import { RequireServiceActions, repairKey } from '../Store/requireService';
 import type { ActionOf } from '../Store/slice';
-import { showAlert } from './tools/alerts';
 import { waitForScreen } from './tools/currentScreen';
 import { call, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -17,7 +17,7 @@ function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActi
   });
   if (state !== 'done') {
     yield put(RequireServiceActions.requireServiceError(error));
-    if (state === 'refused') yield showAlert('danger', 'alert_error_message', 'RequireServiceScreen');
+    if (state === 'refused') showAlert('danger', 'alert_error_message', 'RequireServiceScreen');
     return;
   }
   yield put(RequireServiceActions.requireServiceSuccess(response));
@@ -28,7 +28,7 @@ function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActi
 
 export function watchRequireServiceActions() {
   const { getManufacturers, getModels } = requireServiceApi;
-  const incompleteDataAlert = showAlert('danger', 'alert_all_data_not_loaded', 'RequireServiceScreen');
+  const showIncompleteData = () => showAlert('danger', 'alert_all_data_not_loaded', 'RequireServiceScreen');
   watchLatest(RequireServiceActions.requireServiceAttempt, requireServiceAttemptSaga);
   watchLatest(
     RequireServiceActions.getManufacturersAttempt,
@@ -36,7 +36,7 @@ export function watchRequireServiceActions() {
       getManufacturers,
       RequireServiceActions.getManufacturersSuccess,
       RequireServiceActions.getManufacturersError,
-      incompleteDataAlert,
+      showIncompleteData,
     ),
   );
   watchLatest(
@@ -45,7 +45,7 @@ export function watchRequireServiceActions() {
       ({ manufacturer }) => getModels(manufacturer),
       RequireServiceActions.getModelsSuccess,
       RequireServiceActions.getModelsError,
-      incompleteDataAlert,
+      showIncompleteData,
     ),
   );
 }

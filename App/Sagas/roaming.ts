@@ -3,6 +3,7 @@ import { delay, put } from 'redux-saga/effects';
 import { appStrings } from '../Localisation/appStrings';
 import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
+import { showAlertText } from '../Navigation/alerts';
 import { reportUnexpectedError, toApiError } from '../Services/request';
 import { roamingApi } from '../Services/roaming';
 import { getSystemProperty } from '../Store/app';
@@ -11,7 +12,6 @@ import { PaymentLogActions } from '../Store/payments';
 import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/slice';
 import { optionKey, TopUpActions } from '../Store/topUp';
-import { showAlertText } from './tools/alerts';
 import { getOptionCreditChanges } from './tools/credit';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
@@ -142,7 +142,7 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
 function* showErrorOnNextScreen(message: string) {
   const screens = ['RoamingScreen', 'DashboardScreen', 'TopUpDashboardScreen', 'BillingScreen'] as const;
   yield* waitForScreen(...screens);
-  yield showAlertText('danger', message, ...screens);
+  showAlertText('danger', message, ...screens);
 }
 
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {

@@ -18,8 +18,8 @@ import { isReconnected } from './tools/retryUntilResponse';
 /*
  * Which line the session acts for
  *
- * Requests don't name a line. The service answers them for the line that was selected last: in this app, on the web or on
- * another phone. If that isn't the line that the app shows, a request reads, or charges, the wrong one. So requests wait
+ * Many requests don't name a line. The service then acts for the line that was selected last: in this app, on the web or
+ * on another phone. If that isn't the line that the app shows, a request reads, or charges, the wrong one. So requests wait
  * while it is unknown which line the service acts for, and one worker resolves that. `auth.lineStatus` is
  *
  * - "known" while the service acts for the app's line. Requests are sent. A session starts in this state, because the

@@ -1,11 +1,11 @@
 import { put } from 'redux-saga/effects';
+import { showAlert } from '../Navigation/alerts';
 import { toApiError } from '../Services/request';
 import { simOnlyApi } from '../Services/simOnly';
 import { ProfileSelectors } from '../Store/profile';
 import { beginPurchase } from '../Store/purchase';
 import { SimOnlyActions } from '../Store/simOnly';
 import type { ActionOf } from '../Store/slice';
-import { showAlert } from './tools/alerts';
 import { rememberScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
@@ -22,7 +22,7 @@ function* simOnlyEntryPoint() {
     yield put(isStillOnScreen() ? SimOnlyActions.getSimListAttempt() : SimOnlyActions.getSimListError(null));
   } catch (error) {
     yield put(SimOnlyActions.getSimListError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', ...ENTRIES);
+    showAlert('danger', 'alert_error_message', ...ENTRIES);
   }
 }
 

@@ -1,16 +1,16 @@
 import { put } from 'redux-saga/effects';
+import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { toApiError } from '../Services/request';
 import { simReplacementApi } from '../Services/simReplacement';
 import { SimReplacementActions, simReplacementKey } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/slice';
-import { showAlert } from './tools/alerts';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
-const errorAlert = showAlert('danger', 'alert_error_message', 'SimReplacementScreen');
+const showSimError = () => showAlert('danger', 'alert_error_message', 'SimReplacementScreen');
 
 /** Checks the new SIM card and activates it at once. This requires the data of the current card. */
 function* getSimSerialInfo({ serial }: ActionOf<typeof SimReplacementActions.getSimSerialInfoAttempt>) {
@@ -23,7 +23,7 @@ function* getSimSerialInfo({ serial }: ActionOf<typeof SimReplacementActions.get
     yield put(SimReplacementActions.changeSimSerialAttempt());
   } catch (error) {
     yield put(SimReplacementActions.getSimSerialInfoError(toApiError(error)));
-    yield errorAlert;
+    showSimError();
   }
 }
 
@@ -48,7 +48,7 @@ function* changeSimSerial() {
   });
   if (state !== 'done') {
     yield put(SimReplacementActions.changeSimSerialError(error));
-    if (state === 'refused') yield errorAlert;
+    if (state === 'refused') showSimError();
     else yield put(SimReplacementActions.getSimInfoError(error));
     return;
   }
@@ -63,7 +63,7 @@ export function watchSimReplacementActions() {
       getSimInfo,
       SimReplacementActions.getSimInfoSuccess,
       SimReplacementActions.getSimInfoError,
-      errorAlert,
+      showSimError,
     ),
   );
   watchLatest(SimReplacementActions.getSimSerialInfoAttempt, getSimSerialInfo);

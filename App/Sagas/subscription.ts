@@ -1,4 +1,5 @@
 import { put } from 'redux-saga/effects';
+import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { toApiError } from '../Services/request';
 import { subscriptionApi } from '../Services/subscription';
@@ -7,7 +8,6 @@ import { ProfileSelectors } from '../Store/profile';
 import { beginPurchase } from '../Store/purchase';
 import type { ActionOf } from '../Store/slice';
 import { SubscriptionActions } from '../Store/subscription';
-import { showAlert } from './tools/alerts';
 import { rememberScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
@@ -44,7 +44,7 @@ function* continueOnBoarding(action: OnboardingAction) {
   } catch (error) {
     if (!shouldLoadPlans) return;
     yield put(SubscriptionActions.getSubscriptionsError(toApiError(error)));
-    yield showAlert('danger', 'alert_error_message', 'EshopDashboardScreen', 'SubscriptionSwitchFlowScreen');
+    showAlert('danger', 'alert_error_message', 'EshopDashboardScreen', 'SubscriptionSwitchFlowScreen');
     return;
   }
   if (!shouldLoadPlans) return;
@@ -65,7 +65,7 @@ function* getSubscriptions() {
     if (isStillOnScreen()) yield* call(navigate, 'SubscriptionListScreen');
   } catch (error) {
     const isRetry = rootNavigationService.getCurrentRoute()?.name === 'SubscriptionSwitchFlowScreen';
-    if (isRetry) yield showAlert('danger', 'alert_error_message', 'SubscriptionSwitchFlowScreen');
+    if (isRetry) showAlert('danger', 'alert_error_message', 'SubscriptionSwitchFlowScreen');
     else if (isStillOnScreen()) yield* call(navigate, 'SubscriptionSwitchFlowScreen');
     yield put(SubscriptionActions.getSubscriptionsError(toApiError(error)));
   }

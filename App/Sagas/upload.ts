@@ -1,9 +1,9 @@
 import { put } from 'redux-saga/effects';
+import { showAlert } from '../Navigation/alerts';
 import { toApiError } from '../Services/request';
 import { uploadService } from '../Services/upload';
 import type { ActionOf } from '../Store/slice';
 import { UploadActions } from '../Store/upload';
-import { showAlert } from './tools/alerts';
 import { call, watchEvery } from './tools/effects';
 
 /** The user may already be on the next screen. */
@@ -17,7 +17,7 @@ function* uploadImage({ imageBase64, onFailed }: ActionOf<typeof UploadActions.g
   } catch (error) {
     yield put(UploadActions.getUploadImageUrlError(toApiError(error)));
     onFailed?.();
-    yield showUploadError();
+    showUploadError();
   }
 }
 
@@ -27,7 +27,7 @@ function* uploadPdfFile({ file, onFailed }: ActionOf<typeof UploadActions.upload
   } catch (error) {
     yield put(UploadActions.uploadPdfFileError(toApiError(error)));
     onFailed?.();
-    yield showUploadError();
+    showUploadError();
   }
 }
 

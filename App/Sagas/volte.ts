@@ -1,10 +1,10 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
+import { showErrorAlert } from '../Navigation/alerts';
 import type { ApiError } from '../Services/apiResponse';
 import { toApiError } from '../Services/request';
 import { volteService as service } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
-import { showErrorAlert } from './tools/alerts';
 import { type ActionCreator, call, cancelOn, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
@@ -31,7 +31,7 @@ function watchSetting<Data>({ read, send, ...actions }: Setting<Data>) {
     } catch (error) {
       const apiError = toApiError(error);
       yield put(actions.changeError(apiError));
-      yield showErrorAlert(apiError, 'VoLTEScreen');
+      showErrorAlert(apiError, 'VoLTEScreen');
       yield put(actions.readAttempt()); // the change may have been made
     }
   });

@@ -32,7 +32,7 @@ const HIDDEN_OFFSET = 100;
  */
 export function EshopTabBar() {
   const isShown = useAppSelector(({ tabBar }) => tabBar.isShown);
-  const isServiceOnly = useAppSelector(({ cart }) => cart.isServiceOnly);
+  const isServiceOnly = useAppSelector(({ cart }) => Boolean(cart.isServiceOnly));
   const bottomInset = use(SafeAreaInsetsContext)?.bottom ?? 0;
   const [offset] = useState(() => new Animated.Value(0));
   const [isMounted, setMounted] = useState(isShown);

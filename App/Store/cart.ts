@@ -200,11 +200,19 @@ export const {
   Selectors: CartSelectors,
   reducer: cartReducer,
 } = slice('cart', INITIAL_STATE, (on) => ({
-  addToCartAttempt: on((productBundle: ProductBundle) => ({ productBundle }), ADDING),
-  addToCartPhoneOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING),
-  addToCartServiceOnlyAttempt: on((skuId: SkuId, isVetting: boolean) => ({ skuId, isVetting }), ADDING),
-  addToCartSimOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING),
-  addToCartMifiAttempt: on((phoneSkuId: SkuId, serviceSkuId: SkuId) => ({ phoneSkuId, serviceSkuId }), ADDING),
+  addToCartAttempt: on((productBundle: ProductBundle) => ({ productBundle }), ADDING, 'ADD_TO_CART_ATTEMPT'),
+  addToCartPhoneOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING, 'ADD_TO_CART_PHONE_ONLY_ATTEMPT'),
+  addToCartServiceOnlyAttempt: on(
+    (skuId: SkuId, isVetting: boolean) => ({ skuId, isVetting }),
+    ADDING,
+    'ADD_TO_CART_SERVICE_ONLY_ATTEMPT',
+  ),
+  addToCartSimOnlyAttempt: on((skuId: SkuId) => ({ skuId }), ADDING, 'ADD_TO_CART_SIM_ONLY_ATTEMPT'),
+  addToCartMifiAttempt: on(
+    (phoneSkuId: SkuId, serviceSkuId: SkuId) => ({ phoneSkuId, serviceSkuId }),
+    ADDING,
+    'ADD_TO_CART_MIFI_ATTEMPT',
+  ),
   addToCartError: on(serverErrorPayload, (_, { serverError }) => ({ serverError, loading: false, loadingMifi: false })),
 
   refreshCartAttempt: on(noPayload, {

@@ -6,7 +6,7 @@ export const recommended = record({ errorCode: anything, services: strictOptiona
 type Recommended = Infer<typeof recommended>;
 
 export const INITIAL_STATE = {
-  /** Null until loaded, or if there are none. */
+  /** Null before they have loaded, after an error, and if the response contains no list. */
   pegaOffers: null as ServicePlan[] | null,
   /** Whether the plans were requested. This happens once per line, even if the request fails. */
   isAsked: false,

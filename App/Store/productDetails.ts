@@ -50,7 +50,7 @@ export const INITIAL_STATE = {
   services: [] as ServicePlan[],
   /** Last bundle added to the cart. */
   productBundle: { phoneSkuId: null, serviceSkuId: null, installmentSkuId: null } as Record<BundlePart, ChosenSku>,
-  /** Whether the contract is for a new number. Null until the user has chosen. */
+  /** Whether the contract is for a new number. Null until a purchase begins. */
   isRequestingNewContractNumber: null as boolean | null,
   /**
    * Whether the phone's screen has loaded plans for a new number. The user may have opened another offer above it

@@ -66,7 +66,7 @@ interface PersonData extends Partial<Address> {
   cnp: string;
   addressLine: string;
   county: County;
-  /** Always typed by the user, because the buyer's profile doesn't contain it. */
+  /** The buyer's profile doesn't contain it. Forms suggest the one that the user signed in with. */
   email?: string;
 }
 

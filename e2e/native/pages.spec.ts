@@ -10,7 +10,7 @@ const NO_RESPONSE_TEXT = 'Nu am primit răspunsul la plată.';
 async function payWithCard(phone: Phone, faults: SandboxPhone['faults'] = {}) {
   await phone.signIn('irina', 'TopUpDashboardScreen');
   await phone.network.setPhone({ faults });
-  await phone.waitForText('Servicii utile');
+  await phone.waitForText('Reactivează oferta');
   await phone.click('Reîncarcă');
   await phone.click('Plătește');
   await phone.browser.load();

@@ -10,7 +10,7 @@ test('closes a sheet by dragging its handle', async ({ phone }) => {
 
 test('changes the amount on the wheel with a screen reader', async ({ phone }) => {
   await phone.signIn('irina', 'TopUpDashboardScreen');
-  await phone.waitForText('Servicii utile');
+  await phone.waitForText('Reactivează oferta');
   await phone.click('Reîncarcă');
   const wheel = () => phone.findView(({ props }) => props.accessibilityRole === 'adjustable', 'wheel');
   expect((await wheel()).props.accessibilityValue.text).toBe('5 €');

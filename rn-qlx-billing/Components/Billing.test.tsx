@@ -9,9 +9,11 @@ const bills = (count: number) =>
     endDate: new Date(2026, 1 - i, 0),
   }));
 
-test('shows another page per tap until there are no more bills', () => {
+test('shows the first page when the user touches the list, and another one per tap', () => {
   render(<Billing billsCards={{ data: bills(30), isLoading: false }} />);
   const shown = () => screen.getAllByTestId(/^billItem/).length;
+  expect(shown()).toBe(7); // that fit on the screen
+  fireEvent(screen.getByTestId('BillingScreenScrollView'), 'touchStart');
   expect(shown()).toBe(11); // 12 per page, but the bill without an amount is hidden
   fireEvent.press(screen.getByTestId('ShowMoreTestID'));
   expect(shown()).toBe(23);

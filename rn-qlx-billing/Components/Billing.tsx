@@ -1,5 +1,5 @@
 import { type ComponentProps, memo, type ReactNode, startTransition, useMemo, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLBanner, QLScreen } from 'rn-qlx-foundation';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
 import { AutoPaymentCard, type AutoPaymentCardProps } from './AutoPaymentCard';
@@ -71,6 +71,9 @@ export const getDisplayedBills = (
 ) => bills.slice(0, page * perPage - (hasCurrentBill && page === 1 ? 1 : 0));
 
 const NO_BILLS: readonly BillRecord[] = [];
+/** Minimum heights in points, with small text: of a bill's card and the gap below it, and of the chart and the header. */
+const CARD_HEIGHT = 180;
+const CHART_HEIGHT = 250;
 /** Scroll offset from which the header has its own background and border. */
 const HEADER_SCROLL_OFFSET = 50;
 
@@ -110,6 +113,13 @@ export function Billing({
   );
   const header = renderHeader ? renderHeader() : isCurrentBillKnown;
 
+  /** The other bills are mounted when the user touches the list or scrolls. */
+  const listHeight = useWindowDimensions().height - (chart ? CHART_HEIGHT : 0);
+  const [areAllMounted, setAllMounted] = useState(false);
+  const mountAll = () => startTransition(() => setAllMounted(true));
+  const mountedBills =
+    areAllMounted || currentPage > 1 ? displayedBills : displayedBills.slice(0, Math.ceil(listHeight / CARD_HEIGHT));
+
   return (
     <QLScreen
       title="billing_landing_title"
@@ -138,7 +148,11 @@ export function Billing({
         bounces={false}
         scrollEnabled={!currentBillCard.isLoading}
         scrollEventThrottle={20}
-        onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y >= HEADER_SCROLL_OFFSET)}
+        onTouchStart={mountAll}
+        onScroll={({ nativeEvent }) => {
+          mountAll();
+          setScrolled(nativeEvent.contentOffset.y >= HEADER_SCROLL_OFFSET);
+        }}
         contentContainerStyle={[styles.content, withTray && styles.aboveTray]}
       >
         {chart && (
@@ -166,7 +180,7 @@ export function Billing({
             </Card>
           )}
           {!isError &&
-            displayedBills.map(
+            mountedBills.map(
               (bill, position) =>
                 bill.value !== null && (
                   <Bill

@@ -27,15 +27,14 @@ export function ContentLoader({ width, height, children, style, ...rest }: Props
   );
 }
 
-interface ShapeProps {
-  left: DimensionValue;
-  top: number;
+interface RectProps {
+  x: DimensionValue;
+  y: number;
   width: DimensionValue;
   height: number;
-  borderRadius?: number;
+  rx?: number;
 }
-
-function Shape(shape: ShapeProps) {
+export function Rect({ x, y, width, height, rx }: RectProps) {
   const { name } = FoundationTheme.useTheme();
   const { loaderContentColor: color, loaderSweepColor: sweep } = getThemeColors(name);
   return (
@@ -44,20 +43,11 @@ function Shape(shape: ShapeProps) {
       duration={1000}
       delay={0}
       shimmerColors={[color, sweep, color]}
-      style={[{ position: 'absolute' }, shape]}
+      style={{ position: 'absolute', left: x, top: y, width, height, borderRadius: rx }}
     />
   );
 }
 
-interface RectProps {
-  x: DimensionValue;
-  y: number;
-  width: DimensionValue;
-  height: number;
-  rx?: number;
-}
-export const Rect = ({ x, y, rx, ...size }: RectProps) => <Shape left={x} top={y} borderRadius={rx} {...size} />;
-
 export const Circle = ({ cx, cy, r }: { cx: number; cy: number; r: number }) => (
-  <Shape left={cx - r} top={cy - r} width={2 * r} height={2 * r} borderRadius={r} />
+  <Rect x={cx - r} y={cy - r} width={2 * r} height={2 * r} rx={r} />
 );

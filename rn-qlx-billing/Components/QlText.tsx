@@ -1,6 +1,6 @@
-import { StyleSheet, type TextStyle } from 'react-native';
-import { FoundationTheme, QLText } from 'rn-qlx-foundation';
-import type { QLTextProps } from 'rn-qlx-foundation/Components/QLText';
+import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { FoundationTheme } from 'rn-qlx-foundation';
+import { type QLTextProps, useTextProps } from 'rn-qlx-foundation/Components/QLText';
 
 const { Colors, Fonts } = FoundationTheme;
 
@@ -22,13 +22,11 @@ export const QlText = ({
   textAccessibilityLabel,
   style,
   ...rest
-}: QlTextProps) => (
-  <QLText
-    accessibilityLabel={textAccessibilityLabel}
-    {...rest}
-    style={[faces[weight], { fontSize: SIZES[size], color, textAlign: align }, style]}
-  />
-);
+}: QlTextProps) => {
+  const textStyle = [faces[weight], { fontSize: SIZES[size], color, textAlign: align }, style];
+  const props = useTextProps({ accessibilityLabel: textAccessibilityLabel, ...rest, style: textStyle });
+  return <Text {...(props as TextProps)} />;
+};
 
 const faces = StyleSheet.create({
   light: { fontFamily: Fonts.type.QuorvelLt },

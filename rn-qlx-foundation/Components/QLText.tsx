@@ -25,7 +25,8 @@ interface Content {
 
 export type QLTextProps = Omit<TextProps, 'children'> & Content;
 
-function useTextProps<P extends Omit<QLTextProps, 'style'> & { style?: unknown }>({
+/** Returns the props of a `Text`, with the font, colour and translation. */
+export function useTextProps<P extends Omit<QLTextProps, 'style'> & { style?: unknown }>({
   i18nKey,
   placeHolders,
   translateOption,

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { isMotionReduced } from './motion';
 import type { ShimmerSettings } from './shimmerConfig';
@@ -41,7 +41,11 @@ interface HighlightProps {
 }
 
 function Highlight({ progress, width, colors }: HighlightProps) {
-  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
+  // Memoized, because each interpolation creates native objects.
+  const translateX = useMemo(
+    () => progress.interpolate({ inputRange: [0, 1], outputRange: [-width, width] }),
+    [progress, width],
+  );
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>
       <LinearGradient colors={colors} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={StyleSheet.absoluteFill} />

@@ -23,7 +23,12 @@ test('sweeps while there are highlights, also over a box that was plain when the
   const removeSecond = sweep.join(showSecond);
   removeFirst();
   expect(isRunning).toBe(false);
-  jest.advanceTimersByTime(1000);
+  jest.advanceTimersByTime(800);
+  const showThird = jest.fn();
+  const removeThird = sweep.join(showThird);
+  jest.advanceTimersByTime(200);
+  expect(showThird).not.toHaveBeenCalled();
+  removeThird();
   expect(showSecond).toHaveBeenCalledTimes(1);
   expect(isRunning).toBe(true);
 

@@ -2,28 +2,32 @@ import { Animated } from 'react-native';
 
 /** How long boxes stay plain, in ms. Most content has loaded by then. */
 const PLAIN_TIME = 300;
+/** Timers may end this much too early, in ms. */
+const TIMER_TOLERANCE = 10;
 
 type ShowHighlight = () => void;
 
-/** Animation that all boxes with this duration share. New boxes join when the next sweep starts. */
+/** Animation that all boxes with this duration share. Boxes join it when a sweep starts. */
 function createSweep(duration: number) {
   const progress = new Animated.Value(0);
   const loop = Animated.loop(Animated.timing(progress, { toValue: 1, duration, useNativeDriver: true }));
-  const plain = new Set<ShowHighlight>();
+  /** With the time when they were mounted. */
+  const plain = new Map<ShowHighlight, number>();
   const highlighted = new Set<ShowHighlight>();
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   function startSweep() {
     timer = setTimeout(startSweep, duration);
-    if (!highlighted.size) {
-      progress.setValue(0);
-      loop.start();
-    }
-    for (const showHighlight of plain) {
+    for (const [showHighlight, time] of plain) {
+      if (Date.now() - time < PLAIN_TIME - TIMER_TOLERANCE) continue;
+      plain.delete(showHighlight);
+      if (!highlighted.size) {
+        progress.setValue(0);
+        loop.start();
+      }
       highlighted.add(showHighlight);
       showHighlight();
     }
-    plain.clear();
   }
 
   return {
@@ -31,7 +35,7 @@ function createSweep(duration: number) {
     progress,
     /** Returns a function that leaves again. */
     join(showHighlight: ShowHighlight) {
-      plain.add(showHighlight);
+      plain.set(showHighlight, Date.now());
       timer ??= setTimeout(startSweep, PLAIN_TIME);
       return () => {
         plain.delete(showHighlight);

@@ -1,7 +1,8 @@
 import { memo, type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { hasNativeDriver as useNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import { type EndOptions, LOGO_SIZE, type SplashHandle, styles, useNativeDriver } from './drawing';
+import { type EndOptions, LOGO_SIZE, type SplashHandle, styles } from './drawing';
 import { Logo } from './Logo';
 
 /** Initial size of the ring's hole, as a share of the ring. `cover` hides the hole until the ring opens. */

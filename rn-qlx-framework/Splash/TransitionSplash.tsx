@@ -2,8 +2,9 @@ import { Image } from 'expo-image';
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
+import { hasNativeDriver as useNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import { type EndOptions, LOGO_SIZE, redLogo, type SplashHandle, styles, useNativeDriver, whiteLogo } from './drawing';
+import { type EndOptions, LOGO_SIZE, redLogo, type SplashHandle, styles, whiteLogo } from './drawing';
 
 interface Props {
   color: string;

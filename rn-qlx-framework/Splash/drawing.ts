@@ -5,8 +5,6 @@ export const LOGO_SIZE = 236.8;
 export const whiteLogo = require('./Assets/images/white.svg');
 export const redLogo = require('./Assets/images/red.svg');
 
-export { hasNativeDriver as useNativeDriver } from 'rn-qlx-foundation/Components/animation';
-
 export const styles = StyleSheet.create({
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   red: { backgroundColor: FoundationTheme.Colors.qlRed },

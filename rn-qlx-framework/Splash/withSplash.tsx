@@ -1,9 +1,10 @@
 import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, Modal, StatusBar, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
+import { hasNativeDriver as useNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { labels } from 'rn-qlx-foundation/Components/labels';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import { type EndOptions, type SplashHandle, styles, useNativeDriver } from './drawing';
+import { type EndOptions, type SplashHandle, styles } from './drawing';
 import { FadingSplash } from './FadingSplash';
 import { Splash } from './Splash';
 import { TransitionSplash } from './TransitionSplash';

@@ -100,7 +100,7 @@ export function wordmark(colour, ...lines) {
 export const tvLogo = (colour, text) =>
   svg(132, 64, place(0, 0, 0.66, logoShape(colour)), words(64, 47, 48, text, 'TV'));
 
-/** Shown below a TV. Drawn in the style of the icon set, which has no such icon. */
+/** Drawn in the style of the icon set, which has no such icon. */
 export const setTopBox = (colour) =>
   svg(
     24,

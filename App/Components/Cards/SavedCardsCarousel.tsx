@@ -6,7 +6,7 @@ import { cardTexts } from '../../Localisation/cardTexts';
 import { isExpired, type SavedCard } from '../../Store/payment';
 import { Colors, Fonts, lightShadowing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { Touchable } from '../Controls/Touchable';
+import { GuardedTouchable } from '../Controls/Touchable';
 import { formatExpiryMonth, lastDigitsOf } from './savedCard';
 
 /** Entries that aren't saved cards: a new card (`isLast`) or a top-up code (`isFirst`). */
@@ -86,7 +86,8 @@ type TileProps = PropsWithChildren<{ isChosen: boolean; isExpired?: boolean; onP
 function Tile({ isChosen, isExpired = false, onPress, children }: TileProps) {
   const { fontScale } = useWindowDimensions();
   return (
-    <Touchable
+    <GuardedTouchable
+      appearance={`${isExpired}`}
       disabled={isExpired}
       onPress={onPress}
       accessibilityRole="radio"
@@ -107,7 +108,7 @@ function Tile({ isChosen, isExpired = false, onPress, children }: TileProps) {
         />
       )}
       {children}
-    </Touchable>
+    </GuardedTouchable>
   );
 }
 

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactElement, startTransition, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   type LayoutRectangle,
@@ -42,22 +42,20 @@ export function SwipeableTabs({ tabs, index, onChange }: Props) {
 
 function TabBar({ tabs, index, onChange }: Props) {
   const scrollRef = useRef<ScrollView>(null);
-  const [tabLayouts, setTabLayouts] = useState<Record<number, LayoutRectangle>>({});
+  const tabLayouts = useRef<LayoutRectangle[]>([]).current;
   const [underline] = useState(() => ({ left: new Animated.Value(0), width: new Animated.Value(0) }));
-  const activeLayout = tabLayouts[index];
   const isPositionedRef = useRef(false);
-  useEffect(() => {
-    if (!activeLayout) return;
-    scrollRef.current?.scrollTo({ x: activeLayout.x - activeLayout.width / 2, animated: isPositionedRef.current });
+  const showActiveTab = () => {
+    const layout = tabLayouts[index];
+    if (!layout) return;
+    scrollRef.current?.scrollTo({ x: layout.x - layout.width / 2, animated: isPositionedRef.current });
     const duration = isPositionedRef.current ? 200 : 0;
     isPositionedRef.current = true;
-    const animation = Animated.parallel([
-      timing(underline.left, { toValue: activeLayout.x, duration, useNativeDriver: false }),
-      timing(underline.width, { toValue: activeLayout.width, duration, useNativeDriver: false }),
-    ]);
-    animation.start();
-    return () => animation.stop();
-  }, [activeLayout, underline]);
+    timing(underline.left, { toValue: layout.x, duration, useNativeDriver: false }).start();
+    timing(underline.width, { toValue: layout.width, duration, useNativeDriver: false }).start();
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when another tab is selected
+  useEffect(showActiveTab, [index]);
   return (
     <View style={styles.bar}>
       <ScrollView
@@ -73,7 +71,10 @@ function TabBar({ tabs, index, onChange }: Props) {
             accessibilityRole="tab"
             aria-selected={i === index}
             onPress={() => i !== index && onChange(i)}
-            onLayout={({ nativeEvent }) => setTabLayouts((previous) => ({ ...previous, [i]: nativeEvent.layout }))}
+            onLayout={({ nativeEvent }) => {
+              tabLayouts[i] = nativeEvent.layout;
+              if (i === index) showActiveTab();
+            }}
             style={styles.tab}
           >
             <Text style={[styles.title, i === index && styles.active]}>{title}</Text>
@@ -98,14 +99,16 @@ function Scenes({ tabs, index, onChange }: Props) {
   /** At rest, the other tabs are hidden, so that neither the keyboard nor a screen reader can reach them. */
   const [isMoving, setMoving] = useState(false);
 
-  /** The other tabs are mounted later, so that the first one appears sooner. */
-  const [initialIndex] = useState(index);
-  const [areAllMounted, setAllMounted] = useState(false);
-  if (!areAllMounted && (isMoving || index !== initialIndex)) setAllMounted(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setAllMounted(true), 500);
-    return () => clearTimeout(timer);
-  }, []);
+  /** Tabs are mounted when they are selected, and the tabs in between with them, because the content scrolls past. */
+  const [firstMounted, setFirstMounted] = useState(index);
+  const [lastMounted, setLastMounted] = useState(index);
+  const mountTabs = (first: number, last: number) => {
+    setFirstMounted((previous) => Math.min(previous, first));
+    setLastMounted((previous) => Math.max(previous, last));
+  };
+  if (index < firstMounted || index > lastMounted) mountTabs(index, index);
+  /** Called when the user may start to swipe. Doesn't delay what the touch is meant for. */
+  const mountAll = () => startTransition(() => mountTabs(0, tabs.length - 1));
 
   useEffect(() => {
     if (shownIndexRef.current === index) return;
@@ -131,10 +134,12 @@ function Scenes({ tabs, index, onChange }: Props) {
     onTouchStart: () => {
       targetIndexRef.current = undefined;
       setMoving(true);
+      mountAll();
       settleHandlers.onTouchStart();
     },
     onWheel: () => {
       targetIndexRef.current = undefined;
+      mountAll();
     },
     onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
       setMoving(true);
@@ -166,7 +171,7 @@ function Scenes({ tabs, index, onChange }: Props) {
           importantForAccessibility={i === index ? 'auto' : 'no-hide-descendants'}
           style={[styles.scene, { width }, i !== index && !isMoving && hidden]}
         >
-          {(areAllMounted || i === initialIndex) && scene}
+          {i >= firstMounted && i <= lastMounted && scene}
         </View>
       ))}
     </ScrollView>

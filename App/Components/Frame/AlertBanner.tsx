@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { use, useEffect, useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, Text } from 'react-native';
+import { Animated, type DimensionValue, Easing, Pressable, StyleSheet, Text } from 'react-native';
 import { hasNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { type Alert, AlertActions } from '../../Store/alert';
@@ -15,7 +15,7 @@ import { useScreenReaderAnnouncement } from '../Notices/useScreenReaderAnnouncem
 interface Props {
   /** Without it, the header shows no alerts. */
   navigation?: object;
-  headerHeight: number;
+  minHeight: DimensionValue;
   statusBarHeight: number;
 }
 
@@ -44,7 +44,7 @@ const ICONS: Record<Alert['type'] | '', number | undefined> = {
 
 const HIDDEN_OFFSET = -120;
 
-function BannerContent({ headerHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
+function BannerContent({ minHeight, statusBarHeight }: Omit<Props, 'navigation'>) {
   const { type, messageLabel, fadingOut } = useAppSelector(({ alert }) => alert);
   const [offset] = useState(() => new Animated.Value(HIDDEN_OFFSET));
   useScreenReaderAnnouncement(messageLabel);
@@ -64,10 +64,7 @@ function BannerContent({ headerHeight, statusBarHeight }: Omit<Props, 'navigatio
 
   return (
     <Animated.View
-      style={[
-        styles.strip,
-        { minHeight: headerHeight, backgroundColor: COLORS[type], transform: [{ translateY: offset }] },
-      ]}
+      style={[styles.strip, { minHeight, backgroundColor: COLORS[type], transform: [{ translateY: offset }] }]}
     >
       <Pressable
         accessibilityRole="alert"

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -45,7 +44,6 @@ export function ScreenHeader({
   ...props
 }: ScreenHeaderProps) {
   const statusBarHeight = useStatusBarHeight();
-  const [headerHeight, setHeaderHeight] = useState(0);
   const { navigation, isStatusBarHidden = false, hasBorder = true } = props;
   const background = { backgroundColor: headerBgColor };
   const hiddenHeight = IS_IPHONE_X ? 100 : 70;
@@ -54,16 +52,13 @@ export function ScreenHeader({
     <View style={[styles.header, background]}>
       <AlertBanner
         navigation={navigation}
-        headerHeight={isHidden ? hiddenHeight : headerHeight}
+        minHeight={isHidden ? hiddenHeight : '100%'}
         statusBarHeight={statusBarHeight}
       />
       {isHidden ? (
         !isStatusBarHidden && <View style={{ height: statusBarHeight }} />
       ) : (
-        <View
-          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
-          style={[styles.bar, { paddingTop: statusBarHeight }, hasBorder && styles.border]}
-        >
+        <View style={[styles.bar, { paddingTop: statusBarHeight }, hasBorder && styles.border]}>
           <Bar {...props} />
         </View>
       )}

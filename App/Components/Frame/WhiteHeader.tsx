@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
 import { Colors } from '../../Theme/AppTheme';
 import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 
@@ -10,7 +11,7 @@ interface Props extends Pick<ScreenHeaderProps, 'title' | 'isHidden' | 'onRefres
 }
 
 /** Header of most screens. */
-export const WhiteHeader = ({ exitButton = 'back', isBorderless, ...header }: Props) => (
+export const WhiteHeader = memo(({ exitButton = 'back', isBorderless, ...header }: Props) => (
   <ScreenHeader
     {...header}
     navigation={useNavigation()}
@@ -20,4 +21,4 @@ export const WhiteHeader = ({ exitButton = 'back', isBorderless, ...header }: Pr
     isBackVisible={exitButton === 'back'}
     isCloseVisible={exitButton === 'close'}
   />
-);
+));

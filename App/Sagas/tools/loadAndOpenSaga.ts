@@ -1,11 +1,11 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
+import { showAlert } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { RouteName } from '../../Navigation/routeNames';
 import type { StandaloneRoute } from '../../Navigation/routeParams';
 import type { ApiError } from '../../Services/apiResponse';
 import { toApiError } from '../../Services/request';
-import { showAlert } from './alerts';
 import { rememberScreen } from './currentScreen';
 import { call } from './effects';
 
@@ -24,6 +24,6 @@ export const createLoadAndOpenSaga = <A, T>(
       if (isStillOnScreen()) yield* call(rootNavigationService.navigate, screen);
     } catch (error) {
       yield put(onError(toApiError(error)));
-      yield showAlert('danger', 'alert_error_message', ...alertScreens);
+      showAlert('danger', 'alert_error_message', ...alertScreens);
     }
   };

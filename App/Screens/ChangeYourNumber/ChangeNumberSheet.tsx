@@ -1,7 +1,7 @@
 import { Notice, type NoticeProps } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
-import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
+import { changeYourNumberTexts as texts } from '../../Localisation/changeYourNumberTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ChangeYourNumberActions, type CynModalContent, subtractVoucher } from '../../Store/changeYourNumber';
 import { useAppSelector } from '../../Store/hooks';

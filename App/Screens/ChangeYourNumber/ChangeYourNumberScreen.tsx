@@ -9,7 +9,7 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
-import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
+import { changeYourNumberTexts as texts } from '../../Localisation/changeYourNumberTexts';
 import { formatEuros } from '../../Localisation/formatEuros';
 import {
   ChangeYourNumberActions,

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
+import { changeYourNumberTexts as texts } from '../../Localisation/changeYourNumberTexts';
 import { ChangeYourNumberActions, formatOfferedNumber, type OfferedNumber } from '../../Store/changeYourNumber';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';

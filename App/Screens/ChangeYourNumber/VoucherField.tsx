@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
-import { changeNumberTexts as texts } from '../../Localisation/changeNumberTexts';
+import { changeYourNumberTexts as texts } from '../../Localisation/changeYourNumberTexts';
 import { ChangeYourNumberActions } from '../../Store/changeYourNumber';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';

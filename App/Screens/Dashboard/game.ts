@@ -1,8 +1,7 @@
-import { showAlertText } from '../../Components/Frame/showAlertText';
 import { appConfig } from '../../Config/appConfig';
 import type { AppUser } from '../../Customer/appUser';
 import { isPostpaid, isSignedInNonCustomer } from '../../Customer/kinds';
-import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { showAlert } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { encryptText } from '../../Platform/hostRequests';
 import type { Profile } from '../../Store/dashboard';
@@ -55,6 +54,6 @@ export async function openGame() {
     const params = { webviewUrl: appConfig.gamification_url, gamificationHeaders };
     rootNavigationService.navigate('DashboardWebviewGamificationScreen', params);
   } catch {
-    showAlertText('danger', ALERT_ERRORS.alert_error_message, 'DashboardScreen');
+    showAlert('danger', 'alert_error_message', 'DashboardScreen');
   }
 }

@@ -1,10 +1,10 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { showAlertText } from '../../Components/Frame/showAlertText';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { VisibleContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { getCurrentTime } from '../../Localisation/dates';
+import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
 import { useAppSelector } from '../../Store/hooks';
@@ -22,8 +22,9 @@ const isSameCustomer = (one?: AppUser, other?: AppUser) =>
   one && other ? one.isSeamless === other.isSeamless && isSameLine(one, other) : one === other;
 
 /**
- * Screens that stay open when the user switches lines: those where a line can be selected, the bank's pages, and order
- * results. All others were opened for the previous line.
+ * Screens that stay open when the user switches lines: those where a line can be selected (the list of Flex plans is
+ * below one of them), the bank's pages, and those without a way back, such as order results. All others were opened for
+ * the previous line.
  */
 const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
   'AssociateServicesScreen',

@@ -2,11 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { showAlertText } from '../../Components/Frame/showAlertText';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
-import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { rechargeTexts } from '../../Localisation/rechargeTexts';
+import { showAlert } from '../../Navigation/alerts';
 import type { RouteName } from '../../Navigation/routeNames';
 import { useAppSelector } from '../../Store/hooks';
 
@@ -29,7 +28,7 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
           onPaid={navigation.goBack} // prevents the user from returning to this page
           onFailed={() => {
             navigation.goBack();
-            showAlertText('danger', ALERT_ERRORS.alert_warning_message, ...ALERT_ROUTES);
+            showAlert('danger', 'alert_warning_message', ...ALERT_ROUTES);
           }}
         />
       </ScreenContainer>

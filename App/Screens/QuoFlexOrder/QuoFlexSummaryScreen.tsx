@@ -13,13 +13,13 @@ import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOff
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
 import { hasErrors } from '../../Components/Forms/getFieldError';
-import { showAlertText } from '../../Components/Frame/showAlertText';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
 import { getContactNumber } from '../../Customer/appUser';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
+import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';

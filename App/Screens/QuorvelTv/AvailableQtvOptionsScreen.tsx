@@ -10,7 +10,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { formatEuros } from '../../Localisation/formatEuros';
-import { tvOptionTexts as texts, tvTexts } from '../../Localisation/tvTexts';
+import { quorvelTvTexts, tvOptionTexts as texts } from '../../Localisation/quorvelTvTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { type QtvOffer, QuorvelTvActions } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
@@ -45,7 +45,7 @@ function Options({ onChoose }: { onChoose: (offer: QtvOffer) => void }) {
   if (!offers?.length) {
     if (isLoading) return null;
     return offers ? (
-      <Notice kind="nothing" text={tvTexts.noIdentity} />
+      <Notice kind="nothing" text={quorvelTvTexts.noIdentity} />
     ) : (
       <Notice
         text={ALERT_ERRORS.alert_all_data_not_loaded}

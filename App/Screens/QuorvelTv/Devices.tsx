@@ -6,7 +6,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
-import { tvTexts as texts } from '../../Localisation/tvTexts';
+import { quorvelTvTexts as texts } from '../../Localisation/quorvelTvTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { type QtvDevice, QuorvelTvActions } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
-import { tvTexts as texts } from '../../Localisation/tvTexts';
+import { quorvelTvTexts as texts } from '../../Localisation/quorvelTvTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { type QtvDevice, type QtvDeviceFamily, QuorvelTvActions } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { SearchableList } from '../../Components/Forms/SearchableList';
-import { tvTexts as texts } from '../../Localisation/tvTexts';
+import { quorvelTvTexts as texts } from '../../Localisation/quorvelTvTexts';
 import type { QtvIdentity } from '../../Store/quorvelTv';
 import { Images } from '../../Theme/Images';
 

@@ -14,7 +14,7 @@ import { openInStore } from '../../Components/Web/appLinks';
 import { appConfig } from '../../Config/appConfig';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
-import { tvTexts as texts } from '../../Localisation/tvTexts';
+import { quorvelTvTexts as texts } from '../../Localisation/quorvelTvTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { Notice } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
-import { tvTexts as texts } from '../../Localisation/tvTexts';
+import { quorvelTvTexts as texts } from '../../Localisation/quorvelTvTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { type QtvModalContent, QuorvelTvActions } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';

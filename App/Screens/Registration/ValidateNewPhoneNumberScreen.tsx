@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { BoldText } from '../../Components/Controls/BoldText';
-import { Touchable } from '../../Components/Controls/Touchable';
+import { GuardedTouchable } from '../../Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { useScreenReaderAnnouncement } from '../../Components/Notices/useScreenReaderAnnouncement';
@@ -93,9 +93,9 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
 }, 'ValidateNewPhoneNumberScreen');
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Touchable accessibilityRole="link" onPress={onPress} style={styles.target}>
+  <GuardedTouchable appearance={text} accessibilityRole="link" onPress={onPress} style={styles.target}>
     <Text style={styles.link}>{text}</Text>
-  </Touchable>
+  </GuardedTouchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
@@ -22,11 +23,8 @@ interface Props {
 }
 
 /** Changes apply immediately, so that the number of phones in the sheet matches the list below it. */
-export function FilterSheet({ isOpen, onClose }: Props) {
+export const FilterSheet = memo(function FilterSheet({ isOpen, onClose }: Props) {
   const navigation = useNavigation();
-  const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
-  const count = useAppSelector(({ catalog }) => catalog.products.length);
-  const isLoading = useAppSelector(({ catalog }) => catalog.loading);
   const reset = () => {
     store.dispatch(CatalogActions.applyResetFiltersCatalog());
     onClose();
@@ -38,7 +36,7 @@ export function FilterSheet({ isOpen, onClose }: Props) {
       onClose={onClose}
       header={
         <>
-          <AlertBanner navigation={navigation} headerHeight={56} statusBarHeight={0} />
+          <AlertBanner navigation={navigation} minHeight={56} statusBarHeight={0} />
           <View style={styles.side}>
             <CloseButton size={20} onPress={onClose} />
           </View>
@@ -51,26 +49,38 @@ export function FilterSheet({ isOpen, onClose }: Props) {
         </>
       }
     >
-      <ScrollView style={styles.sections}>
-        <Sections
-          sections={getVisibleFacets(facets).map((facet) => ({
-            name: FACET_LABELS[facet.label ?? ''] ?? '',
-            aside: <CountBadge count={getSelectedValues(facet).length} />,
-            content: <FacetValues facet={facet} />,
-          }))}
-        />
-      </ScrollView>
+      <Filters />
       <View style={styles.foot}>
-        {isLoading ? (
-          <Spinner style={styles.count} />
-        ) : (
-          <Text accessibilityLiveRegion="polite" style={styles.count}>
-            {texts.phones(count)}
-          </Text>
-        )}
+        <PhoneCount />
         <ActionButton text={texts.applyFilters} type="secondary" marginTop={0} onPress={onClose} />
       </View>
     </PickerLayer>
+  );
+});
+
+function Filters() {
+  const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
+  return (
+    <ScrollView style={styles.sections}>
+      <Sections
+        sections={getVisibleFacets(facets).map((facet) => ({
+          name: FACET_LABELS[facet.label ?? ''] ?? '',
+          aside: <CountBadge count={getSelectedValues(facet).length} />,
+          content: <FacetValues facet={facet} />,
+        }))}
+      />
+    </ScrollView>
+  );
+}
+
+function PhoneCount() {
+  const count = useAppSelector(({ catalog }) => catalog.products.length);
+  const isLoading = useAppSelector(({ catalog }) => catalog.loading);
+  if (isLoading) return <Spinner style={styles.count} />;
+  return (
+    <Text accessibilityLiveRegion="polite" style={styles.count}>
+      {texts.phones(count)}
+    </Text>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -53,13 +53,13 @@ export const ProductListingScreen = withPageTracker(function ProductListingScree
       <WhiteHeader title={texts.phoneOffers} onRefresh={refresh} />
       <ScreenContainer>
         <FilterAndSortBar />
-        {hasRequested ? <Phones /> : <PhonesPlaceholder />}
+        <Phones hasRequested={hasRequested} />
       </ScreenContainer>
     </>
   );
 }, 'ProductListingScreen');
 
-function FilterAndSortBar() {
+const FilterAndSortBar = memo(function FilterAndSortBar() {
   const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
   const sortOption = useAppSelector(({ catalog }) => catalog.activeSortOption);
   const isBusy = useAppSelector(({ catalog }) => isSorting(catalog));
@@ -82,7 +82,7 @@ function FilterAndSortBar() {
       <SortSheet isOpen={sheet === 'order'} onClose={close} />
     </View>
   );
-}
+});
 
 interface SelectButtonProps {
   title: string;
@@ -103,20 +103,20 @@ const SelectButton = ({ title, value, isBusy, onPress }: SelectButtonProps) => (
   </Touchable>
 );
 
-const PhonesPlaceholder = () => (
+const PhonesPlaceholder = memo(() => (
   <View style={styles.places}>
     <LoadingPlaceholder number={4} />
   </View>
-);
+));
 
-function Phones() {
+function Phones({ hasRequested }: { hasRequested: boolean }) {
   const products = useAppSelector(({ catalog }) => catalog.products);
   const isLoading = useAppSelector(({ catalog }) => catalog.loading);
   const isLoadingMore = useAppSelector(({ catalog }) => catalog.loading && catalog.currentPage > 1);
   const isShowMoreVisible = useAppSelector(({ catalog }) => catalog.showMore);
   const hasFailed = useAppSelector(({ catalog }) => catalog.serverError !== null);
 
-  if (isLoading && !isLoadingMore) return <PhonesPlaceholder />;
+  if (!hasRequested || (isLoading && !isLoadingMore)) return <PhonesPlaceholder />;
   if (products.length > 0)
     return (
       <ProductList

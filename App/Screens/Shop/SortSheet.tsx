@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ChoiceList } from '../../Components/Forms/ChoiceList';
@@ -13,7 +14,7 @@ interface Props {
   onClose: () => void;
 }
 
-export function SortSheet({ isOpen, onClose }: Props) {
+export const SortSheet = memo(function SortSheet({ isOpen, onClose }: Props) {
   const options = useAppSelector(({ catalog }) => catalog.sortOptions);
   return (
     <Sheet isVisible={isOpen} label={texts.sort} onClose={onClose} hasOwnScroll>
@@ -34,7 +35,7 @@ export function SortSheet({ isOpen, onClose }: Props) {
       />
     </Sheet>
   );
-}
+});
 
 const styles = StyleSheet.create({
   cancel: { minHeight: 56, alignItems: 'center', justifyContent: 'center' },

@@ -9,9 +9,9 @@ import { CountyAndCityFields } from '../../Components/Forms/CountyAndCityFields'
 import { FormInput } from '../../Components/Forms/FormInput';
 import { requestPermission } from '../../Components/Forms/requestPermission';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
-import { showAlertText } from '../../Components/Frame/showAlertText';
-import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import type { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
+import { showAlert } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { pickPdfs, pickPhoto } from '../../Platform/pickers';
 import { useAppSelector } from '../../Store/hooks';
@@ -43,8 +43,7 @@ function getSavedDelivery() {
   return { firstName, lastName, addressLine, county, city, invoice1: '', invoice2: '', invoice3: '' };
 }
 
-const showWarning = (text: keyof typeof ALERT_ERRORS) =>
-  showAlertText('warning', ALERT_ERRORS[text], 'CollectShippingAddressScreen');
+const showWarning = (text: keyof typeof ALERT_ERRORS) => showAlert('warning', text, 'CollectShippingAddressScreen');
 
 /** Uploads each file once, even if the user confirms the form again. Files that failed are sent again. */
 function useFileUpload() {

@@ -6,7 +6,7 @@ import { FormInput } from '../../Components/Forms/FormInput';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
-import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { shopPlansTexts as texts } from '../../Localisation/shopPlansTexts';
 import { CartActions } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';

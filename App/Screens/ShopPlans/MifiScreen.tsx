@@ -14,7 +14,7 @@ import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
-import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { shopPlansTexts as texts } from '../../Localisation/shopPlansTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';

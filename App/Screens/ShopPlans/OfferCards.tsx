@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { NO_PRICE } from '../../Localisation/formatEuros';
-import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { shopPlansTexts as texts } from '../../Localisation/shopPlansTexts';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { calcHeight } from '../../Theme/sizes';

@@ -2,7 +2,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { useAddToCart } from '../../Components/Shop/useAddToCart';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
-import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { shopPlansTexts as texts } from '../../Localisation/shopPlansTexts';
 import { CartActions } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
 import { OfferPage } from './OfferPage';

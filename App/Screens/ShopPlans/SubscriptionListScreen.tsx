@@ -1,4 +1,4 @@
-import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { shopPlansTexts as texts } from '../../Localisation/shopPlansTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { SubscriptionActions } from '../../Store/subscription';

@@ -4,7 +4,7 @@ import { FormMessage } from '../../Components/Forms/FormMessage';
 import { Notice } from '../../Components/Notices/Notice';
 import { useAddToCart } from '../../Components/Shop/useAddToCart';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
-import { offerTexts as texts } from '../../Localisation/offerTexts';
+import { shopPlansTexts as texts } from '../../Localisation/shopPlansTexts';
 import { BUY_LABELS, shopTexts } from '../../Localisation/shopTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';

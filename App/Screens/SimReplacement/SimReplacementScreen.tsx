@@ -12,7 +12,7 @@ import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import type { FieldError } from '../../Localisation/fieldErrors';
-import { simTexts as texts } from '../../Localisation/simTexts';
+import { simReplacementTexts as texts } from '../../Localisation/simReplacementTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type RouteParams, useRouteParams } from '../../Navigation/routeParams';
 import { useAppSelector, usePaymentStatus } from '../../Store/hooks';

@@ -1,7 +1,27 @@
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
-import { hideHeaderOnScroll } from './hideHeaderOnScroll';
+
+const HIDE_BELOW_OFFSET = 200;
+const SHOW_ABOVE_OFFSET = 10;
+/** Maximum height of the header, in points. It is hidden only if the list can still be scrolled afterwards. */
+const MAX_HEADER_HEIGHT = 200;
+
+/**
+ * Hides the header of a list while the user scrolls down. Spread the result onto the `ScrollView`, and put the header
+ * above it into `<Expandable isOpen={isShown}>`.
+ */
+export const hideHeaderOnScroll = (isShown: boolean, setShown: (isShown: boolean) => void) => ({
+  scrollEventThrottle: 16,
+  onScroll({
+    nativeEvent: { contentOffset, contentSize, layoutMeasurement },
+  }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const end = contentSize.height - layoutMeasurement.height;
+    if (isShown && contentOffset.y > HIDE_BELOW_OFFSET && end > MAX_HEADER_HEIGHT + SHOW_ABOVE_OFFSET) setShown(false);
+    if (!isShown && contentOffset.y < SHOW_ABOVE_OFFSET) setShown(true);
+  },
+});
 
 const setShown = (isShown: boolean) => store.dispatch(TopUpActions.setTopUpProps('showTopUpDashboardHeader', isShown));
 

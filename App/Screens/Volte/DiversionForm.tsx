@@ -9,9 +9,9 @@ import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { PHONE_LENGTH } from '../../Customer/msisdn';
-import { callServicesTexts as texts } from '../../Localisation/callServicesTexts';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
 import { topUpTexts } from '../../Localisation/topUpTexts';
+import { volteTexts as texts } from '../../Localisation/volteTexts';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 

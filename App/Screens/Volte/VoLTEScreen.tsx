@@ -9,7 +9,7 @@ import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Notice } from '../../Components/Notices/Notice';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
-import { BARRING_LABELS, DIVERSION_LABELS, callServicesTexts as texts } from '../../Localisation/callServicesTexts';
+import { BARRING_LABELS, DIVERSION_LABELS, volteTexts as texts } from '../../Localisation/volteTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { type Barrings, type CallServices, type Diversions, VolteActions } from '../../Store/volte';

@@ -68,17 +68,20 @@ export function BillBarChart({
     getMonthNumber,
   ]);
 
-  const [selection, setSelection] = useState(createSelection);
+  const opensLast = isLastBarExpanded && bars.length > 0;
+  const [selection, setSelection] = useState(() =>
+    opensLast ? toggleSelection(createSelection(), bars.length - 1) : createSelection(),
+  );
   const { current, previous, progress } = selection;
+  const reportSelection = (index: number) => onActiveIndexChange?.(index, DURATION_MS, data, bars);
   const select = (index: number) => {
     setSelection(toggleSelection(selection, index));
-    onActiveIndexChange?.(index, DURATION_MS, data, bars);
+    reportSelection(index);
   };
-
-  const openLast = useEffectEvent(() => {
-    if (isLastBarExpanded && bars.length > 0) select(bars.length - 1);
+  const reportLast = useEffectEvent(() => {
+    if (opensLast) reportSelection(bars.length - 1);
   });
-  useEffect(() => openLast(), []);
+  useEffect(() => reportLast(), []);
 
   const handleAnimationEnd = useEffectEvent((finished: boolean) =>
     onBarAnimationEnd?.({ finished, currentActiveIndex: current, previousActiveIndex: previous, data, barsData: bars }),

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Fonts, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { Icon, type ImageSource } from 'rn-qlx-foundation/Components/Icon';
 import { TileText } from '../../../Components/Controls/TileText';
-import { Touchable } from '../../../Components/Controls/Touchable';
+import { GuardedTouchable } from '../../../Components/Controls/Touchable';
 import type { SubTrayItem } from '../../../Customer/trayContent';
 import { Colors } from '../../../Theme/AppTheme';
 import { Badge, getBadgeSize } from './Badge';
@@ -20,7 +20,8 @@ export function SubTrayItemView({ itemTitle, image, isCurrent, notification = 0,
   const textOf = useTrayText();
   const subtitle = (notification > 0 && texts.itemSubtitleWithBadge) || texts.itemSubTitle;
   return (
-    <Touchable
+    <GuardedTouchable
+      appearance={`${itemTitle} ${texts.itemSubTitle}`}
       testID={`subTrayItem${index}`}
       accessibilityState={{ selected: isCurrent }}
       onPress={onPress}
@@ -40,7 +41,7 @@ export function SubTrayItemView({ itemTitle, image, isCurrent, notification = 0,
       {notification > 0 && (
         <Badge text={String(notification)} containerStyle={[styles.badge, { width: getBadgeSize(notification) }]} />
       )}
-    </Touchable>
+    </GuardedTouchable>
   );
 }
 

@@ -1,4 +1,4 @@
-export const callServicesTexts = {
+export const volteTexts = {
   header: 'Servicii Suplimentare',
   title: 'Setări',
   diversions: 'Redirecționează apeluri către alt număr',

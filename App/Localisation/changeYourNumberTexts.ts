@@ -1,6 +1,6 @@
 import { NO_RESPONSE_TITLE } from './paymentTexts';
 
-export const changeNumberTexts = {
+export const changeYourNumberTexts = {
   header: 'Schimbare număr',
   introduction: 'Acum este mai simplu ca niciodată să îți schimbi\nnumărul de telefon cu unul preferat de tine.',
   wifi: 'Îți recomandăm să te conectezi la o rețea Wi-Fi înainte de a schimba numărul. În urma procesului, vei pierde conexiunea la internetul mobil pentru un scurt timp.',

@@ -1,4 +1,4 @@
-export const simTexts = {
+export const simReplacementTexts = {
   title: 'Configurare SIM',
   data: 'Date SIM',
   puk: 'Codul PUK',

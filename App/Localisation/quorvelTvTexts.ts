@@ -7,7 +7,7 @@ const fromTechnicalError = (what: string) => `${what}, din cauza unei erori tehn
 
 const noResponse = (what: string) => `Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă ${what}.`;
 
-export const tvTexts = {
+export const quorvelTvTexts = {
   title: 'Dispozitive Active',
   choose: 'Selectează',
   /** Every second part is bold. */

@@ -1,5 +1,5 @@
 /** Texts for everything that the shop sells without a phone: plans, SIM cards and routers. */
-export const offerTexts = {
+export const shopPlansTexts = {
   plans: 'Abonamente',
   sims: 'Cartela Quorvel',
   routers: 'Routere',
