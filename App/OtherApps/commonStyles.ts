@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { IS_IOS_DEVICE } from '../Theme/device';
 import { shadow } from '../Theme/shadow';
-import { TemplateTheme } from '../Theme/TemplateTheme';
+import { TemplateTheme } from './TemplateTheme';
 
 const { Colors, Fonts, Metrics, ApplicationStyles } = TemplateTheme;
 

@@ -12,7 +12,6 @@ import { CartActions } from '../Store/cart';
 import { useAppSelector } from '../Store/hooks';
 import { store } from '../Store/store';
 import { Colors, typography } from '../Theme/AppTheme';
-import { TemplateTheme } from '../Theme/TemplateTheme';
 
 const SEARCH = { label: texts.searchTab, glyph: 'search', route: 'SearchProductsScreen' } as const;
 const HOME = { label: texts.homeTab, glyph: 'home', route: 'EshopDashboardScreen' } as const;
@@ -77,7 +76,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingTop: 5,
     borderTopWidth: 1,
-    borderTopColor: TemplateTheme.Colors.steel,
+    borderTopColor: Colors.qlIron,
     backgroundColor: Colors.qlWhite,
   },
   tab: { flex: 1, minHeight: 48, alignItems: 'center', justifyContent: 'center', gap: 2 },

@@ -13,6 +13,11 @@ export const Colors = {
   SCARed: 'rgb(230, 0, 0)',
   explicitColor: '#e90000',
   Red: '#FF0000',
+  /** Background of red screens and headers. */
+  qrlTopWaveRed: '#FD0200',
+  qrlDashboardRed: '#D32C1F',
+  /** Invalid form fields. */
+  redError: '#B00020',
   qlAnotherRed: '#BD0000',
   qlRedBerry: '#990000',
   qlLightRed: '#FEF0F0',
@@ -83,6 +88,7 @@ export const Colors = {
   qlBorder: '#E5E5E5',
   qlGrey: '#E8E8E8',
   qlLilyWhite: '#EBEBEB',
+  qrlDashboardGray: '#F4F2F3',
   qlConcrete: '#F4F4F4',
   qlLightGrey: '#F4F4F4',
   qlDarkerGrey: '#F7F7F7',

@@ -10,15 +10,14 @@ import { BackgroundView, DashboardHeader } from '../../App/OtherApps/AppComponen
 import { type Alert, AlertActions } from '../../App/Store/alert';
 import { PrepaidRegActions } from '../../App/Store/prepaidReg';
 import { store } from '../../App/Store/store';
-import { TemplateTheme } from '../../App/Theme/TemplateTheme';
+import { Colors } from '../../App/Theme/AppTheme';
 import { BodyText, noop, Part, Stage } from './Part';
 import { WithStore } from './WithStore';
 
-const { qrlTopWaveRed } = TemplateTheme.Colors;
 const navigation = { goBack: noop, navigate: noop };
 const white = { headerBgColor: '#ffffff', titleColor: '#333333' };
 const red = {
-  headerBgColor: qrlTopWaveRed,
+  headerBgColor: Colors.qrlTopWaveRed,
   titleColor: '#ffffff',
   hasBorder: false,
   isBackVisibleWhite: true,
@@ -72,7 +71,7 @@ export const Frame = () => (
       name="HeaderLogo"
       states={{
         'on red': (
-          <Stage color={qrlTopWaveRed}>
+          <Stage color={Colors.qrlTopWaveRed}>
             <HeaderLogo />
           </Stage>
         ),

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
 import { commonStyles } from '../../App/OtherApps/commonStyles';
+import { TemplateTheme } from '../../App/OtherApps/TemplateTheme';
 import { Fonts, Text as TextStyles, typography } from '../../App/Theme/AppTheme';
-import { TemplateTheme } from '../../App/Theme/TemplateTheme';
 
 const LETTERS = 'ăâîșțşţ ĂÂÎȘȚ őű';
 

@@ -11,7 +11,6 @@ import {
 import { useToggleAnimation } from 'rn-qlx-foundation/Components/animation';
 import { useFontScale, useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { getDigitInputProps } from './digits';
 
 type ForwardedProp = 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'keyboardType' | 'multiline' | 'onFocus';
@@ -57,7 +56,7 @@ export function OutlinedTextInput({
   const scaledStyles = getScaledStyles(useFontScale(MAX_FONT_SCALE));
   const fontSize = 18 * useFontSizeFactor(MAX_FONT_SCALE);
 
-  const accent = error ? TemplateTheme.Colors.redError : isFocused ? Colors.qlBlueLagoon : undefined;
+  const accent = error ? Colors.redError : isFocused ? Colors.qlBlueLagoon : undefined;
   return (
     <View style={[styles.box, { marginTop, backgroundColor: disabled ? Colors.qlConcrete : bgColor }]}>
       <View

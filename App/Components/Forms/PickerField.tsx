@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { Colors, Fonts } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { TileText } from '../Controls/TileText';
 import { GuardedTouchable } from '../Controls/Touchable';
 
@@ -19,8 +18,6 @@ export interface PickerFieldProps {
   testID?: string;
 }
 
-const { redError, steel } = TemplateTheme.Colors;
-
 /** Looks like a text field, but a tap opens a picker. */
 export function PickerField({
   label,
@@ -34,7 +31,7 @@ export function PickerField({
   testID,
 }: PickerFieldProps) {
   const displayedText = value || placeholder;
-  const color = disabled || (isDimmed && !hasError) ? '#bfbfbf' : hasError ? redError : Colors.qlSteel;
+  const color = disabled || (isDimmed && !hasError) ? '#bfbfbf' : hasError ? Colors.redError : Colors.qlSteel;
   return (
     <GuardedTouchable
       appearance={label}
@@ -79,5 +76,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   label: { ...Fonts.quorvel.regular, fontSize: 13.5, lineHeight: 18 },
   value: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 24, color: Colors.qlSteel },
-  placeholder: { color: steel },
+  placeholder: { color: Colors.qlIron },
 });

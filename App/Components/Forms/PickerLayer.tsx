@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Layer } from 'rn-qlx-foundation/Components/Layer';
 import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 import { Colors } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { useStatusBarHeight } from '../Frame/useStatusBarHeight';
 
 interface Props {
@@ -38,6 +37,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: 56,
     borderBottomWidth: 1,
-    borderBottomColor: TemplateTheme.Colors.steel,
+    borderBottomColor: Colors.qlIron,
   },
 });

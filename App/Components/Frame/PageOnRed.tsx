@@ -1,14 +1,13 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { ScreenContainer } from './ScreenContainer';
 
 type Props = PropsWithChildren<{ isLoading?: boolean; color?: string }>;
 
 /** Light page with rounded corners below a red header. Forms are hard to read on red. */
 export const PageOnRed = ({ isLoading, color = Colors.qlDarkerGrey, children }: Props) => (
-  <ScreenContainer background={TemplateTheme.Colors.qrlTopWaveRed} isLoading={isLoading}>
+  <ScreenContainer background={Colors.qrlTopWaveRed} isLoading={isLoading}>
     <View style={[styles.page, { backgroundColor: color }]}>{children}</View>
   </ScreenContainer>
 );

@@ -2,8 +2,7 @@ import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-na
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { StandaloneRoute } from '../../Navigation/routeParams';
-import { Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { Colors, Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
 import { BackButton, CloseButton } from '../Controls/BackAndCloseButtons';
 import { IconButton } from '../Controls/IconButton';
 import { RefreshIcon } from '../Controls/RefreshIcon';
@@ -39,7 +38,7 @@ export interface ScreenHeaderProps {
 
 export function ScreenHeader({
   isHidden = false,
-  headerBgColor = TemplateTheme.Colors.qrlDashboardGray,
+  headerBgColor = Colors.qrlDashboardGray,
   statusBarStyle = 'dark-content',
   ...props
 }: ScreenHeaderProps) {
@@ -114,7 +113,7 @@ function Bar({
 const styles = StyleSheet.create({
   header: { zIndex: 1 }, // the alert banner may overlap the screen's content
   bar: { flexDirection: 'row', alignItems: 'center', paddingBottom: 6 },
-  border: { borderBottomWidth: 1, borderBottomColor: TemplateTheme.Colors.steel },
+  border: { borderBottomWidth: 1, borderBottomColor: Colors.qlIron },
   left: { flex: 1, alignItems: 'flex-start', paddingLeft: 4 },
   logo: { margin: 6 },
   title: { flex: 3, textAlign: 'center', fontSize: 20, ...Fonts.quorvel.regular },

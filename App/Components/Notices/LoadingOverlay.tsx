@@ -1,8 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
-
-const { qrlDashboardGray, qrlDashboardRed } = TemplateTheme.Colors;
+import { Colors } from '../../Theme/AppTheme';
 
 /** Covers content that is being loaded or sent, and blocks taps on it. */
 export const LoadingOverlay = () => (
@@ -12,12 +10,12 @@ export const LoadingOverlay = () => (
       accessible
       accessibilityLabel={useAccessibilityLabels().loading}
       size="large"
-      color={qrlDashboardRed}
+      color={Colors.qrlDashboardRed}
     />
   </View>
 );
 
 const styles = StyleSheet.create({
   layer: { zIndex: 5, alignItems: 'center', justifyContent: 'center' },
-  veil: { backgroundColor: qrlDashboardGray, opacity: 0.7 },
+  veil: { backgroundColor: Colors.qrlDashboardGray, opacity: 0.7 },
 });

@@ -8,7 +8,6 @@ import { ChangeYourNumberActions } from '../../Store/changeYourNumber';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 const VOUCHER_LENGTH = 6;
 
@@ -31,7 +30,7 @@ export function VoucherField() {
           label={texts.removeVoucher}
           onPress={() => store.dispatch(ChangeYourNumberActions.resetVoucherCode())}
         >
-          <LineGlyph name="close" size={24} color={TemplateTheme.Colors.qrlTopWaveRed} />
+          <LineGlyph name="close" size={24} color={Colors.qrlTopWaveRed} />
         </IconButton>
       </View>
     );

@@ -5,10 +5,9 @@ import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareCont
 import { PageOnRed } from '../../Components/Frame/PageOnRed';
 import { ScreenHeader, type ScreenHeaderProps } from '../../Components/Frame/ScreenHeader';
 import { Colors, Spacing } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { RegistrationLanguageProvider } from './RegistrationLanguageProvider';
 
-const RED = TemplateTheme.Colors.qrlTopWaveRed;
+const RED = Colors.qrlTopWaveRed;
 
 interface Props {
   header?: Pick<ScreenHeaderProps, 'isLogoVisible' | 'isBackVisible' | 'isCloseVisible' | 'isHidden'>;

@@ -19,7 +19,6 @@ import { useAppSelector } from '../../Store/hooks';
 import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { FilterSheet } from './FilterSheet';
 import { formatFacetValue, getSelectedValues, getVisibleFacets } from './filters';
 import { ProductList } from './ProductList';
@@ -145,9 +144,9 @@ const styles = StyleSheet.create({
     minHeight: 60,
     backgroundColor: Colors.qlWhite,
     borderBottomWidth: 1,
-    borderBottomColor: TemplateTheme.Colors.steel,
+    borderBottomColor: Colors.qlIron,
   },
-  line: { width: 1, backgroundColor: TemplateTheme.Colors.steel },
+  line: { width: 1, backgroundColor: Colors.qlIron },
   choice: {
     flex: 1,
     flexDirection: 'row',

@@ -14,7 +14,6 @@ import { CatalogActions, type Suggestion } from '../../Store/catalog';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { Colors, Spacing } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 const { dispatch } = store;
 
@@ -77,6 +76,6 @@ const styles = StyleSheet.create({
     paddingRight: Spacing.screen,
     paddingVertical: 8,
     borderBottomWidth: 1,
-    borderBottomColor: TemplateTheme.Colors.steel,
+    borderBottomColor: Colors.qlIron,
   },
 });

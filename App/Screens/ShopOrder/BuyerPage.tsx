@@ -5,9 +5,8 @@ import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareCont
 import { PageOnRed } from '../../Components/Frame/PageOnRed';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Colors, Spacing } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 
-const RED = TemplateTheme.Colors.qrlTopWaveRed;
+const RED = Colors.qrlTopWaveRed;
 
 type Props = PropsWithChildren<{ title: string; hasCards?: boolean; ref?: Ref<ScrollView> }>;
 

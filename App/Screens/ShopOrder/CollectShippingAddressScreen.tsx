@@ -20,8 +20,7 @@ import { selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { type BillFile, UploadActions } from '../../Store/upload';
-import { Spacing, surface, typography } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
+import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BuyerPage } from './BuyerPage';
 import { BILL_FIELDS, getDeliveryRequirements, NAME_FIELDS, toBill, toPhoto } from './requiredFields';
 
@@ -128,7 +127,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
   );
 }, 'CollectShippingAddressScreen');
 
-const Cross = () => <LineGlyph name="close" color={TemplateTheme.Colors.qrlTopWaveRed} />;
+const Cross = () => <LineGlyph name="close" color={Colors.qrlTopWaveRed} />;
 
 function useFilePicker(pickFiles: () => Promise<void>) {
   const [isOpen, setOpen] = useState(false);

@@ -10,7 +10,6 @@ import { type RouteName, SIGNED_OUT_ROUTES } from '../../Navigation/routeNames';
 import { useRouteParams } from '../../Navigation/routeParams';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, typography } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 
 const { title, message, backToAccount } = appStrings.systemError;
 
@@ -28,7 +27,7 @@ export function ScaErrorScreen() {
   return (
     <View style={styles.screen}>
       <ScreenHeader
-        headerBgColor={TemplateTheme.Colors.qrlTopWaveRed}
+        headerBgColor={Colors.qrlTopWaveRed}
         statusBarStyle="light-content"
         title={title}
         titleColor="#fff"

@@ -14,7 +14,6 @@ import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { type Barrings, type CallServices, type Diversions, VolteActions } from '../../Store/volte';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
-import { TemplateTheme } from '../../Theme/TemplateTheme';
 import { DiversionForm } from './DiversionForm';
 import { ServiceRow } from './ServiceRow';
 
@@ -35,7 +34,7 @@ export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
         titleColor={Colors.qlWhite}
         isBackVisibleWhite
         hasBorder={false}
-        headerBgColor={TemplateTheme.Colors.qrlTopWaveRed}
+        headerBgColor={Colors.qrlTopWaveRed}
         statusBarStyle="light-content"
       />
       <ScreenContainer isLoading={loading}>

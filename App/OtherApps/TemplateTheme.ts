@@ -2,6 +2,9 @@ import { StyleSheet } from 'react-native';
 import { Colors as SharedColors } from 'rn-qlx-foundation/Components/Themes/colors';
 import { Fonts as SharedFonts } from 'rn-qlx-foundation/Components/Themes/fonts';
 import { Metrics as SharedMetrics } from 'rn-qlx-foundation/Components/Themes/metrics';
+import { Colors as AppColors } from '../Theme/appColors';
+
+const { qrlDashboardGray, qrlDashboardRed, qrlTopWaveRed, redError } = AppColors;
 
 const Colors = {
   ...SharedColors,
@@ -12,10 +15,10 @@ const Colors = {
   gray20: '#333333',
   gray40: '#AFAFAF',
   inputColors: '#424242',
-  qrlDashboardGray: '#F4F2F3',
-  qrlDashboardRed: '#D32C1F',
-  qrlTopWaveRed: '#FD0200',
-  redError: '#B00020',
+  qrlDashboardGray,
+  qrlDashboardRed,
+  qrlTopWaveRed,
+  redError,
 };
 
 const { base, emphasis } = SharedFonts.type;
@@ -72,5 +75,5 @@ const ApplicationStyles = {
   }),
 };
 
-/** The foundation package's theme with some values of its own. Used mostly by forms, headers and the shop. */
+/** The foundation package's theme with some values of its own. */
 export const TemplateTheme = { Colors, Fonts, Metrics, ApplicationStyles };
