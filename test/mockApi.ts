@@ -10,6 +10,9 @@ export const gatewayError = (transactionFault: object) => ({ transactionStatus: 
 /** Keeps a request pending. */
 export const NO_RESPONSE = new Promise<never>(() => {});
 
+/** For `waitFor`: without a response, the app tries to verify a payment for 10 seconds. */
+export const WHILE_VERIFYING = { timeout: 20_000 };
+
 async function rejectOnAbort(response: unknown, { signal }: HttpRequest) {
   let abort = () => {};
   const aborted = new Promise<never>((_, reject) => {
@@ -23,17 +26,25 @@ async function rejectOnAbort(response: unknown, { signal }: HttpRequest) {
   }
 }
 
+declare global {
+  /** `jestEnvironment.js` adds these messages to the error of a failed test. */
+  var requestsWithoutMock: Set<string> | undefined;
+}
+
 /**
  * Mocks the HTTP responses, keyed by method and URL. Returns a list that collects the calls. A response can be a function
- * of the request's body; `undefined` means a lost connection.
+ * of the request's body. `undefined` means a lost connection, and so does a missing response.
  */
 export function mockApi(responses: Record<string, unknown>) {
   const calls: { call: string; body?: unknown }[] = [];
+  globalThis.requestsWithoutMock ??= new Set();
+  const missing = globalThis.requestsWithoutMock;
   transport.send = async (request) => {
     const { method = 'get', url, headers, data } = request;
     const call = `${method} ${url}`;
     const body = data && headers?.['Content-Type']?.includes('json') ? JSON.parse(data) : data;
     calls.push({ call, body });
+    if (!(call in responses)) missing.add(`No mock for "${call}", only for: ${Object.keys(responses).join(', ')}`);
     const pending = typeof responses[call] === 'function' ? responses[call](body) : responses[call];
     const mockResponse = (await rejectOnAbort(pending, request)) as ReturnType<typeof httpError>;
     if (mockResponse === undefined) throw new HttpError('error');
