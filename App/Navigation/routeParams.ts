@@ -41,8 +41,9 @@ export interface RouteParams {
   };
 }
 
-type ParamsRequired = { [Name in keyof RouteParams]-?: undefined extends RouteParams[Name] ? never : Name };
-type RouteWithRequiredParams = ParamsRequired[keyof RouteParams];
+type RouteWithRequiredParams = {
+  [Name in keyof RouteParams]-?: undefined extends RouteParams[Name] ? never : Name;
+}[keyof RouteParams];
 /** A route that opens without parameters. */
 export type StandaloneRoute = Exclude<RouteName, RouteWithRequiredParams>;
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
+import { Lottie } from '../Components/Frame/lazyLibraries';
 import { type TrayControls, withTray } from './withTray';
 
 const group = (title: string) => ({ title, subTray: { subTrayItems: [] } });
@@ -39,6 +40,7 @@ const tapAndWait = (...names: string[]) => {
   };
 };
 
+beforeAll(Lottie.preload);
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

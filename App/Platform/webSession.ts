@@ -1,4 +1,5 @@
 import { clearCookies } from './cookies';
+import { withTimeout } from './withTimeout';
 
 /** How long sign-in pages wait at most. Some phones take longer to delete their cookies. */
 const TIMEOUT_MS = 2000;
@@ -8,15 +9,12 @@ let pendingCleanup: Promise<void> | undefined;
 /** Deletes the cookies by which web pages recognise a signed-in user. */
 export async function clearWebSession() {
   const cleared = clearCookies();
-  const clearedOrTimedOut = Promise.race([cleared, new Promise((resolve) => setTimeout(resolve, TIMEOUT_MS))]);
-  const cleanup = clearedOrTimedOut.then(
-    () => {},
-    () => {},
-  );
+  const cleanup = withTimeout(cleared, TIMEOUT_MS)
+    .catch(() => {})
+    .then(() => {
+      if (pendingCleanup === cleanup) pendingCleanup = undefined;
+    });
   pendingCleanup = cleanup;
-  cleanup.then(() => {
-    if (pendingCleanup === cleanup) pendingCleanup = undefined;
-  });
   await cleared;
 }
 

@@ -104,6 +104,7 @@ function* prefetchDashboard() {
   if (!auth.user?.legacyRole || app.hideSplash) return;
   const data = { user: auth.user, userData: auth.user.legacyRole };
   if (isNonCustomer(data)) return;
+  api.getProfile.prefetch(data);
   if (!isCable(data.user)) api.getCostControl.prefetch(data);
   if (!isHybrid(data.user)) api.getPayment.prefetch(data);
 }

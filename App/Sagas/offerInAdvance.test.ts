@@ -49,6 +49,7 @@ test.each([
   ['invalid amounts and dates', { status: 1, debt: {}, credit_date: {} }, { noCredit: true, debt: '', creditDate: '' }],
   ['a missing order', undefined, { noCredit: null, hasFailed: true }],
 ])('stores the advanced credit: %s', async (_, value, expected) => {
+  jest.spyOn(console, 'error').mockImplementation();
   mockApi({ [ORDER]: withValue(value) });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.getEiaOrderAttempt());
@@ -150,6 +151,7 @@ test.each([
   ['no page', { transactionStatus: 0, transactionSuccess: {} }],
   ['an error', { transactionStatus: 1 }],
 ])('shows an alert if a recharge can’t start: %s', async (_, response) => {
+  jest.spyOn(console, 'error').mockImplementation();
   mockApi({ [RECHARGE]: response });
   const store = createStore();
   store.dispatch(PaymentActions.rechargeCreditAttempt('5', 'ChangeYourNumber'));

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { httpError, mockApi, primeSuccess, WHILE_VERIFYING } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
@@ -110,7 +110,7 @@ test.each([
   const checkProcessingOrders = () => store.dispatch(CartActions.checkProcessingOrdersAttempt());
   const waitUntilChecked = () => waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(store.getState().cart.loading).toBe(false));
+  await waitFor(() => expect(store.getState().cart.loading).toBe(false), WHILE_VERIFYING);
   checkProcessingOrders();
   await waitUntilChecked();
   expect(store.getState().cart.processingOrders).toBe(isWaiting);

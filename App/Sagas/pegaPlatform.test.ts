@@ -29,6 +29,7 @@ test.each<[string, unknown, unknown]>([
   ['a missing error code', { services: [total] }, null],
   ['an error code', { errorCode: 'E1', services: [total] }, null],
 ])('stores the recommended plans: %s', async (_, payload, expected) => {
+  jest.spyOn(console, 'error').mockImplementation();
   const calls = mockApi({ [OFFERS]: { payload } });
   const { dispatch, getState } = createStore();
   dispatch(PegaPlatformActions.getPegaOffersSuccess({ errorCode: null, services: [{ name: 'former' }] }));

@@ -33,6 +33,7 @@ test.each<[string, Record<string, unknown>, string[], string]>([
   ['the change is rejected', { ...blankSimResponse, [CHANGE]: primeSuccess(null) }, [BLANK, CHANGE], FAILED],
   ['the current card is unknown', { [INFO]: primeSuccess(null), ...blankSimResponse }, [INFO], FAILED],
 ])('replaces the SIM card: %s', async (_, table, expectedCalls, message) => {
+  jest.spyOn(console, 'error').mockImplementation();
   const { dispatch, getState, calls } = await createStoreWithSim(table);
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
   await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([INFO, ...expectedCalls]));

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
-import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE, WHILE_VERIFYING } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
@@ -56,7 +56,8 @@ test.each([
   store.dispatch(TopUpActions.topUpAttempt(createTopUpData(data)));
   store.dispatch(TopUpActions.topUpAttempt(createTopUpData(data)));
   expect(store.getState().topUp.isPaying).toBe(true);
-  await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, spinnerLoading: false }));
+  const done = { isPaying: false, spinnerLoading: false };
+  await waitFor(() => expect(store.getState().topUp).toMatchObject(done), WHILE_VERIFYING);
   expect(store.getState()).toMatchObject({ topUp: { modalContent }, quoFlex: { isPrepaidToFlexEnabled } });
   expect(calls.filter(({ call }) => call === 'post payment/recharge')).toHaveLength(1);
 });
@@ -89,6 +90,7 @@ test.each([
   ['no response, but counted', undefined, 22.35, 'topUpSuccess', 22.35],
   ['no response, and perhaps not counted yet', undefined, 7.35, 'topUpFailure', 7.35],
 ])('shows the credit after a top-up of 15 €: %s', async (_, response, reported, modalContent, balance) => {
+  jest.spyOn(console, 'error').mockImplementation();
   mockApi({ 'post payment/recharge': response, [CREDIT]: gatewaySuccess({ balance: reported }) }); // fails without a balance
   const store = createElenaStore();
   store.dispatch(TopUpActions.getBalanceSuccess({ balance: 7.35 }));

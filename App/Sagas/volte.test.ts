@@ -42,6 +42,7 @@ test.each([
 });
 
 test('loads the three settings independently of each other', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   const barrings = { incoming_all: { audio: { enabled: true } } };
   mockApi({
     [`get ${DIVERSION}`]: primeSuccess({ diversion: { busy: 'broken' } }),

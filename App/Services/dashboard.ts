@@ -53,10 +53,13 @@ const getContentFile = <T>(name: string, schema: Schema<T>) =>
 const isForSameLine = (one: Customer, other: Customer) => isSameLine(one.user, other.user);
 
 export const dashboardApi = {
-  getProfile: ({ user }: Customer) =>
-    get('profile/', strictOptional(dashboardResponses.profile), {
-      headers: { qlPhoneNumber: convertMsisdn(getContactNumber(user) ?? '') },
-    }),
+  getProfile: prefetchable(
+    ({ user }: Customer) =>
+      get('profile/', strictOptional(dashboardResponses.profile), {
+        headers: { qlPhoneNumber: convertMsisdn(getContactNumber(user) ?? '') },
+      }),
+    isForSameLine,
+  ),
   getCostControl: prefetchable(
     ({ user, userData }: Customer) =>
       get('subscriber/cost-control/', strictOptional(dashboardResponses.costControl), {

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { memo, type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { hasNativeDriver as useNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { timing } from 'rn-qlx-foundation/Components/motion';
@@ -9,7 +9,7 @@ import { Logo } from './Logo';
 const INITIAL_HOLE = 1 / 6;
 
 /** Ring in the splash's colour. Its hole grows until the whole screen is visible. */
-export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHandle> }) {
+export const FadingSplash = memo(function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHandle> }) {
   const diameter = 1.5 * useWindowDimensions().height;
   const [{ cover, hole, logo, opacity }] = useState(() => ({
     cover: new Animated.Value(1),
@@ -56,4 +56,4 @@ export function FadingSplash({ color, ref }: { color: string; ref: Ref<SplashHan
       </Animated.View>
     </View>
   );
-}
+});

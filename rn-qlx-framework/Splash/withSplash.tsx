@@ -34,6 +34,8 @@ interface Options {
   logoSize?: number;
 }
 
+const NO_OPTIONS: EndOptions = {};
+
 /** Shows a splash over `Component`, which ends the splash when it is ready. */
 export function withSplash<P extends object>(
   Component: ComponentType<P & SplashProps>,
@@ -42,7 +44,7 @@ export function withSplash<P extends object>(
   return function WithSplash(props: P) {
     const [mode, setMode] = useState<SplashMode>(firstMode);
     const [logoColor, setLogoColor] = useState(Colors.white);
-    const [endOptions, setEndOptions] = useState<EndOptions>({});
+    const [endOptions, setEndOptions] = useState(NO_OPTIONS);
     const [isVisible, setVisible] = useState(true);
     const [isShown, setShown] = useState(false);
     const [scale] = useState(() => new Animated.Value(0.8));
@@ -56,7 +58,7 @@ export function withSplash<P extends object>(
       setVisible(false);
     };
 
-    const startSplashEndingAnimation = async (options: EndOptions = {}) => {
+    const startSplashEndingAnimation = async (options = NO_OPTIONS) => {
       clearTimeout(timer.current);
       setVisible(true);
       setEndOptions(options);

@@ -62,6 +62,7 @@ test.each([
   ['the response is empty', gatewaySuccess(undefined)],
   ['the response contains no page', gatewaySuccess({ successUrl: PAGE.successUrl })],
 ])('offers to retry a payment if %s', async (_, response) => {
+  jest.spyOn(console, 'error').mockImplementation();
   const { pay } = await openCheckout(response);
   fireEvent.press(pay);
   expect(await screen.findByText('Eroare plată')).toBeTruthy();

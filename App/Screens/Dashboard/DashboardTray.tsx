@@ -1,4 +1,4 @@
-import { memo, use, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, use, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
@@ -7,10 +7,18 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { LoadingOverlay } from '../../Components/Notices/LoadingOverlay';
 import type { UserWithoutTokens } from '../../Customer/appUser';
 import { checkSingleSubscriber } from '../../Customer/identityHierarchyHelper';
-import { createPlaceholderTray, getCustomerTray, type SubTray, type SubTrayItem } from '../../Customer/trayContent';
+import {
+  createPlaceholderTray,
+  getCustomerTray,
+  type SubTray,
+  type SubTrayItem,
+  type TrayData,
+  type TrayGroup,
+} from '../../Customer/trayContent';
 import { trayTexts } from '../../Localisation/trayTexts';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
+import { shareStructure } from '../../Store/structuralSharing';
 import { AssociateService } from './AssociateService';
 import { IdentitySelectorButton } from './IdentitySelectorButton';
 import { loadDashboard } from './loadDashboard';
@@ -25,6 +33,13 @@ interface Props {
 }
 
 const CARDS = { AssociateService, IdentitySelector: IdentitySelectorButton };
+
+const storeVisibility = (isOpen: boolean) => setOverlayShown('trayVisible', isOpen);
+
+function openTab({ title }: TrayGroup, open: () => void) {
+  trayTagging.onTrayItemClick(title);
+  open();
+}
 
 export const DashboardTray = memo(function DashboardTray({ user, openTarget, isHidden }: Props) {
   const { data, isMissing } = useTray(user);
@@ -47,28 +62,39 @@ export const DashboardTray = memo(function DashboardTray({ user, openTarget, isH
   const [isChangingLine, setChangingLine] = useState(false);
   if (isChangingLine && !isSigningIn) setChangingLine(false);
 
-  const handleCardPress = (item: SubTrayItem) => {
-    handleTrayCardPress(item, openTarget);
-    if (isLine(item)) setChangingLine(true);
-  };
+  // The callbacks are stable, so that `TrayHoc` doesn't re-render whenever this component does.
+  const handleCardPress = useCallback(
+    (item: SubTrayItem) => {
+      handleTrayCardPress(item, openTarget);
+      if (isLine(item)) setChangingLine(true);
+    },
+    [openTarget],
+  );
+  const openAssistant = useCallback(() => {
+    trayTagging.onKiruImageClick();
+    openTarget({ questions: {} });
+  }, [openTarget]);
   const { contactRoles = [] } = user;
   const canChoose = !user.isSeamless && contactRoles.length > 0 && !checkSingleSubscriber(contactRoles);
-  const renderFooter = ({ subTrayTitle }: SubTray) =>
-    canChoose &&
-    subTrayTitle === trayTexts.services && (
-      <ActionButton
-        type="default"
-        localized
-        screen="IDENTITY_SELECTOR"
-        textKey="select"
-        testID="IDS-button"
-        marginTop={0}
-        onPress={() => {
-          openIdentitySelector();
-          tray.current?.toggleModal();
-        }}
-      />
-    );
+  const renderFooter = useCallback(
+    ({ subTrayTitle }: SubTray) =>
+      canChoose &&
+      subTrayTitle === trayTexts.services && (
+        <ActionButton
+          type="default"
+          localized
+          screen="IDENTITY_SELECTOR"
+          textKey="select"
+          testID="IDS-button"
+          marginTop={0}
+          onPress={() => {
+            openIdentitySelector();
+            tray.current?.toggleModal();
+          }}
+        />
+      ),
+    [canChoose],
+  );
 
   if (!data) return null;
   return (
@@ -78,16 +104,10 @@ export const DashboardTray = memo(function DashboardTray({ user, openTarget, isH
         data={data}
         componentList={CARDS}
         dropTray={isHidden || isIdentitySelectorOpen}
-        toggleModal={(isOpen) => setOverlayShown('trayVisible', isOpen)}
-        onPressTrayItem={({ title }, openGroup) => {
-          trayTagging.onTrayItemClick(title);
-          openGroup();
-        }}
+        toggleModal={storeVisibility}
+        onPressTrayItem={openTab}
         onPressSubTrayItems={handleCardPress}
-        onPressKiru={() => {
-          trayTagging.onKiruImageClick();
-          openTarget({ questions: {} });
-        }}
+        onPressKiru={openAssistant}
         renderSubTrayFooter={renderFooter}
         isLoadingError={isMissing}
         onTryAgainPress={loadDashboard}
@@ -110,13 +130,14 @@ function useTray(user: UserWithoutTokens) {
   const subscribers = useAppSelector(({ auth }) => auth.subscribers);
   const previousSubscribers = useAppSelector(({ auth }) => auth.previousSubscribers);
   const identityHierarchy = useAppSelector(({ identity }) => identity.identityHierarchy);
-  const data = useMemo(
-    () =>
-      config
-        ? getCustomerTray(config, user, { selectedEntity, subscribers, previousSubscribers, identityHierarchy })
-        : undefined,
-    [config, user, selectedEntity, subscribers, previousSubscribers, identityHierarchy],
-  );
+  const previousData = useRef<TrayData>(undefined);
+  const data = useMemo(() => {
+    const lines = { selectedEntity, subscribers, previousSubscribers, identityHierarchy };
+    previousData.current = config
+      ? shareStructure(previousData.current, getCustomerTray(config, user, lines))
+      : undefined;
+    return previousData.current;
+  }, [config, user, selectedEntity, subscribers, previousSubscribers, identityHierarchy]);
   const isMissing = !data && Boolean(config || hasFailed);
   return { data: data ?? (isMissing ? createPlaceholderTray(isTrayLoading, user) : undefined), isMissing };
 }

@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react';
-import { FlatList, useWindowDimensions, View } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, useWindowDimensions, View } from 'react-native';
 import { useScrollSettled } from 'rn-qlx-foundation/Components/useScrollSettled';
 import { layoutStyles } from './layout';
+import { useOffscreenContent } from './useOffscreenContent';
 
 interface Props<T> {
   items: T[];
@@ -11,22 +12,28 @@ interface Props<T> {
 
 export function TileCarousel<T>({ items, renderPage, onPageSettled }: Props<T>) {
   const { width } = useWindowDimensions();
-  const scrollHandlers = useScrollSettled(({ x }) =>
+  const { onScroll, ...scrollHandlers } = useScrollSettled(({ x }) =>
     onPageSettled?.(Math.max(0, Math.min(items.length - 1, Math.round(x / width)))),
   );
+  const [shouldRenderAll, renderAll] = useOffscreenContent();
+  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    renderAll();
+    onScroll(event);
+  };
   return (
-    <FlatList
+    <ScrollView
       horizontal
       pagingEnabled
-      // Renders the first page at once, and the others later, one by one.
-      initialNumToRender={1}
-      maxToRenderPerBatch={1}
       showsHorizontalScrollIndicator={false}
       {...scrollHandlers}
-      data={items}
-      keyExtractor={(_, page) => String(page)}
-      getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
-      renderItem={({ item, index }) => <View style={[layoutStyles.page, { width }]}>{renderPage(item, index)}</View>}
-    />
+      onScroll={handleScroll}
+    >
+      {items.map((item, page) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: pages are identified by their position
+        <View key={page} style={[layoutStyles.page, { width }]}>
+          {(page === 0 || shouldRenderAll) && renderPage(item, page)}
+        </View>
+      ))}
+    </ScrollView>
   );
 }

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { mockApi, primeSuccess } from '../../../test/mockApi';
+import { mockApi, primeSuccess, WHILE_VERIFYING } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -75,7 +75,7 @@ test('can retry a switch after the current plan couldn’t be loaded', async () 
   openPlan('30009', false, plan);
   tap('Activează Flex 9');
   tap('Activează oferta');
-  await screen.findByText('Nu am primit răspunsul');
+  await screen.findByText('Nu am primit răspunsul', {}, WHILE_VERIFYING);
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataError('no answer'));
   const calls = mockApi({ [SWITCH]: primeSuccess({}), 'get open/api/schedule': primeSuccess(plan) });
   tap('Încearcă din nou');
@@ -95,5 +95,5 @@ test.each([
   openPlan('30007', true, plan);
   tap('Dezactivează');
   tap('Da, vreau să dezactivez');
-  expect(await screen.findByText(outcome)).toBeVisible();
+  expect(await screen.findByText(outcome, {}, WHILE_VERIFYING)).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess, WHILE_VERIFYING } from '../../../test/mockApi';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
@@ -228,7 +228,7 @@ test.each([
   mockApi({ ...IN_CART, 'post /bl/api/cart/checkout': response });
   renderScreen(OrderErrorScreen, {}, () => setUpOrder({ role: RET, items: WITH_PLAN }));
   store.dispatch(CartActions.checkoutAttempt(true));
-  expect(await screen.findByText(buttonText)).toBeVisible();
+  expect(await screen.findByText(buttonText, {}, WHILE_VERIFYING)).toBeVisible();
 });
 
 const euro = (amount: number) => ({ amount, currency: '€' });

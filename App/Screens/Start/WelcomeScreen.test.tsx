@@ -36,6 +36,7 @@ test.each([
   ['landing file can’t be loaded', ['1', null], httpError(500, ''), ['LandingScreen'], ['2', null]],
   ['sign-in page of a Wi-Fi network', ['1', null], '<html>Wi-Fi</html>', ['LandingScreen'], ['2', null]],
 ] as const)('opens the right screen at a start: %s', async (_, previousCounts, file, route, newCounts) => {
+  jest.spyOn(console, 'error').mockImplementation();
   const keys = ['@appOpeningsOnBoarding', '@appOpenings'];
   for (const [i, count] of previousCounts.entries()) if (count) await storage.setItem(keys[i], count);
   mockApi({ [FILE]: file });
@@ -47,6 +48,7 @@ test.each([
 });
 
 test('ignores only the invalid fields of the landing file', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   const eshopConfig = {
     showPhonesTab: true,
     phonesTabRoles: null,

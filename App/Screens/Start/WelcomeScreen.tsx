@@ -3,6 +3,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { requestBackgroundPermission } from '../../Components/Forms/requestPermission';
 import { Spinner } from '../../Components/Notices/Spinner';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { withTimeout } from '../../Platform/withTimeout';
 import { landingApi } from '../../Services/flexLanding';
 import type { LandingConfig } from '../../Store/flexLanding';
 import { FlexLandingActions } from '../../Store/flexLanding';
@@ -15,8 +16,6 @@ import { countFlexStart, countStart, showFirstScreen } from './startRouting';
 const CONFIG_TIMEOUT_MS = 4000;
 /** iOS neither asks nor responds if the host app doesn't declare why it needs the permission. */
 const PERMISSION_TIMEOUT_MS = 5000;
-const resolveEmptyAfter = (delayMs: number) =>
-  new Promise<LandingConfig>((resolve) => setTimeout(() => resolve({}), delayMs));
 
 /** Stores the result whenever it arrives, because other screens use it. */
 const loadConfig = () =>
@@ -53,7 +52,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
       const configRequest = loadConfig();
       const isCustomer = store.getState().auth.isLoggedIn;
       const config = await (isCustomer
-        ? Promise.race([configRequest, resolveEmptyAfter(CONFIG_TIMEOUT_MS)])
+        ? withTimeout(configRequest, CONFIG_TIMEOUT_MS).catch((): LandingConfig => ({}))
         : configRequest);
       if (isUnmounted) return;
       const startCount = await countStart();
@@ -82,8 +81,8 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   const closePermissionOverlay = async () => {
     if (isClosing.current) return;
     isClosing.current = true;
-    const permissionRequest = isLocationEnabled && requestBackgroundPermission().catch(() => undefined);
-    await Promise.race([permissionRequest, resolveEmptyAfter(PERMISSION_TIMEOUT_MS)]);
+    const permissionRequest = isLocationEnabled && requestBackgroundPermission();
+    await withTimeout(permissionRequest, PERMISSION_TIMEOUT_MS).catch(() => {});
     setPermissionPromptOpen(false);
     showFirstScreen(config ?? {});
   };

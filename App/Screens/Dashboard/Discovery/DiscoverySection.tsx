@@ -31,7 +31,7 @@ export function DiscoverySection({
 }: Props) {
   const { colors } = FoundationTheme.useTheme();
   const itemViewsRef = useRef<(View | null)[]>([]);
-  const visibleIndexes = useCardsInView(cardsRefs, itemViewsRef, scrollArea);
+  const visibleIndexes = useCardsInView(cardsRefs, itemViewsRef, dashboardDiscover.length, scrollArea);
 
   const wasCurrent = useRef(isCurrentScreen);
   useEffect(() => {

@@ -22,6 +22,7 @@ const measureVisibleShare = (view: View | null) =>
 export function useCardsInView(
   cards: RefObject<(CardInstance | null)[]>,
   viewsRef: RefObject<(View | null)[]>,
+  itemCount: number,
   area?: ScrollArea,
 ) {
   const trackerRef = useRef<ReturnType<typeof createVisibilityTracker>>(undefined);
@@ -29,6 +30,7 @@ export function useCardsInView(
     (index) => cards.current[index]?.dispose?.(),
     (index) => cards.current[index]?.init?.(),
   );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also check the visibility of new items
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isUnmounted = false;
@@ -50,6 +52,6 @@ export function useCardsInView(
       clearTimeout(timer);
       unsubscribe?.();
     };
-  }, [cards, viewsRef, area]);
+  }, [cards, viewsRef, itemCount, area]);
   return trackerRef.current.visibleIndexes;
 }

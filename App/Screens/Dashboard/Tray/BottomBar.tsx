@@ -10,6 +10,8 @@ import { KIRU_BOTTOM, TRAY_INSET, useTraySize } from './trayMeasures';
 export interface BottomBarProps {
   trayItems: TabProps[];
   isVisible: boolean;
+  /** Also true while the tray closes. */
+  isShown: boolean;
   activeSubTray: number;
   onPressKiru: () => void;
   trayIcon?: ReactNode;
@@ -19,7 +21,7 @@ export interface BottomBarProps {
  * Tabs on both sides of the assistant's button. They stay visible while a sub-tray is open, so that the user can switch
  * to another one.
  */
-export function BottomBar({ trayItems, isVisible, activeSubTray, onPressKiru, trayIcon }: BottomBarProps) {
+export function BottomBar({ trayItems, isVisible, isShown, activeSubTray, onPressKiru, trayIcon }: BottomBarProps) {
   const { barHeight, kiru } = useTraySize();
   const { tintColor } = useTheme().colors;
   const half = trayItems.length / 2;
@@ -30,6 +32,7 @@ export function BottomBar({ trayItems, isVisible, activeSubTray, onPressKiru, tr
       index={index}
       isActive={index === activeSubTray}
       isVisible={isVisible}
+      isShown={isShown}
       numberOfLines={half}
     />
   ));

@@ -4,18 +4,17 @@ import { Colors } from 'rn-qlx-foundation/Components/FoundationTheme';
 
 interface Props {
   isVisible: boolean;
-  /** Blocks taps on the screen below. Stays true while the tray closes, because of double taps. */
-  isBlocking: boolean;
   onPress: () => void;
 }
 
-export const Overlay = ({ isVisible, isBlocking, onPress }: Props) => (
+/** Darkens the screen below and blocks taps on it, also while the tray closes, because of double taps. */
+export const Overlay = ({ isVisible, onPress }: Props) => (
   <AnimationView
     run={isVisible}
     duration={200}
     easing={Easing.out(Easing.ease)}
     effect="opacity"
-    style={[styles.overlay, !isBlocking && styles.gone]}
+    style={styles.overlay}
   >
     <Pressable accessible={false} tabIndex={-1} onPress={() => isVisible && onPress()} style={styles.fill} />
   </AnimationView>
@@ -23,6 +22,5 @@ export const Overlay = ({ isVisible, isBlocking, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, backgroundColor: Colors.overlay },
-  gone: { pointerEvents: 'none' },
   fill: { flex: 1 },
 });

@@ -21,10 +21,22 @@ interface Props extends TabProps {
   isActive: boolean;
   /** Whether any sub-tray is open. */
   isVisible: boolean;
+  /** Also true while the tray closes. */
+  isShown: boolean;
   numberOfLines: number;
 }
 
-export function Tab({ index, title, icon, notification = 0, onPress, isActive, isVisible, numberOfLines }: Props) {
+export function Tab({
+  index,
+  title,
+  icon,
+  notification = 0,
+  onPress,
+  isActive,
+  isVisible,
+  isShown,
+  numberOfLines,
+}: Props) {
   const { inactiveTrayItemColor, activeTabColorTwo } = useTheme().colors;
   const fontScale = useFontSizeFactor(1.1);
   const { barHeight } = useTraySize();
@@ -53,9 +65,11 @@ export function Tab({ index, title, icon, notification = 0, onPress, isActive, i
     >
       <View>
         <Icon name={icon} size={ICON} style={{ tintColor: inactiveTrayItemColor }} />
-        <AnimationView {...highlight} effect="opacity" style={styles.active}>
-          <Icon name={icon} size={ICON} style={{ tintColor: activeTabColorTwo }} />
-        </AnimationView>
+        {isShown && (
+          <AnimationView {...highlight} effect="opacity" style={styles.active}>
+            <Icon name={icon} size={ICON} style={{ tintColor: activeTabColorTwo }} />
+          </AnimationView>
+        )}
         {notification > 0 && !isVisible && (
           <Badge text={String(notification)} containerStyle={{ left: 18, width: getBadgeSize(notification) }} />
         )}

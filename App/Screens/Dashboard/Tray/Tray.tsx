@@ -32,13 +32,15 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
   const { width, height, barHeight, bottomInset } = useTraySize();
   const { tintColor: backgroundColor } = useTheme().colors;
   const shownSubTray = useShownSubTray(activeSubTray);
+  /** Whether the panel is open or still closing. */
+  const isShown = shownSubTray !== CLOSED;
   const { title, content } = trayItems[shownSubTray] ?? {};
   const headingRef = useScreenReaderFocus(isVisible);
   // While the tray is open, screen readers ignore the rest of the screen.
   const dialog = { role: 'dialog', 'aria-modal': true, 'aria-label': useTrayText()(title) } as const;
   return (
     <View {...(isVisible && dialog)} onAccessibilityEscape={toggleModal} style={styles.screen}>
-      <Overlay isVisible={isVisible} isBlocking={shownSubTray !== CLOSED} onPress={toggleModal} />
+      {isShown && <Overlay isVisible={isVisible} onPress={toggleModal} />}
       <AnimationView
         run={!dropTray}
         start={dropTray ? 200 : 0}
@@ -52,13 +54,13 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
       >
         <TrayLottie isVisible={isVisible} />
         <View style={[styles.foot, { height: bottomInset, backgroundColor }]} />
-        <TrayModal {...{ isVisible, title, content, toggleModal, headingRef }} />
+        {isShown && <TrayModal {...{ isVisible, title, content, toggleModal, headingRef }} />}
         <BottomBar
-          {...{ trayItems, isVisible, activeSubTray }}
+          {...{ trayItems, isVisible, isShown, activeSubTray }}
           onPressKiru={rest.onPressKiru}
           trayIcon={rest.trayIcon}
         />
-        <Handle isVisible={isVisible} />
+        {isShown && <Handle isVisible={isVisible} />}
       </AnimationView>
     </View>
   );

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Lottie } from '../../../Components/Frame/lazyLibraries';
 import { TrayHoc } from './TrayHoc';
 
 const group = (title: string, ...cards: string[]) => ({
@@ -24,6 +25,7 @@ const tap = (id: string) => fireEvent.press(screen.getByTestId(id));
 const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const getOpenTitle = () => screen.queryByTestId('subTrayTitle')?.props.children;
 
+beforeAll(Lottie.preload);
 beforeEach(() => {
   jest.useFakeTimers();
   events.length = 0;

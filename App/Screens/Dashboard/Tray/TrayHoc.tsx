@@ -1,6 +1,7 @@
 import {
   type ComponentType,
   type ContextType,
+  memo,
   type ReactNode,
   type Ref,
   useEffect,
@@ -52,7 +53,7 @@ interface Props extends Omit<TrayProps, 'trayItems' | 'activeSubTray' | 'toggleM
 const ACCOUNT = 'tray_accounts_section_title';
 
 /** Controls which sub-tray is open, and creates the tabs and cards from the operator's content. */
-export function TrayHoc({
+export const TrayHoc = memo(function TrayHoc({
   data,
   componentList = {},
   notificationsCount = {},
@@ -151,4 +152,4 @@ export function TrayHoc({
       <Tray {...rest} {...{ trayItems, activeSubTray }} toggleModal={close} />
     </TrayPlaceHolders>
   );
-}
+});

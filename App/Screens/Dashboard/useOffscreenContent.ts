@@ -1,0 +1,16 @@
+import { startTransition, useCallback, useEffect, useState } from 'react';
+
+const DELAY_MS = 1000;
+
+/**
+ * Returns whether to render content outside the window, and a function to call when the user scrolls towards it. Without
+ * a call, it renders after a second, so that it doesn't delay what is visible.
+ */
+export function useOffscreenContent(): [shouldRender: boolean, renderNow: () => void] {
+  const [shouldRender, setShouldRender] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setShouldRender(true)), DELAY_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return [shouldRender, useCallback(() => setShouldRender(true), [])];
+}
