@@ -1,6 +1,6 @@
 import type { AppUser, WebUser } from './appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER } from './contactRoles';
-import { classObject } from './identityHierarchyHelper';
+import { pickClassField } from './identityHierarchyHelper';
 
 /** The service expects the session's refresh token in some entities. */
 export type SelectableEntity = ContactRole & { refreshToken?: string };
@@ -68,7 +68,7 @@ const getLineFields = ({ subscriber, orbSubscriber }: ContactRole): Partial<Cont
 /** Creates the selection of a line below a billing account. `path` leads from the top entity down to this account. */
 export function createSelection(path: ContactRole[], line: ContactRole, username?: string): SelectedEntity {
   const [{ children, ...topEntity }, ...lowerEntities] = path;
-  return Object.assign({}, topEntity, ...lowerEntities.map(classObject), getLineFields(line), {
+  return Object.assign({}, topEntity, ...lowerEntities.map(pickClassField), getLineFields(line), {
     username,
     selectedEntityId: line.entityId,
   });
