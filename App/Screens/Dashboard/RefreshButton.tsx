@@ -27,7 +27,7 @@ export function RefreshButton({ isHidden }: { isHidden: boolean }) {
       <Text style={styles.text}>{text}</Text>
       <View style={styles.icon}>
         {isBusy ? (
-          <ActivityIndicator size={ICON_SIZE} color={Colors.qlRed} />
+          <ActivityIndicator aria-hidden size={ICON_SIZE} color={Colors.qlRed} />
         ) : (
           <Image source={Images.refresh} style={styles.icon} />
         )}
