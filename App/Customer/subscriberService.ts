@@ -1,14 +1,15 @@
 import type { AppUser, WebUser } from './appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER } from './contactRoles';
-import { checkSingleSubscriber, classObject } from './identityHierarchyHelper';
+import { classObject } from './identityHierarchyHelper';
+
+/** The service expects the session's refresh token in some entities. */
+export type SelectableEntity = ContactRole & { refreshToken?: string };
 
 /** A selected entity with its line, stored for the user who selected it. */
 export interface SelectedEntity extends ContactRole {
   username?: string;
   /** ID of the line, not of the entity. */
   selectedEntityId: string;
-  /** Whether the billing account has no other line. */
-  isOnlyLine?: boolean;
 }
 
 export const isORBUser = ({ roleName }: Pick<ContactRole, 'roleName'>) => roleName === FIXED_CONTRACT_OWNER;
@@ -33,12 +34,11 @@ interface IdentityState {
   selectedEntity: SelectedEntity[];
 }
 
-/** Whether the session could act for a different line than the displayed one. */
-export function hasSeveralLines({ user, selectedEntity }: IdentityState) {
-  const { isSeamless, contactRoles = [], webUser } = user ?? {};
-  if (isSeamless || contactRoles.length === 0 || checkSingleSubscriber(contactRoles)) return false;
-  return contactRoles.length > 1 || !findSelection(selectedEntity, webUser?.username)?.isOnlyLine;
-}
+/**
+ * Whether the session could act for a different line than the displayed one. That includes customers with a single line,
+ * because they can link another one on the web at any time. Users without a password always act for their phone number.
+ */
+export const canChangeLine = (user: AppUser | null) => Boolean(user?.contactRoles && !user.isSeamless);
 
 /**
  * Whether the service has a different line selected than this phone. That line was selected on the web, on another
@@ -88,7 +88,7 @@ export function findBillingAccount(
   selection: SelectedEntity,
   contactRoles: ContactRole[] = [],
 ): ContactRole | undefined {
-  const { username, selectedEntityId, isOnlyLine, subscriber, orbSubscriber, ...entity } = selection;
+  const { username, selectedEntityId, subscriber, orbSubscriber, ...entity } = selection;
   const { ban, orb_ban_extension } = entity;
   if (!ban && !orb_ban_extension) return undefined;
   // A selection starts with the top entity, but the service expects the account itself.

@@ -3,7 +3,8 @@ import type { ContentItem } from '../Customer/dashboardContent';
 import { isPrepaid } from '../Customer/kinds';
 import { type HostCall, isHostCall } from '../Platform/nativeBridge';
 import { IS_IOS_DEVICE } from '../Theme/device';
-import { type Destination, isStandaloneRoute } from './routeParams';
+import { isRouteName } from './routeNames';
+import type { Destination } from './routeParams';
 
 /** The destination of a tap. */
 export type Target =
@@ -71,7 +72,8 @@ const prepaidTopUp: Lookup = (name, customer, item) =>
 const routes: Lookup = (name, _, { extraInfo: { navigation } }) => {
   // The FAQ opens in a sheet on the dashboard.
   if (name === 'FAQScreen') return { questions: { seeFaqsOnly: navigation?.seeFaqsOnly } };
-  return isStandaloneRoute(name) ? { route: [name] } : undefined;
+  // The sign-in page can't load without its address. All other screens open without parameters.
+  return isRouteName(name) && name !== 'SSOScreen' ? { route: [name] as Destination } : undefined;
 };
 
 const topUpForOthers = createTableLookup({

@@ -4,7 +4,7 @@ import type { successTexts } from '../Localisation/successTexts';
 import type { BillInfo } from '../Store/billing';
 import type { PaymentResult } from '../Store/payment';
 import type { FlowType } from '../Store/profile';
-import { isRouteName, type RouteName } from './routeNames';
+import type { RouteName } from './routeNames';
 
 /** Parameters of the routes that have any. A route with a question mark also opens without them. */
 export interface RouteParams {
@@ -47,19 +47,6 @@ type RouteWithRequiredParams = {
 /** A route that opens without parameters. */
 export type StandaloneRoute = Exclude<RouteName, RouteWithRequiredParams>;
 
-const NEEDS_PARAMS: Record<RouteWithRequiredParams, true> = {
-  DashboardWebviewGamificationScreen: true,
-  DashboardWebviewScreen: true,
-  DashboardWebviewScreenLoyalty: true,
-  ORBBillDetailsScreen: true,
-  PaymentWebView: true,
-  PrimeSuccessScreen: true,
-  SSOScreen: true,
-  VettingScreen: true,
-};
-export const isStandaloneRoute = (name?: string): name is StandaloneRoute =>
-  isRouteName(name) && !(name in NEEDS_PARAMS);
-
 /** A route and its parameters, in the form of the arguments of `navigate`. */
 export type Destination =
   | [name: StandaloneRoute]
@@ -67,6 +54,9 @@ export type Destination =
 
 const NO_PARAMS = {};
 
-/** Returns the parameters of the current screen. All are optional, because the workbench opens screens without them. */
+/**
+ * Returns the parameters of the current screen. All are optional, because the operator's content and the workbench open
+ * screens without them.
+ */
 export const useRouteParams = <Name extends keyof RouteParams>() =>
   (useRoute().params ?? NO_PARAMS) as Partial<NonNullable<RouteParams[Name]>>;

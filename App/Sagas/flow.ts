@@ -3,7 +3,7 @@ import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { getJourneyRole } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import { isStandaloneRoute, type StandaloneRoute } from '../Navigation/routeParams';
+import type { StandaloneRoute } from '../Navigation/routeParams';
 import { reportUnexpectedError } from '../Services/request';
 import { FlowActions } from '../Store/flow';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
@@ -18,7 +18,7 @@ import { sendOnboarding } from './tools/onboarding';
 const { navigate } = rootNavigationService;
 
 /** Screens that need digital sales, with the actions that are dispatched before they open. */
-export const ENTRY_POINTS: { [Name in StandaloneRoute]?: Action[] } = {
+export const ENTRY_POINTS = {
   ChangeYourNumberScreen: [],
   EshopDashboardScreen: [],
   OfferInAdvanceDetailsScreen: [OfferInAdvanceActions.checkOfferEligibilityAttempt()],
@@ -27,7 +27,8 @@ export const ENTRY_POINTS: { [Name in StandaloneRoute]?: Action[] } = {
   RequireServiceScreen: [],
   SimReplacementScreen: [SimReplacementActions.getSimInfoAttempt()],
   VoLTEScreen: [VolteActions.getVolteAttempt()],
-};
+} satisfies { [Name in StandaloneRoute]?: Action[] };
+const isEntryPoint = (name: string): name is keyof typeof ENTRY_POINTS => Object.hasOwn(ENTRY_POINTS, name);
 
 /** Stores the user's number and journey for a purchase. */
 export function* initBuyer() {
@@ -44,10 +45,8 @@ function* handlePrimeEntryPoints({ screenName }: ActionOf<typeof FlowActions.han
   yield put(ProfileActions.getUserProfileAttempt());
 
   if (screenName === 'EshopFlexPromoList') yield put(FlowActions.phoneToServiceEntryPoint(true));
-  if (!isStandaloneRoute(screenName)) return;
-  const initialActions = ENTRY_POINTS[screenName];
-  if (!initialActions) return;
-  for (const action of initialActions) yield put(action);
+  if (!isEntryPoint(screenName)) return;
+  for (const action of ENTRY_POINTS[screenName]) yield put(action);
   yield* call(navigate, screenName);
 }
 

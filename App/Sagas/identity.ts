@@ -1,4 +1,4 @@
-import { put } from 'redux-saga/effects';
+import { delay, put, race } from 'redux-saga/effects';
 import { runSafely } from '../Analytics/runSafely';
 import { type AppUser, createAppUser, normalizeLegacyRole } from '../Customer/appUser';
 import { mapORBLegacyRole, setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
@@ -11,14 +11,13 @@ import {
   findSelection,
   isSameSubscriber,
   replaceSelection,
-  type SelectedEntity,
 } from '../Customer/subscriberService';
 import { hostBridge } from '../Platform/hostBridge';
 import { authApi } from '../Services/auth';
-import type { SelectableEntity, SelectedIdentity } from '../Services/lineSelection';
+import type { SelectedIdentity } from '../Services/lineSelection';
 import { reportUnexpectedError, toApiError } from '../Services/request';
 import { getCurrentTokens } from '../Services/sessionManager';
-import { AuthActions } from '../Store/auth';
+import { AuthActions, type LineSelection } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
@@ -66,26 +65,11 @@ function createUserForLine({ response }: SelectedIdentity, previousUser: AppUser
   };
 }
 
-interface LineSelection {
-  /** The entity that was sent to the service; absent for a line that was linked on the association page. */
-  data?: SelectableEntity;
-  selected: SelectedEntity;
-  /** Updated user data after an association. */
-  userData?: Partial<AppUser>;
-}
-export type SelectableLine = LineSelection & Required<Pick<LineSelection, 'data'>>;
-
 /** Switches the app and the host to a line that the service has confirmed. */
-export function* applyLine(identity: SelectedIdentity, { data, selected, userData }: LineSelection) {
-  const {
-    user: previousUser,
-    isLoggedIn,
-    selectedEntity,
-    subscribers,
-    api103Response,
-  } = yield* select(({ auth }) => auth);
+export function* applyLine(identity: SelectedIdentity, { data, selected, isAssociating = false }: LineSelection) {
+  const { user: previousUser, isLoggedIn, selectedEntity, api103Response } = yield* select(({ auth }) => auth);
   if (!previousUser || !isLoggedIn) return;
-  const { user, hostUser } = createUserForLine(identity, { ...previousUser, ...userData });
+  const { user, hostUser } = createUserForLine(identity, previousUser);
   const { ban, orb_ban_extension: orbBan } = selected;
   const account = orbBan?.banId ?? ban?.crmBanFaId;
   runSafely(() => hostBridge.setUserInfo(JSON.stringify(hostUser)));
@@ -93,20 +77,25 @@ export function* applyLine(identity: SelectedIdentity, { data, selected, userDat
   if (account) runSafely(() => hostBridge.setSelectedNumberBan(account));
   runSafely(() => hostBridge.setSelectedMsisdn(user.legacyRole.qlPhoneNumber ?? ''));
 
-  const isOnlyLine = (user.contactRoles?.length === 1 && subscribers.length === 1) || undefined;
   // Stored in case the app next starts without a connection. Otherwise, the sign-in returns this ID.
   const webUser = { ...user.webUser, selected_entity_id: String(selected.selectedEntityId) };
   yield put(
     AuthActions.selectedIdentitySuccess({
       user: { ...user, webUser },
-      selected: replaceSelection(selectedEntity, { ...selected, isOnlyLine }),
-      isAssociating: userData !== undefined,
+      selected: replaceSelection(selectedEntity, selected),
+      isAssociating,
       selectedSubscriberEntity: data,
     }),
   );
 }
 
 export const getOwnSelection = ({ auth }: RootState) => findSelection(auth.selectedEntity, auth.user?.webUser.username);
+
+/** Stores data of the user that has changed on the web. */
+function* updateUser({ contactRoles, ...changes }: Partial<AppUser> & Pick<Required<AppUser>, 'contactRoles'>) {
+  yield put(AuthActions.updateUser({ ...changes, contactRoles: filterMobileSubscribers(contactRoles) }));
+  yield put(IdentityActions.getContactRolesSuccess(contactRoles));
+}
 
 /** Updates the user after a visit to the association page, where they can link more lines and accounts. */
 function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateServicesRequest>) {
@@ -116,24 +105,27 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
       yield put(AuthActions.associateNothing());
       return;
     }
-    const { isBANAssociated, associatedObj } = association;
-    if (!isBANAssociated) return yield* applyLine(associatedObj.payload, associatedObj);
+    const { newRole, userData } = association.associatedObj;
     const { user: previousUser, isLoggedIn } = yield* select(({ auth }) => auth);
     if (!previousUser || !isLoggedIn) return;
-    const user = setFixedBan(setOdsSsn({ ...previousUser, ...associatedObj.userData }));
+    if (!association.isBANAssociated) {
+      yield* updateUser(userData); // so that the line can also be selected later if this fails
+      const selected = createOwnLineSelection(newRole, previousUser.webUser.username);
+      yield put(AuthActions.selectedIdentityRequest({ data: newRole, selected, isAssociating: true }));
+      return;
+    }
+    const user = setFixedBan(setOdsSsn({ ...previousUser, ...userData }));
     yield put(AuthActions.associateBAN({ newBANAdded: true, isAssociating: true, user }));
     yield put(IdentityActions.showSelector());
   } catch (error) {
     reportUnexpectedError(error);
     yield put(AuthActions.selectedIdentityFailure('', false)); // the user keeps the previous line
-    if (!(yield* select(getOwnSelection))) return;
-    yield put(AuthActions.doubtLine()); // the service may have switched to a linked line
-    yield put(AuthActions.resolveLine());
+    if (yield* select(getOwnSelection)) yield put(AuthActions.resolveLine());
   }
 }
 
 /** Returns the line of the user's last selection, or their only line, as the service expects it. */
-export function* findOwnLine(): Generator<unknown, SelectableLine | undefined> {
+export function* findOwnLine(): Generator<unknown, LineSelection | undefined> {
   const { auth, identity } = yield* select((state) => state);
   const previousSelection = yield* select(getOwnSelection);
   const { refreshToken, webUser, contactRoles = [] } = auth.user as AppUser;
@@ -155,6 +147,30 @@ export function* findOwnLine(): Generator<unknown, SelectableLine | undefined> {
   if (!checkSingleSubscriber(entities)) return undefined;
   const [entity] = entities;
   return { data: { ...entity, refreshToken }, selected: createOwnLineSelection(entity, username) };
+}
+
+const LINES_TIMEOUT_MS = 5000;
+
+/** Loads the entities on which the user has a role, because some may have been linked or removed on the web. */
+export function* reloadContactRoles() {
+  try {
+    const { roles } = yield race({ roles: call(authApi.getContactRoles), isLate: delay(LINES_TIMEOUT_MS) });
+    if (roles) yield* updateUser({ contactRoles: roles });
+    return roles as ContactRole[] | undefined;
+  } catch (error) {
+    reportUnexpectedError(error);
+  }
+}
+
+function* offerLines({ hasFailed }: ActionOf<typeof IdentityActions.offerLines>) {
+  yield* reloadContactRoles();
+  const state = yield* select((state) => state);
+  const { user, lineStatus } = state.auth;
+  const ownLineId = String(getOwnSelection(state)?.selectedEntityId);
+  const hasOthers = user?.contactRoles?.some(({ entityId }) => entityId !== ownLineId);
+  const isSolved = hasFailed && lineStatus === 'known';
+  if (!hasOthers || isSolved || state.identity.isSelectorShown) return;
+  yield put(hasFailed ? IdentityActions.showFailure() : IdentityActions.showSelector());
 }
 
 /**
@@ -184,5 +200,6 @@ export function watchIdentityActions() {
     [AuthActions.loginSuccess, AuthActions.selectedIdentitySuccess, AuthActions.associateBAN],
     updateIdentityHierarchy,
   );
+  watchLatest(IdentityActions.offerLines, offerLines);
   watchEvery([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], showSelectorFailure);
 }

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { httpError, NO_RESPONSE } from '../../test/mockApi';
+import { signIn } from '../../test/signIn';
 import {
   createAccount,
   createLine,
@@ -15,8 +16,9 @@ import {
   startWithLines,
   thirdLine,
 } from '../../test/startWithLines';
+import type { AppUser } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
-import { createOwnLineSelection } from '../Customer/subscriberService';
+import { createOwnLineSelection, getSubscriberNumber } from '../Customer/subscriberService';
 import { request } from '../Services/request';
 import { SessionManager } from '../Services/sessionManager';
 import { AppActions } from '../Store/app';
@@ -70,6 +72,7 @@ function createService(initialLine = secondLine) {
   const responses = {
     [SELECT]: select as (line: ContactRole) => unknown,
     'get userinfo/': () => ({ webUser: { username: 'ana', selected_entity_id: service.line } }),
+    'get contact-roles': [firstLine, secondLine, thirdLine],
     'get bill': () => ({ line: service.line }),
     'post refresh/sca': () => ({ accessToken: 'renewed', refreshToken: `r-${++service.tokenCount}` }),
     'post logout/sca': {},
@@ -83,6 +86,12 @@ const getBill = () =>
     (bill) => (bill as { line: string }).line,
     ({ isSent }) => (isSent ? 'failed' : 'not sent'),
   );
+
+const addListener = jest.spyOn(AppState, 'addEventListener');
+function returnToForeground() {
+  for (const state of ['inactive', 'background', 'active'] as const)
+    for (const [, listener] of addListener.mock.calls) listener(state);
+}
 
 describe('at startup', () => {
   const [SELECTOR, NO_SELECTOR] = [true, false];
@@ -215,23 +224,30 @@ describe('at startup', () => {
 });
 
 describe('while the line is unknown', () => {
-  const singleAccount = { ...accountLines, contactRoles: [createAccount('B')] };
-  test.each<[string, StartOptions, string]>([
-    ['holds requests of users with several lines', ownLines, 'not sent'],
-    ['holds requests of users with several lines in one billing account', singleAccount, 'not sent'],
-    ['sends requests of users with one line', { contactRoles: [firstLine] }, 'sent'],
-    [
-      'sends requests of users with one line in their billing account',
-      { ...singleAccount, responses: { [LINES]: [secondLine] } },
-      'sent',
-    ],
-  ])('%s', async (_, options, expected) => {
+  test.each<[string, StartOptions]>([
+    ['several lines', ownLines],
+    ['a billing account', { ...accountLines, contactRoles: [createAccount('B')] }],
+    ['one line, because they may have linked another one', { contactRoles: [firstLine] }],
+  ])('holds requests of users with %s', async (_, options) => {
     const { store, respond } = await startWithSelectedLine(options);
     store.dispatch(AuthActions.doubtLine());
     respond({ [SELECT]: httpError(503, {}), [LINES]: httpError(503, {}), 'get bill': { line: 'sent' } });
-    expect(await getBill()).toBe(expected);
+    expect(await getBill()).toBe('not sent');
     respond({ 'get bill': { line: 'sent' } });
     expect(await getBill()).toBe('sent'); // the next request selects the line first
+  });
+
+  test.each([
+    ['without a password', { isSeamless: true }],
+    ['who aren’t customers', {}],
+  ])('sends requests of users %s', async (_, userData) => {
+    const { store, respond } = start({});
+    signIn(userData);
+    respond({ 'get bill': { line: 'sent' } });
+    returnToForeground();
+    expect(await getBill()).toBe('sent');
+    store.dispatch(AuthActions.doubtLine());
+    expect(await getBill()).toBe('sent');
   });
 
   test.each<[string, object, object]>([
@@ -256,12 +272,6 @@ describe('while the line is unknown', () => {
   });
 });
 
-const addListener = jest.spyOn(AppState, 'addEventListener');
-function returnToForeground() {
-  for (const state of ['inactive', 'background', 'active'] as const)
-    for (const [, listener] of addListener.mock.calls) listener(state);
-}
-
 test('resolves the line again after 20 s if its list doesn’t arrive', async () => {
   const { store, respond } = await startWithSelectedLine(accountLines);
   const { responses } = createService(firstLine);
@@ -278,10 +288,23 @@ test('resolves the line again after 20 s if its list doesn’t arrive', async ()
   expect(await nextBill).toBe(secondLine.entityId);
 });
 
+test('sends fewer requests the longer an outage lasts', async () => {
+  const { store, respond } = await startWithSelectedLine();
+  useFakeTimers();
+  const calls = respond({ [SELECT]: httpError(503, {}), 'get userinfo/': httpError(503, {}) });
+  store.dispatch(AuthActions.doubtLine());
+  store.dispatch(AuthActions.resolveLine());
+  await jest.advanceTimersByTimeAsync(60_000);
+  const firstCount = calls.length;
+  await jest.advanceTimersByTimeAsync(10 * 60_000);
+  expect(firstCount).toBeGreaterThan(4);
+  expect(calls.length - firstCount).toBeLessThanOrEqual(12);
+});
+
 describe('after a return to the app', () => {
   /** Returns to the app while the service acts for `line`. */
-  async function returnToApp(line: ContactRole, changes = {}) {
-    const { store, respond } = await startWithSelectedLine();
+  async function returnToApp(line: ContactRole, changes = {}, options = ownLines) {
+    const { store, respond } = await startWithSelectedLine(options);
     const { service, responses } = createService(line);
     const calls = respond({ ...responses, ...changes });
     returnToForeground();
@@ -299,6 +322,13 @@ describe('after a return to the app', () => {
     expect(await getBill()).toBe(secondLine.entityId);
     expect(getSelections()).toHaveLength(selectionCount);
     await waitFor(() => expect(getState().identity.isSelectorShown).toBe(isSelectorShown));
+  });
+
+  test('selects the app’s only line, and offers the new one, after another was linked and selected on the web', async () => {
+    await returnToApp(thirdLine, {}, { ...ownLines, contactRoles: [secondLine] });
+    expect(await getBill()).toBe(secondLine.entityId);
+    await waitFor(() => expect(getState().identity.isSelectorShown).toBe(true));
+    expect(getState().identity.identityHierarchy).toEqual([firstLine, secondLine, thirdLine]);
   });
 
   test('keeps an open payment page after a switch on the web', async () => {
@@ -330,10 +360,28 @@ describe('after a return to the app', () => {
     expect(await getBill()).toBe(secondLine.entityId);
   });
 
-  test('offers other lines if the service refuses the app’s line', async () => {
-    await returnToApp(firstLine, { [SELECT]: httpError(404, {}) });
+  test.each([
+    ['other lines', ownLines.contactRoles],
+    ['the lines that have replaced an only line', [secondLine]],
+  ])('offers %s if the service refuses the app’s line', async (_, contactRoles) => {
+    const changes = { [SELECT]: httpError(404, {}), 'get contact-roles': [firstLine, thirdLine] };
+    await returnToApp(firstLine, changes, { ...ownLines, contactRoles });
     expect(await getBill()).toBe('not sent');
-    expect(getState().identity.hasFailed).toBe(true);
+    await waitFor(() => expect(getState().identity.hasFailed).toBe(true));
+    expect(getState().identity.identityHierarchy).toEqual([firstLine, thirdLine]);
+  });
+
+  test('shows the line again if it was selected on the web while the profile was being reloaded', async () => {
+    const selectedIds = [firstLine.entityId];
+    const getUserInfo = () => ({
+      webUser: { username: 'ana', contact_id: 'C-1', selected_entity_id: selectedIds.pop() ?? secondLine.entityId },
+    });
+    const { store, respond } = await startWithSelectedLine();
+    respond({ ...createService().responses, 'get userinfo/': getUserInfo });
+    store.dispatch(AuthActions.login({ id: { accessToken: 'a' }, updateFlag: true }));
+    await waitFor(() => expect(selectedIds).toEqual([]));
+    await waitFor(() => expect(getState().auth).toMatchObject({ lineStatus: 'known', loading: false }));
+    expect(getState().auth.user?.legacyRole?.qlPhoneNumber).toBe(getSubscriberNumber(secondLine));
   });
 
   test('doesn’t ask for a line that the user has just selected', async () => {
@@ -354,7 +402,8 @@ describe('when the user selects a line', () => {
 
   /** Starts the selection of `firstLine`, which the service carries out at once; its response comes later. */
   async function startSlowSelection(options: StartOptions = ownLines) {
-    const { store, respond } = await startWithSelectedLine(options);
+    const { store, respond } = start(options);
+    await waitFor(() => expect(getState().auth.isIdentitySelected || getState().identity.isSelectorShown).toBe(true));
     const { service, select, responses } = createService();
     let respondLate = () => {};
     const calls = respond({
@@ -509,6 +558,20 @@ describe('when the user selects a line', () => {
     }
   });
 
+  test('holds requests during the selection of a linked line, and keeps the previous one if there is no response', async () => {
+    const { store, respond } = await startWithSelectedLine({ ...ownLines, contactRoles: [secondLine] });
+    const { select, responses } = createService();
+    respond({ ...responses, [SELECT]: (line: ContactRole) => void select(line) });
+    store.dispatch(AuthActions.associateServicesRequest({ user: getState().auth.user as AppUser }));
+    await waitFor(() => expect(getState().auth.lineStatus).toBe('resolving'));
+    const bill = getBill();
+    await waitFor(() => expect(getState().auth.error).toBe(true), { timeout: 3000 });
+    respond(responses);
+    expect(await bill).toBe(secondLine.entityId);
+    expect(getLine()).toBe(secondLine.entityId);
+    expect(getState().identity.identityHierarchy).toHaveLength(3); // the new ones can still be selected
+  });
+
   test.each<[string, object, object[]]>([
     ['keeps the previous line if there is no connection', { [LINES]: undefined }, [{ username: 'ana' }]],
     ['forgets the previous line if the service refuses a list of lines', { [LINES]: httpError(500, {}) }, []],
@@ -520,8 +583,11 @@ describe('when the user selects a line', () => {
     expect(getState().auth.selectedEntity).toMatchObject(selectedEntity);
   });
 
-  test('selects it again if the user has selected another one on the web before the response', async () => {
-    const { service, respond, responses, finishFirst } = await startSlowSelection();
+  test.each([
+    ['it', ownLines],
+    ['the first one on this phone', { contactRoles: ownLines.contactRoles }],
+  ])('selects %s again if the user has selected another one on the web before the response', async (_, options) => {
+    const { service, respond, responses, finishFirst } = await startSlowSelection(options);
     service.line = thirdLine.entityId;
     returnToForeground();
     respond(responses);

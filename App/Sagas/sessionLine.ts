@@ -1,17 +1,17 @@
 import { eventChannel } from 'redux-saga';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
-import { getSubscriberNumber, hasSeveralLines, isChosenElsewhere, isORBUser } from '../Customer/subscriberService';
+import { canChangeLine, getSubscriberNumber, isChosenElsewhere, isORBUser } from '../Customer/subscriberService';
 import { onAppForeground } from '../Platform/onAppForeground';
 import { ApiError, reportUnexpectedError } from '../Services/apiResponse';
 import { authApi } from '../Services/auth';
 import { checkLine } from '../Services/lineGate';
 import { SessionManager } from '../Services/sessionManager';
-import { AuthActions } from '../Store/auth';
+import { AuthActions, type LineSelection } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { applyLine, findOwnLine, getOwnSelection, isRejection, type SelectableLine } from './identity';
+import { applyLine, findOwnLine, isRejection, reloadContactRoles } from './identity';
 import { call, select, watchLatest } from './tools/effects';
 import { isReconnected } from './tools/retryUntilResponse';
 
@@ -25,25 +25,30 @@ import { isReconnected } from './tools/retryUntilResponse';
  * - "known" while the service acts for the app's line. Requests are sent. A session starts in this state, because the
  *   sign-in service names the line.
  * - "resolving" while the worker is busy. Requests wait, for up to 20 s (`Services/lineGate.ts`). The worker's own
- *   requests, and those of users with a single line, don't wait.
+ *   requests don't wait.
  * - "unknown" after a failure. Waiting requests fail as not sent; the next request starts the worker again.
+ *
+ * This applies to all customers with a password, even to those with a single line, because they can link another one on
+ * the web at any time. Users without a password always act for their phone number.
  *
  * The worker has two tasks, and a new one cancels the running one:
  *
- * - `switchLine`: the user selects another line. Only the last selection counts, and the app shows the new line only when
- *   the service has confirmed it. So after a failure, the user still has the previous line.
+ * - `switchLine`: the user selects another line, or has just linked one. Only the last selection counts, and the app shows
+ *   the new line only when the service has confirmed it. So after a failure, the user still has the previous line.
  * - `resolveLine`: makes the service act for the app's line, even if another one was selected on the web in the meantime.
- *   This runs at startup, after a return to the app or a failed or cancelled selection, and when a request waits.
+ *   The user is then asked which line to use, including those that are new. This runs at startup, after a return to the
+ *   app or a failed or cancelled selection, and when a request waits. During an outage, the attempts become less frequent.
  *
  * If the line may have been switched elsewhere while a task is running, the task starts again.
  */
 
 /** Selects a line at the service, then in the app. */
-function* activateLine(line: SelectableLine) {
+function* activateLine(line: LineSelection) {
   yield* call(SessionManager.waitForTokenRequests); // if this task is cancelled by then, nothing is sent
   const { payload } = yield* call(authApi.getSelectedIdentity, line);
   yield* applyLine(payload, line);
-  const { selected } = line;
+  const { selected, isAssociating } = line;
+  if (isAssociating) return; // a linked line keeps the previous one's token for campaigns
   yield put(TealiumActions.getApixToken(handleApixData(getSubscriberNumber(selected), isORBUser(selected))));
 }
 
@@ -61,9 +66,11 @@ function* switchLine({ data }: ActionOf<typeof AuthActions.selectedIdentityReque
 }
 
 const ATTEMPT_TIMEOUT_MS = 20_000;
-const RETRY_DELAY_MS = 10_000;
+/** Doubled after each attempt, so that an outage doesn't become worse. */
+const INITIAL_RETRY_DELAY_MS = 10_000;
+const MAX_RETRY_DELAY_MS = 120_000;
 
-function* resolveLine() {
+function* resolveLine({ retryDelayMs = INITIAL_RETRY_DELAY_MS }: ActionOf<typeof AuthActions.resolveLine>) {
   const { auth } = yield* select((state) => state);
   const isKnown = auth.lineStatus === 'known';
   if (isKnown && auth.isIdentitySelected) return;
@@ -83,37 +90,40 @@ function* resolveLine() {
     // At startup, a line that the service rejects is forgotten. Later on, the displayed line stays.
     shouldRetry = isLineShown && (auth.hasLine || !isRefused);
     if (!shouldRetry) yield put(AuthActions.selectedIdentityFailure('', isRefused));
-    else if (isRefused) yield* offerOtherLines();
+    if (isRefused) yield put(IdentityActions.offerLines(true)); // the line may no longer exist
   }
   if ((yield* select((state) => state.auth.lineStatus)) === 'resolving') yield put(AuthActions.doubtLine());
   if (!shouldRetry) return;
-  yield race([take(isReconnected), delay(RETRY_DELAY_MS)]);
-  yield put(AuthActions.resolveLine());
-}
-
-/** Opens the error sheet, which leads to the selector. Otherwise all requests would fail if the line no longer exists. */
-function* offerOtherLines() {
-  const isSelectorOpen = yield* select(({ identity }) => identity.isSelectorShown);
-  if (!isSelectorOpen) yield put(IdentityActions.showFailure());
+  yield race([take(isReconnected), delay(retryDelayMs)]);
+  yield put(AuthActions.resolveLine(Math.min(2 * retryDelayMs, MAX_RETRY_DELAY_MS)));
 }
 
 function* restoreOwnLine() {
   const { auth, identity } = yield* select((state) => state);
   const { hasLine, isIdentitySelected, user } = auth;
-  const webUser = hasLine ? yield* fetchWebUser() : user?.webUser; // at startup, the sign-in has just loaded it
+  // At startup, or if no line is shown, always select the line, because the response contains its current profile.
+  const isLineShown = hasLine && user?.legacyRole !== undefined;
+  const webUser = isLineShown ? yield* fetchWebUser() : user?.webUser;
   const isOtherLine = isChosenElsewhere(webUser, auth);
-  // At startup, always select the line, because the response contains its current profile.
-  if (hasLine && webUser?.selected_entity_id && !isOtherLine) {
+  if (isLineShown && webUser?.selected_entity_id && !isOtherLine) {
     yield put(AuthActions.confirmLine());
     return;
   }
-  const ownLine = yield* findOwnLine();
+  let ownLine = yield* findOwnLine();
+  if (!ownLine && auth.lineStatus !== 'known') {
+    const contactRoles = yield* reloadContactRoles(); // the line may have been removed or replaced since the sign-in
+    if (contactRoles?.length === 0) {
+      yield put(AuthActions.confirmLine()); // there is no other line that the service could act for
+      return;
+    }
+    ownLine = yield* findOwnLine();
+  }
   if (ownLine) yield* activateLine(ownLine);
   if (identity.hasFailed) return; // the open error sheet leads to the selector
   // The service may also have carried out a selection that failed or was cancelled in the app.
   const isAfterSelection = hasLine && !isIdentitySelected;
-  const isSwitchedElsewhere = isOtherLine && !isAfterSelection && hasSeveralLines(auth);
-  if (!ownLine || isSwitchedElsewhere) yield put(IdentityActions.showSelector());
+  if (!ownLine) yield put(IdentityActions.showSelector());
+  else if (isOtherLine && !isAfterSelection) yield put(IdentityActions.offerLines());
 }
 
 const WEB_USER_TIMEOUT_MS = 5000;
@@ -149,7 +159,7 @@ function* runLineTask(task: Task) {
   let isOutdated = true;
   while (isOutdated)
     ({ isOutdated = false } = yield race({
-      isDone: 'data' in task ? call(switchLine, task) : call(resolveLine),
+      isDone: 'data' in task ? call(switchLine, task) : call(resolveLine, task),
       isOutdated: take(AuthActions.repeatLineTask.type),
     }));
 }
@@ -158,9 +168,7 @@ const createForegroundChannel = () => eventChannel<true>((emit) => onAppForegrou
 
 /** While the app was in the background, the user may have selected another line on the web. */
 function* checkLineOnForeground() {
-  const auth = yield* select((state) => state.auth);
-  const hasSelection = auth.hasLine || (yield* select(getOwnSelection));
-  if (hasSelection && hasSeveralLines(auth)) checkLine();
+  if (canChangeLine(yield* select(({ auth }) => auth.user))) checkLine();
 }
 
 function* restorePreviousLine() {

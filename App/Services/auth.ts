@@ -1,6 +1,7 @@
 import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole, SignInData } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
+import type { SelectableEntity } from '../Customer/subscriberService';
 import type { SignInRequest } from '../Store/auth';
 import { list, optional, record, type Schema, text } from '../Store/schema';
 import { SessionActions } from '../Store/session';
@@ -8,7 +9,7 @@ import { store } from '../Store/store';
 import { shareStructure } from '../Store/structuralSharing';
 import { ApiError } from './apiResponse';
 import { contactRole, legacyRole, legacyUser, webUser } from './identityRecords';
-import { requestLine, type SelectableEntity } from './lineSelection';
+import { requestLine } from './lineSelection';
 import { INTERACTIVE_TIMEOUT_MS, request } from './request';
 import { getCurrentTokens, SessionManager, sendLogout } from './sessionManager';
 
@@ -115,10 +116,7 @@ export const authApi = {
 
   getSelectedIdentity: ({ data }: { data: SelectableEntity }) => requestLine(data),
 
-  /**
-   * Returns what the user has linked on the association page, if anything. A new line is selected at once; for a new
-   * billing account, the user selects one of its lines afterwards.
-   */
+  /** Returns what the user has linked on the association page: a line, a billing account, or nothing. */
   async associateServices({ user }: { user: AppUser }) {
     // A user who links a first line becomes a customer, which changes the profile.
     const { webUser, legacyUser } = user.webUser.contact_id ? user : await getUserInfo().catch(() => user);
@@ -128,12 +126,7 @@ export const authApi = {
     const newRole = filterMobileSubscribers(contactRoles).find(
       (role) => !previousRoles.some((previousRole) => shareStructure(previousRole, role) === previousRole),
     );
-    if (!newRole) return undefined;
-    if (newRole.entityClass === 'BAN' || newRole.roleName === FIXED_CONTRACT_OWNER)
-      return { isBANAssociated: true as const, associatedObj: { userData } };
-
-    const { payload } = await authApi.getSelectedIdentity({ data: newRole });
-    const selected = { ...newRole, username: user.webUser.username, selectedEntityId: newRole.entityId };
-    return { isBANAssociated: false as const, associatedObj: { userData, payload, selected } };
+    const isBANAssociated = newRole?.entityClass === 'BAN' || newRole?.roleName === FIXED_CONTRACT_OWNER;
+    return newRole && { isBANAssociated, associatedObj: { newRole, userData } };
   },
 };

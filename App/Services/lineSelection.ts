@@ -1,5 +1,5 @@
 import { appConfig } from '../Config/appConfig';
-import type { ContactRole } from '../Customer/contactRoles';
+import type { SelectableEntity } from '../Customer/subscriberService';
 import { type Infer, optional, record } from '../Store/schema';
 import { ApiError } from './apiResponse';
 import { ancestors, legacyRole, orbLegacyRole } from './identityRecords';
@@ -25,9 +25,6 @@ const selectedIdentity = record({
 });
 type IdentityResponse = Infer<typeof selectedIdentity>;
 export type SelectedIdentity = IdentityResponse['payload'];
-
-/** The service expects the session's refresh token in some entities. */
-export type SelectableEntity = ContactRole & { refreshToken?: string };
 
 /** Makes the service act for this line, and saves the tokens that it returns. */
 export function requestLine(data: SelectableEntity): Promise<IdentityResponse> {

@@ -1,6 +1,6 @@
 import { type AppUser, createAppUser, type SignInData } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
-import { hasSeveralLines, type SelectedEntity } from '../Customer/subscriberService';
+import { canChangeLine, type SelectableEntity, type SelectedEntity } from '../Customer/subscriberService';
 import { noPayload, slice } from './slice';
 import { shareStructure } from './structuralSharing';
 
@@ -23,6 +23,14 @@ export type SignInRequest = {
       msisdn?: string;
     }
 );
+
+export interface LineSelection {
+  /** The entity that is sent to the service. */
+  data: SelectableEntity;
+  selected: SelectedEntity;
+  /** Whether the user has just linked this line. */
+  isAssociating?: boolean;
+}
 
 /** The part of a billing account that the host receives as the profile hierarchy. */
 type BillingAccount = ContactRole['ban'] | ContactRole['orb_ban_extension'];
@@ -132,7 +140,7 @@ export const {
   ),
   reset103Response: on(noPayload, { api103Response: null }, 'RESET_API103_RESPONSE'),
 
-  selectedIdentityRequest: on((data: { data: ContactRole; selected: SelectedEntity }) => ({ data }), {
+  selectedIdentityRequest: on((data: LineSelection) => ({ data }), {
     loading: true,
     error: false,
     postIdentity: false,
@@ -175,12 +183,20 @@ export const {
   ),
   /** The service may act for another line than the app. */
   doubtLine: on(noPayload, { lineStatus: 'unknown' }),
-  /** Makes the service act for the app's line. */
-  resolveLine: on(noPayload, ({ lineStatus }) => ({ lineStatus: lineStatus === 'known' ? 'known' : 'resolving' })),
+  /** Makes the service act for the app's line. `retryDelayMs` is the delay before the next attempt. */
+  resolveLine: on(
+    (retryDelayMs?: number) => ({ retryDelayMs }),
+    ({ lineStatus }) => ({ lineStatus: lineStatus === 'known' ? 'known' : 'resolving' }),
+  ),
   /** The result of the running selection or check may be outdated. */
   repeatLineTask: on(noPayload),
   /** The service has named the app's line. */
   confirmLine: on(noPayload, { lineStatus: 'known', isIdentitySelected: true, loading: false }),
+  /** The user's data has changed on the web. */
+  updateUser: on(
+    (changes: Partial<AppUser>) => ({ changes }),
+    ({ user }, { changes }) => ({ user: user && shareStructure(user, { ...user, ...changes }) }),
+  ),
   associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {
     loading: true,
     error: false,
@@ -229,7 +245,7 @@ export const {
 }));
 
 /** While this is true, requests wait: the service may act for another of the user's lines. */
-export const isLineUnknown = (auth: State) => auth.lineStatus !== 'known' && hasSeveralLines(auth);
+export const isLineUnknown = (auth: State) => auth.lineStatus !== 'known' && canChangeLine(auth.user);
 
 export const SESSION_END_TYPES: string[] = [
   AuthActions.userLogoutSuccess.type,

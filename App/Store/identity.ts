@@ -45,6 +45,8 @@ export const {
   ),
   resetIdentityHierarchy: on(noPayload, { identityHierarchy: null }),
 
+  /** Lets the user select another line, if there is one. `hasFailed` first shows that the current one can't be used. */
+  offerLines: on((hasFailed = false) => ({ hasFailed })),
   showSelector: on(noPayload, { isSelectorShown: true, hasFailed: false }),
   hideSelector: on(noPayload, { isSelectorShown: false, hasFailed: false }),
   /** Dispatched when the user closes the selector without a selection. */
