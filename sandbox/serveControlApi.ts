@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
-import type { People } from './people.ts';
+import { associateService } from './pages/account.ts';
+import type { People, Person } from './people.ts';
 import { PHONE_COOKIE, type SandboxPhone } from './phones.ts';
 import { apiRoutes } from './serveApi.ts';
 import { pageRoutes } from './servePages.ts';
@@ -22,6 +23,14 @@ export function serveControlApi(site: FastifyInstance) {
     tokenId: issueTokenId(phone, params.person),
     isSeamless: !people[params.person].webUser,
   }));
+  // Links a line to the signed-in customer and selects it, as if they did so on the operator's website.
+  site.post('/sandbox/new-line', async ({ phone, people }) => {
+    const person: Person = people[phone.person];
+    associateService(person, 'line');
+    const entityId = person.contactRoles?.at(-1)?.entityId;
+    phone.chosenLines[phone.person] = entityId;
+    return { entityId };
+  });
   site.delete('/sandbox/cookies', async ({ headers }, reply) => {
     const names = cookieNames(headers.cookie).filter((name) => name !== PHONE_COOKIE);
     return reply

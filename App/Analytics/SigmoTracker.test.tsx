@@ -3,8 +3,7 @@ import { Text } from 'react-native';
 import { SIGMORemoteCommand } from '../OtherApps/SIGMORemoteCommand';
 import { trackEvent } from '../OtherApps/trackEvent';
 import { sigmo } from '../Platform/sigmo';
-import { handleNavigationStateChange } from './handleNavigationStateChange';
-import { withPageTracker } from './pageTracker';
+import { handleNavigationStateChange, withPageTracker } from './pageTracker';
 import { intializeSecLib } from './setup';
 
 const records: unknown[][] = [];

@@ -13,16 +13,16 @@ export const ENTITY_CLASSES = {
 const { Holding, Account, BAN, Subscriber } = ENTITY_CLASSES;
 
 /** Some holdings and accounts share a class, so this distinguishes them. */
-const displayClass = ({ entityClass, account }: ContactRole) => {
+const getDisplayedClass = ({ entityClass, account }: ContactRole) => {
   if (entityClass !== 'HoldingOrAccountOrOrgUnit') return entityClass;
   return account ? Account : Holding;
 };
 
 /** Returns only the field that describes the entity's own class, such as `{ account }`. */
-export function classObject(entity: ContactRole): Partial<ContactRole> {
+export function pickClassField(entity: ContactRole): Partial<ContactRole> {
   const { orb_ban_extension } = entity;
   if (orb_ban_extension) return { orb_ban_extension };
-  const name = displayClass(entity).toLowerCase() as 'holding' | 'account' | 'customer' | 'ban';
+  const name = getDisplayedClass(entity).toLowerCase() as 'holding' | 'account' | 'customer' | 'ban';
   return { [name]: entity[name] };
 }
 
@@ -37,7 +37,7 @@ export function getEntityTitle(entity: ContactRole): string {
     BAN: ban?.crmBanFaId,
     Subscriber: subscriber?.serialNumber,
   };
-  return titles[displayClass(entity)] ?? entity.entityId;
+  return titles[getDisplayedClass(entity)] ?? entity.entityId;
 }
 
 const IdentityImageMapping = {
@@ -52,7 +52,7 @@ const IdentityImageMapping = {
 
 export function getEntityImage(entity: ContactRole, isCurrent: boolean) {
   if (entity.orb_ban_extension) return IdentityImageMapping[isCurrent ? 'ORBBanRed' : 'ORBBANExtension'];
-  return IdentityImageMapping[displayClass(entity) as 'Holding'] ?? IdentityImageMapping.BAN;
+  return IdentityImageMapping[getDisplayedClass(entity) as 'Holding'] ?? IdentityImageMapping.BAN;
 }
 
 export const checkSingleSubscriber = (entities: ContactRole[] = []) =>

@@ -3,7 +3,7 @@ import { trayTexts } from '../Localisation/trayTexts';
 import type { UserWithoutTokens } from './appUser';
 import type { ByKind } from './eligibility';
 import { getTrayKind, isSignedInNonCustomer } from './kinds';
-import { addSubscribersToTray, type TrayIdentity } from './subscriberService';
+import { addSubscribersToTray, type TrayIdentity } from './trayLines';
 
 export interface SubTrayItem {
   itemTitle: string;

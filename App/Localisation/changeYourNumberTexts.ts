@@ -1,4 +1,4 @@
-import { NO_RESPONSE_TITLE } from './paymentTexts';
+import { NO_RESPONSE_TITLE } from './paymentStatusTexts';
 
 export const changeYourNumberTexts = {
   header: 'Schimbare număr',

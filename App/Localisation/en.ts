@@ -322,6 +322,12 @@ export const en = {
       toSettingsCta: 'Go to settings',
       noThankYou: 'No, thanks',
     },
+    lastRegistration: {
+      running: 'We are registering the data. Please wait.',
+      done: 'The data were registered a few minutes ago.',
+      unanswered:
+        'We don’t know whether the data were registered. Please wait a few minutes before you send them again.',
+    },
   },
   FAQ: {
     FAQKiruButtonText: 'How can I help you?',

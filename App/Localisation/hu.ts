@@ -214,6 +214,12 @@ export const hu = {
       toSettingsCta: 'Beállítások',
       noThankYou: 'Nem, köszönöm',
     },
+    lastRegistration: {
+      running: 'Az adatok regisztrálása folyamatban van. Kérjük, várj.',
+      done: 'Az adatokat néhány perce regisztráltuk.',
+      unanswered:
+        'Nem tudjuk, hogy az adatok regisztrálása megtörtént-e. Várj néhány percet, mielőtt újra elküldöd őket.',
+    },
   },
   FAQ: {
     FAQKiruButtonText: 'Miben segíthetek?',

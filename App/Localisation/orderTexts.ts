@@ -1,4 +1,4 @@
-import { NO_RESPONSE_TITLE } from './paymentTexts';
+import { NO_RESPONSE_TITLE } from './paymentStatusTexts';
 
 export const orderTexts = {
   personalData: 'Datele tale personale',

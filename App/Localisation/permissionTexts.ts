@@ -23,3 +23,11 @@ export const PERMISSION_TEXTS = {
   notNow: 'Nu acum',
   allow: 'Permite acces',
 };
+
+/** Asks for the camera before it scans a company's registration code. */
+export const SCAN_PERMISSION_TEXTS = {
+  title: 'Permission to use camera',
+  message: 'We need your permission to use your camera',
+  accept: 'Ok',
+  refuse: 'Cancel',
+};

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { appStrings, type Translation } from './appStrings';
+import type { appStrings, Translation } from './appStrings';
+import { registrationTexts } from './registrationTexts';
 
-export type RegistrationTexts = typeof appStrings.PPR;
+export type RegistrationTexts = typeof registrationTexts;
 
 const TRANSLATIONS = {
   en: (): Promise<Translation> => import('./en').then((file) => file.en),
@@ -9,6 +10,11 @@ const TRANSLATIONS = {
 };
 
 export type Language = ReturnType<typeof appStrings.getLanguage> | keyof typeof TRANSLATIONS;
+export const LANGUAGES: readonly { value: Language; label: string }[] = [
+  { value: 'ro', label: 'Română' },
+  { value: 'en', label: 'English' },
+  { value: 'hu', label: 'Magyar' },
+];
 
 /** Texts without a translation stay Romanian. */
 const applyTranslation = <Group extends object>(texts: Group, translation: object): Group =>
@@ -19,10 +25,10 @@ const applyTranslation = <Group extends object>(texts: Group, translation: objec
     }),
   ) as Group;
 
-const loadedTexts: Partial<Record<Language, RegistrationTexts>> = { ro: appStrings.PPR };
+const loadedTexts: Partial<Record<Language, RegistrationTexts>> = { ro: registrationTexts };
 
 /** Returns the translation if it has already loaded, otherwise the Romanian texts. */
-export const getRegistrationTexts = (language: Language) => loadedTexts[language] ?? appStrings.PPR;
+export const getRegistrationTexts = (language: Language) => loadedTexts[language] ?? registrationTexts;
 
 /** Returns the texts of the prepaid registration. They are Romanian until the translation has loaded. */
 export function useRegistrationTexts(language: Language): RegistrationTexts {
@@ -31,7 +37,7 @@ export function useRegistrationTexts(language: Language): RegistrationTexts {
     if (language === 'ro' || loadedTexts[language]) return;
     let isCurrent = true;
     TRANSLATIONS[language]().then(({ PPR = {} }) => {
-      loadedTexts[language] = applyTranslation(appStrings.PPR, PPR);
+      loadedTexts[language] = applyTranslation(registrationTexts, PPR);
       if (isCurrent) rerender(language);
     });
     return () => {

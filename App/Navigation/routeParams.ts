@@ -6,7 +6,10 @@ import type { PaymentResult } from '../Store/payment';
 import type { FlowType } from '../Store/profile';
 import type { RouteName } from './routeNames';
 
-/** Parameters of the routes that have any. A route with a question mark also opens without them. */
+/**
+ * Parameters of the routes that have any. A route with a question mark also opens without them. Other screens read what
+ * they show from the store. For example, `productDetails` contains the phone on `ProductDetailsScreen`.
+ */
 export interface RouteParams {
   BillingScreen?: {
     /** Called when the screen closes. */

@@ -4,8 +4,9 @@ import { TileText } from '../Components/Controls/TileText';
 import { Touchable } from '../Components/Controls/Touchable';
 import { Placeholder } from '../Components/Notices/Placeholder';
 import { Shimmer } from '../Components/Notices/Shimmer';
-import { shadowing, typography } from '../Theme/AppTheme';
+import { typography } from '../Theme/AppTheme';
 import { Images } from '../Theme/Images';
+import { shadowing } from './appThemeStyles';
 
 interface Props {
   title?: string;

@@ -1,6 +1,6 @@
 import { appConfig } from '../Config/appConfig';
 import { appStrings } from '../Localisation/appStrings';
-import { savePdf } from '../Platform/saveFile';
+import { savePdf } from '../Platform/savePdf';
 import { SessionManager } from './sessionManager';
 
 interface Bill {

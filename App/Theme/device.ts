@@ -1,4 +1,4 @@
-import { Dimensions, PixelRatio, Platform, StatusBar } from 'react-native';
+import { Dimensions, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 // Read once at startup. Use `useWindowDimensions` for the live size.
@@ -6,8 +6,6 @@ const { width, height } = Dimensions.get('window');
 
 export const DEVICE_WIDTH = width;
 export const DEVICE_HEIGHT = height;
-const SHORT_SIDE = Math.min(width, height);
-const LONG_SIDE = Math.max(width, height);
 export const IS_SMALL_DEVICE = DEVICE_HEIGHT < 680;
 
 /** The browser counts as Android. */
@@ -22,18 +20,3 @@ export const isPhoneXFamily = isIOS && IS_IPHONE_X;
 export const NOTCH_OFFSET = IS_IPHONE_X ? 50 : 30;
 export const STATUSBAR_HEIGHT = IS_IOS_DEVICE ? NOTCH_OFFSET : 10;
 export const keyboardVerticalOffset = IS_ANDROID_DEVICE ? -500 : 0;
-
-const androidStatusBar = StatusBar.currentHeight ?? 0;
-const topInset = isIOS ? 20 : androidStatusBar;
-
-export const Metrics = {
-  screenWidth: SHORT_SIDE,
-  screenHeight: LONG_SIDE,
-  paddingHorizontal: 15,
-  breakpoints: { tablet: { width: 625 } },
-  extraPaddingForIOS: isPhoneXFamily ? 30 : topInset,
-  scrollPaddingForIOS: isPhoneXFamily ? 45 : topInset,
-  navBarHeightConstant: 52,
-  navBarHeight: isPhoneXFamily ? 82 : 52 + topInset,
-  AndroidMetrics: { width: width * PixelRatio.get(), height: height * PixelRatio.get() },
-};

@@ -1,5 +1,6 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import { expect, type Page, test } from '@playwright/test';
+import { ROUTE_NAMES, type RouteName } from '../../App/Navigation/routeNames';
 import { pages } from '../../sandbox/gallery/pages';
 import { emulateAndroidPhone, findButtonsUnderSystemBar } from './androidPhone';
 import { startAs } from './sandbox';
@@ -16,12 +17,109 @@ async function openOrderSummary(page: Page) {
   await page.getByText('Expiră pe').waitFor();
 }
 
-/** Add a line for each new screen. */
-const SCREENS: Record<string, OpenScreen> = {
-  'account of a prepaid customer': async (page) => {
+/** How to open a screen, unless a prepaid customer can open it directly. */
+const SCREENS: Partial<Record<RouteName, OpenScreen>> = {
+  AvailableQtvOptionsScreen: async (page) => {
+    await startAs(page, 'andrei', 'AvailableQtvOptionsScreen');
+    await page.getByText('Film Premium').waitFor();
+  },
+  BillingScreen: (page) => startAs(page, 'ana', 'BillingScreen'),
+  ChangeYourNumberScreen: async (page) => {
+    await startAs(page, 'elena', 'ChangeYourNumberScreen');
+    await page.getByRole('radio', { name: 'Silver' }).click();
+    await page.getByRole('radio', { name: '0722334455' }).click();
+  },
+  CollectShippingAddressScreen: (page) => startAs(page, 'andrei', 'CollectShippingAddressScreen'),
+  DashboardScreen: (page) => startAs(page, 'ana'),
+  EshopDashboardScreen: (page) => startAs(page, 'andrei', 'EshopDashboardScreen'),
+  MifiScreen: async (page) => {
+    await startAs(page, 'andrei', 'EshopDashboardScreen');
+    await page.getByRole('button', { name: 'Accesorii' }).click();
+    await page.getByText('Net Mobil 100').waitFor();
+  },
+  ORBBillDetailsScreen: async (page) => {
+    await startAs(page, 'ana', 'BillingScreen');
+    await page.getByText('Detalii').click();
+    await page.getByText('Cod Client').waitFor();
+  },
+  OfferInAdvanceDetailsScreen: async (page) => {
+    await startAs(page, 'elena', 'OfferInAdvanceScreen');
+    await page.getByRole('button', { name: 'Află mai multe' }).click();
+    await page.getByText('Nu ai credit în avans de returnat').waitFor();
+  },
+  OrderSummaryScreen: openOrderSummary,
+  PaymentAgreementScreen: (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
+  ProductDetailsScreen: async (page) => {
+    await startAs(page, 'andrei', 'ProductListingScreen');
+    await page.getByText('Zefir Brisa 7').click();
+    await expect(page.getByText('Mai multe informații')).toBeVisible();
+  },
+  ProductListingScreen: (page) => startAs(page, 'andrei', 'ProductListingScreen'),
+  QuoFlexCollectDataScreen: (page) => startAs(page, 'vlad', 'QuoFlexCollectDataScreen'),
+  QuoFlexDeliveryScreen: (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
+  QuoFlexListScreen: (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
+  QuoFlexOptionDetailsScreen: async (page) => {
+    await startAs(page, 'irina', 'TopUpDashboardScreen');
+    await page.getByRole('tab', { name: 'Flex și oferte' }).click();
+    const change = page.getByRole('button', { name: 'Activează Flex 12' });
+    await clickUntilVisible(page.getByRole('button', { name: /^Flex 12/ }), change);
+    await change.click();
+    await page.getByRole('button', { name: 'Activează oferta' }).waitFor();
+  },
+  QuoFlexPortInDataScreen: (page) => startAs(page, 'vlad', 'QuoFlexPortInDataScreen'),
+  QuoFlexPortInInfoScreen: (page) => startAs(page, 'vlad', 'QuoFlexPortInInfoScreen'),
+  QuoFlexSummaryScreen: async (page) => {
+    await startAs(page, 'andrei', 'QuoFlexListScreen');
+    await page.getByText('Flex 9').click();
+    for (const screen of ['Coșul meu', 'Adresa de livrare SIM', 'Sumar comandă']) {
+      await page.getByRole('button', { name: 'Continuă' }).last().click();
+      await page.getByText(screen, { exact: true }).waitFor();
+    }
+  },
+  QuorvelTvScreen: async (page) => {
+    await startAs(page, 'ana', 'QuorvelTvScreen');
+    await page.getByText('Telefonul Anei').waitFor();
+  },
+  RequireServiceScreen: async (page) => {
+    await startAs(page, 'elena', 'RequireServiceScreen');
+    await page.getByText('Alege producator').waitFor();
+  },
+  RoamingScreen: (page) => startAs(page, 'andrei', 'RoamingScreen'),
+  SearchProductsScreen: (page) => startAs(page, 'andrei', 'SearchProductsScreen'),
+  ShoppingCartScreen: async (page) => {
+    await startAs(page, 'andrei', 'ProductListingScreen');
+    await page.getByText('Zefir Brisa 7').click();
+    await page.getByRole('button', { name: 'Reinnoiesc abonamentul' }).click();
+    await page.getByText('Sumar comandă').waitFor();
+  },
+  SimReplacementScreen: async (page) => {
+    await startAs(page, 'elena', 'SimReplacementScreen');
+    await page.getByText('48120377').waitFor();
+  },
+  SubscriptionScreen: async (page) => {
+    await startAs(page, 'andrei', 'EshopDashboardScreen');
+    await page.getByText('Telefoane la prețuri speciale').waitFor();
+    await page.getByRole('button', { name: 'Abonamente' }).click();
+    await page.getByRole('button', { name: 'Total 24' }).click();
+    await page.getByText('Vreau numar nou').waitFor();
+  },
+  TopUpDashboardScreen: async (page) => {
     await startAs(page, 'elena', 'TopUpDashboardScreen');
     await page.getByText('Servicii active').waitFor();
   },
+  VettingScreen: (page) => startAs(page, 'vlad', 'VettingScreen'),
+  VoLTEScreen: async (page) => {
+    await startAs(page, 'elena', 'VoLTEScreen');
+    await page.getByText('Întotdeauna').waitFor();
+  },
+};
+
+const ROUTES = Object.fromEntries(
+  ROUTE_NAMES.map((name): [string, OpenScreen] => [name, SCREENS[name] ?? ((page) => startAs(page, 'elena', name))]),
+);
+
+/** Further states of the screens. */
+const STATES: Record<string, OpenScreen> = {
   'account on the Flex plan': async (page) => {
     await startAs(page, 'irina', 'TopUpDashboardScreen');
     await page.getByRole('button', { name: 'Reactivează oferta' }).waitFor();
@@ -31,106 +129,14 @@ const SCREENS: Record<string, OpenScreen> = {
     await page.getByRole('tab', { name: 'Istoric' }).click();
     await page.getByText('Istoric și operațiuni credit').waitFor();
   },
-  'bills of a cable customer': (page) => startAs(page, 'ana', 'BillingScreen'),
-  'details of a bill': async (page) => {
-    await startAs(page, 'ana', 'BillingScreen');
-    await page.getByText('Detalii').click();
-    await page.getByText('Cod Client').waitFor();
-  },
-  cart: async (page) => {
-    await startAs(page, 'andrei', 'ProductListingScreen');
-    await page.getByText('Zefir Brisa 7').click();
-    await page.getByRole('button', { name: 'Reinnoiesc abonamentul' }).click();
-    await page.getByText('Sumar comandă').waitFor();
-  },
-  'change of number': async (page) => {
-    await startAs(page, 'elena', 'ChangeYourNumberScreen');
-    await page.getByRole('radio', { name: 'Silver' }).click();
-    await page.getByRole('radio', { name: '0722334455' }).click();
-  },
-  'call diversion and barring': async (page) => {
-    await startAs(page, 'elena', 'VoLTEScreen');
-    await page.getByText('Întotdeauna').waitFor();
-  },
-  'offer in advance': async (page) => {
-    await startAs(page, 'elena', 'OfferInAdvanceScreen');
-    await page.getByRole('button', { name: 'Află mai multe' }).click();
-    await page.getByText('Nu ai credit în avans de returnat').waitFor();
-  },
-  'dashboard of a cable customer': (page) => startAs(page, 'ana'),
   'dashboard of a prepaid customer': (page) => startAs(page, 'elena'),
   'dashboard without a password': (page) => startAs(page, 'dan'),
   'dashboard of a non-customer': (page) => startAs(page, 'vlad'),
-  'repair request': async (page) => {
-    await startAs(page, 'elena', 'RequireServiceScreen');
-    await page.getByText('Alege producator').waitFor();
-  },
-  'delivery address of a Flex order': (page) => startAs(page, 'andrei', 'QuoFlexDeliveryScreen'),
-  'number to port to Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInDataScreen'),
-  'information about porting to Flex': (page) => startAs(page, 'vlad', 'QuoFlexPortInInfoScreen'),
-  'personal data for porting to Flex': (page) => startAs(page, 'vlad', 'QuoFlexCollectDataScreen'),
-  'change to another Flex plan': async (page) => {
-    await startAs(page, 'irina', 'TopUpDashboardScreen');
-    await page.getByRole('tab', { name: 'Flex și oferte' }).click();
-    const change = page.getByRole('button', { name: 'Activează Flex 12' });
-    await clickUntilVisible(page.getByRole('button', { name: /^Flex 12/ }), change);
-    await change.click();
-    await page.getByRole('button', { name: 'Activează oferta' }).waitFor();
-  },
-  'Flex plans': (page) => startAs(page, 'vlad', 'QuoFlexListScreen'),
-  'delivery address of an order': (page) => startAs(page, 'andrei', 'CollectShippingAddressScreen'),
-  'personal data of a buyer': (page) => startAs(page, 'vlad', 'VettingScreen'),
-  'summary of an order': openOrderSummary,
-  'summary of a Flex order': async (page) => {
-    await startAs(page, 'andrei', 'QuoFlexListScreen');
-    await page.getByText('Flex 9').click();
-    for (const screen of ['Coșul meu', 'Adresa de livrare SIM', 'Sumar comandă']) {
-      await page.getByRole('button', { name: 'Continuă' }).last().click();
-      await page.getByText(screen, { exact: true }).waitFor();
-    }
-  },
-  'payment agreement': (page) => startAs(page, 'andrei', 'PaymentAgreementScreen'),
-  'registration of a prepaid card': (page) => startAs(page, 'elena', 'PrepaidStartScreen'),
-  'manual registration': (page) => startAs(page, 'elena', 'PersonalDataScreen'),
-  'registration of another number': (page) => startAs(page, 'elena', 'EnrollNewPhoneNumberScreen'),
-  'list of phones': (page) => startAs(page, 'andrei', 'ProductListingScreen'),
-  'phone details': async (page) => {
-    await startAs(page, 'andrei', 'ProductListingScreen');
-    await page.getByText('Zefir Brisa 7').click();
-    await expect(page.getByText('Mai multe informații')).toBeVisible();
-  },
-  'plan without a phone': async (page) => {
-    await startAs(page, 'andrei', 'EshopDashboardScreen');
-    await page.getByText('Telefoane la prețuri speciale').waitFor();
-    await page.getByRole('button', { name: 'Abonamente' }).click();
-    await page.getByRole('button', { name: 'Total 24' }).click();
-    await page.getByText('Vreau numar nou').waitFor();
-  },
-  router: async (page) => {
-    await startAs(page, 'andrei', 'EshopDashboardScreen');
-    await page.getByRole('button', { name: 'Accesorii' }).click();
-    await page.getByText('Net Mobil 100').waitFor();
-  },
-  'SIM replacement': async (page) => {
-    await startAs(page, 'elena', 'SimReplacementScreen');
-    await page.getByText('48120377').waitFor();
-  },
-  roaming: (page) => startAs(page, 'andrei', 'RoamingScreen'),
   'roaming in a country': async (page) => {
     await startAs(page, 'andrei', 'RoamingScreen');
     await page.getByRole('button', { name: 'Unde mergi?' }).click();
     await page.getByText('Turcia').click();
     await expect(page.getByText('Pachet Vecini')).toBeVisible();
-  },
-  'search for a phone': (page) => startAs(page, 'andrei', 'SearchProductsScreen'),
-  shop: (page) => startAs(page, 'andrei', 'EshopDashboardScreen'),
-  television: async (page) => {
-    await startAs(page, 'ana', 'QuorvelTvScreen');
-    await page.getByText('Telefonul Anei').waitFor();
-  },
-  'TV options': async (page) => {
-    await startAs(page, 'andrei', 'AvailableQtvOptionsScreen');
-    await page.getByText('Film Premium').waitFor();
   },
 };
 
@@ -194,23 +200,27 @@ const PAGES = Object.fromEntries(
 );
 
 const HINTS_OF_ADDRESS = [
-  'delivery address of a Flex order',
-  'delivery address of an order',
-  'repair request',
+  'QuoFlexDeliveryScreen',
+  'CollectShippingAddressScreen',
+  'RequireServiceScreen',
   'list of counties',
-  'number to port to Flex',
-  'personal data of a buyer',
-  'personal data for porting to Flex',
+  'QuoFlexPortInDataScreen',
+  'VettingScreen',
+  'QuoFlexCollectDataScreen',
 ];
 const RED_HEADERS = [
-  'delivery address of an order',
-  'call diversion and barring',
+  'CollectShippingAddressScreen',
+  'VoLTEScreen',
   'choice of identity document',
   'gallery: Frame',
-  'personal data of a buyer',
-  'manual registration',
-  'registration of a prepaid card',
-  'registration of another number',
+  'VettingScreen',
+  'PersonalDataScreen',
+  'PrepaidStartScreen',
+  'EnrollNewPhoneNumberScreen',
+  'ConfirmNewPhoneNumberScreen',
+  'FinishRegistrationScreen',
+  'ErrorScreen',
+  'ScaErrorScreen',
 ];
 
 /** The brand requires these colours in these places, although their contrast is too low. */
@@ -220,13 +230,14 @@ const BRAND_COLOURS: Record<string, string[] | undefined> = {
   '#e60000 on #f4f4f4': ['gallery: FoundationControls', 'gallery: FoundationForms'],
   '#999999 on #ffffff': ['gallery: Billing', 'failed bill payment'], // also behind low sheets
   // Bronze, silver and gold numbers.
-  '#cd7f32 on #ffffff': ['change of number'],
-  '#868686 on #ffffff': ['change of number'],
-  '#ffb21a on #ffffff': ['change of number'],
+  '#cd7f32 on #ffffff': ['ChangeYourNumberScreen'],
+  '#868686 on #ffffff': ['ChangeYourNumberScreen'],
+  '#ffb21a on #ffffff': ['ChangeYourNumberScreen'],
+  '#f5f5f5 on #f7f7f7': ['ValidateNewPhoneNumberScreen'], // the invisible field over the digits of a code
   '#c8e1e5 on #fafafa': ['gallery: TopUp'], // wheel rows far from the selected one
 };
 
-for (const [name, open] of Object.entries({ ...SCREENS, ...DIALOGS, ...PAGES }))
+for (const [name, open] of Object.entries({ ...ROUTES, ...STATES, ...DIALOGS, ...PAGES }))
   test(`${name} is accessible`, async ({ page }) => {
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await emulateAndroidPhone(page);

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { setPhone, startAs } from './sandbox';
+import { leaveAndReturn, linkLineOnWeb, readPhone, setPhone, startAs } from './sandbox';
 import { clickUntilHidden, clickUntilVisible } from './touch';
 
 const LINES = 'POST /dxl-identity-selector/bans/subscribers';
@@ -90,4 +90,26 @@ test('keeps the current line when the selector is closed during a selection', as
   await consumptionResponse;
   await expect(ownData).toBeVisible();
   await expect(page.getByText('3.10 GB')).toHaveCount(0);
+});
+
+test('tops up the app’s only line after another one was linked and selected on the web, then offers both', async ({
+  page,
+}) => {
+  await startAs(page, 'elena');
+  await page.getByText('7.35').click();
+  await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeVisible();
+  const payButton = page.getByRole('button', { name: 'Plătește' });
+  await payButton.click({ trial: true }); // wait until the sheet has opened
+  await linkLineOnWeb(page);
+  await leaveAndReturn(page);
+  await payButton.click();
+  await expect(page.getByText('Ai reîncărcat cu 10€ credit cartela cu numărul 0700100103.')).toBeVisible();
+  expect((await readPhone(page)).topUps).toEqual([{ number: '40700100103', line: 'SUB-40700100103' }]);
+
+  await page.getByRole('button', { name: 'Înapoi la contul tău' }).click();
+  const selector = page.getByLabel('Schimbă identitatea');
+  await expect(selector.getByText('40700100103')).toBeVisible();
+  await selector.getByText('40700191001').click();
+  await expect.poll(async () => (await readPhone(page)).chosenLines.elena).toBe('SUB-40700191001');
+  await expect(selector).toBeHidden();
 });

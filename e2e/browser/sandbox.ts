@@ -8,6 +8,18 @@ export const setPhone = (page: Page, changes: Partial<SandboxPhone>) =>
   page.request.patch('/sandbox/phone', { data: changes, failOnStatusCode: true });
 export const readPhone = async (page: Page): Promise<SandboxPhone> => (await page.request.get('/sandbox/phone')).json();
 
+/** Links another line to the app's user and selects it, as if they did so on the operator's website. */
+export const linkLineOnWeb = (page: Page) => page.request.post('/sandbox/new-line', { failOnStatusCode: true });
+
+/** Simulates that the user leaves the app for another one, and returns. */
+export const leaveAndReturn = (page: Page) =>
+  page.evaluate(() => {
+    for (const value of ['hidden', 'visible']) {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+  });
+
 export const startAs = (page: Page, person: keyof People, screen: RouteName = 'DashboardScreen') =>
   page.goto(`/?signInAs=${person}&open=${screen}`);
 

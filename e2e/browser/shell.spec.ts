@@ -11,6 +11,7 @@ test('encrypts the stored customer data', async ({ page }) => {
 
 test('shows an alert after a fatal error, then signs out', async ({ page }) => {
   await startAs(page, 'andrei');
+  test.skip(await page.evaluate(() => __DEV__), 'the development build shows the error itself');
   await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
   await page.evaluate(
     () =>

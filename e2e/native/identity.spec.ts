@@ -18,6 +18,11 @@ async function refresh(phone: Phone) {
   await phone.click(/Actualizează$/);
 }
 
+function leaveAndReturn(phone: Phone) {
+  for (const app_state of ['background', 'active'])
+    phone.callApp('RCTDeviceEventEmitter', 'emit', 'appStateDidChange', { app_state });
+}
+
 test('switches lines in the tray, and restores the app’s line after a switch on the web', async ({ phone }) => {
   await signIn(phone);
   await phone.click('Servicii');
@@ -26,8 +31,7 @@ test('switches lines in the tray, and restores the app’s line after a switch o
   await phone.waitForText(SECOND_DATA);
 
   await phone.network.setPhone({ chosenLines: { andrei: `SUB-${FIRST_LINE}` } });
-  for (const app_state of ['background', 'active'])
-    phone.callApp('RCTDeviceEventEmitter', 'emit', 'appStateDidChange', { app_state });
+  leaveAndReturn(phone);
   await phone.click('Închide'); // the selector asks which line to keep
   await refresh(phone);
   await phone.waitForText(SECOND_DATA);
@@ -62,4 +66,18 @@ test('keeps the current line when the service refuses another one', async ({ pho
   await phone.click('Servicii');
   await phone.click(SECOND_LINE); // the tray still lists the lines
   await phone.waitForText(SECOND_DATA);
+});
+
+test('tops up the app’s only line after another one was linked and selected on the web', async ({ phone }) => {
+  await phone.signIn('elena');
+  await phone.click(/7\.35/);
+  await phone.waitForText('61.59 Lei');
+  await phone.network.linkLineOnWeb();
+  leaveAndReturn(phone);
+  await phone.click('Plătește');
+  await phone.waitForText('Ai reîncărcat cu 10€ credit cartela cu numărul 0700100103.');
+  const { topUps } = await phone.network.setPhone({});
+  expect(topUps).toEqual([{ number: '40700100103', line: 'SUB-40700100103' }]);
+  await phone.click('Înapoi la contul tău');
+  await phone.waitForText('40700191001'); // the selector offers the new line, too
 });

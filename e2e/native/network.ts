@@ -36,6 +36,8 @@ export function createNetwork(port: number, cookies: Map<string, string>) {
     isBusy: () => runningCount > 0,
     signIn: (person: string): Promise<{ tokenId: string; isSeamless: boolean }> =>
       requestSandbox('POST', `/sandbox/sign-in/${person}`),
+    /** Links another line to the app's user and selects it, as if they did so on the operator's website. */
+    linkLineOnWeb: () => requestSandbox('POST', '/sandbox/new-line'),
     setPhone: (changes: Partial<SandboxPhone>) => requestSandbox('PATCH', '/sandbox/phone', changes),
   };
 }

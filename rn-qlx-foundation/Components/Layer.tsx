@@ -52,7 +52,14 @@ const WINDOW_DISMISS_MS = 100;
  * Covers the whole screen; its content slides in from the bottom. Only `isVisible` closes it. While another screen
  * covers its own, it is hidden but stays mounted.
  */
-export function Layer({
+export function Layer(props: Props) {
+  // Most layers of a screen are never opened.
+  const [wasOpened, setOpened] = useState(props.isVisible);
+  if (props.isVisible && !wasOpened) setOpened(true);
+  return wasOpened && <OpenedLayer {...props} />;
+}
+
+function OpenedLayer({
   isVisible,
   label,
   children,

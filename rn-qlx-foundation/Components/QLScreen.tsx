@@ -77,7 +77,11 @@ export function QLScreen({
           {...header}
           ref={ref}
           titleTextAccessibilityLabel={titleTextHeaderAccessibilityLabel}
-          onHeaderHeightChange={(height) => setHeaderHeight((previous) => Math.max(previous, height))}
+          onHeaderHeightChange={
+            withHeaderSpace || header.configureHeaderTabs
+              ? (height) => setHeaderHeight((previous) => Math.max(previous, height))
+              : undefined
+          }
           onClose={() => {
             if (shouldRestoreStatusBar) restoreTranslucency();
             onClose?.();

@@ -1,7 +1,16 @@
 import type { Recharge, RechargeHistory } from '../../App/Store/prepaidOffers.ts';
 import { findOwner, lineId } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, createRecords, getOperatorTime, inDays, MW, prime, type SandboxRequest } from '../server.ts';
+import {
+  type ApiRoutes,
+  createRecords,
+  getOperatorTime,
+  getSelectedLineId,
+  inDays,
+  MW,
+  prime,
+  type SandboxRequest,
+} from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { repayCredit } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
@@ -86,6 +95,7 @@ export const topUp: ApiRoutes = {
 
   [`POST ${GATEWAY}/payment/recharge`]: (request) => {
     const { amount, phoneNumber } = request.body;
+    request.phone.topUps.push({ number: phoneNumber, line: getSelectedLineId(request) });
     return MW.success(payByCard(request, `${amount} €`, () => addCredit(request, phoneNumber, Number(amount))));
   },
   [`POST ${GATEWAY}/payment/recharge/voucher`]: (request) => {

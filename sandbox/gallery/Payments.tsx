@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { PaymentStatusNote } from '../../App/Components/Payments/PaymentStatusNote';
-import { activationTexts } from '../../App/Localisation/paymentTexts';
+import { activationTexts } from '../../App/Localisation/paymentStatusTexts';
 import { type Payment, PaymentLogActions } from '../../App/Store/payments';
 import { store } from '../../App/Store/store';
 import { Part } from './Part';

@@ -1,8 +1,9 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
+import { Text as TextStyles } from '../../App/OtherApps/appThemeStyles';
 import { commonStyles } from '../../App/OtherApps/commonStyles';
 import { TemplateTheme } from '../../App/OtherApps/TemplateTheme';
-import { Fonts, Text as TextStyles, typography } from '../../App/Theme/AppTheme';
+import { Fonts, typography } from '../../App/Theme/AppTheme';
 
 const LETTERS = 'ăâîșțşţ ĂÂÎȘȚ őű';
 

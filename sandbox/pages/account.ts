@@ -6,7 +6,7 @@ const SERVICES = '/asui/r/associate/services';
 
 const newNumber = ({ contactRoles = [], lines = [] }: Person) => `4070019${1000 + contactRoles.length + lines.length}`;
 
-function associateService(person: Person, service: string | null) {
+export function associateService(person: Person, service: string | null) {
   if (!service) return;
   const { contactRoles = [], lines = [] } = person;
   Object.assign(person, { contactRoles, lines });

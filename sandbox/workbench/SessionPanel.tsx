@@ -53,6 +53,9 @@ export function SessionPanel({ open }: { open: (address: string) => void }) {
         <button type="button" onClick={() => change({ accessTokenExpiresAt: 0, refreshToken: '' })}>
           End the session
         </button>
+        <button type="button" onClick={() => fetch('/sandbox/new-line', { method: 'POST' })}>
+          Link and select a line on the web
+        </button>
       </div>
     </>
   );

@@ -3,7 +3,7 @@ import { flexStopSwitchTagging as tagging } from '../../Analytics/flexEvents';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
 import { NO_PRICE } from '../../Localisation/formatEuros';
-import { NO_RESPONSE_TITLE } from '../../Localisation/paymentTexts';
+import { NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { SETTLEMENT_MS } from '../../Store/payments';

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -36,7 +37,7 @@ export interface ScreenHeaderProps {
   onCloseButtonClick?: (isClosed: boolean) => void;
 }
 
-export function ScreenHeader({
+export const ScreenHeader = memo(function ScreenHeader({
   isHidden = false,
   headerBgColor = Colors.qrlDashboardGray,
   statusBarStyle = 'dark-content',
@@ -64,7 +65,7 @@ export function ScreenHeader({
       <StatusBar backgroundColor={headerBgColor} barStyle={statusBarStyle} hidden={isHidden && isStatusBarHidden} />
     </View>
   );
-}
+});
 
 function Bar({
   navigation,

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo } from 'react';
 import { Colors } from '../../Theme/AppTheme';
 import { ScreenHeader, type ScreenHeaderProps } from './ScreenHeader';
 
@@ -11,7 +10,7 @@ interface Props extends Pick<ScreenHeaderProps, 'title' | 'isHidden' | 'onRefres
 }
 
 /** Header of most screens. */
-export const WhiteHeader = memo(({ exitButton = 'back', isBorderless, ...header }: Props) => (
+export const WhiteHeader = ({ exitButton = 'back', isBorderless, ...header }: Props) => (
   <ScreenHeader
     {...header}
     navigation={useNavigation()}
@@ -21,4 +20,4 @@ export const WhiteHeader = memo(({ exitButton = 'back', isBorderless, ...header 
     isBackVisible={exitButton === 'back'}
     isCloseVisible={exitButton === 'close'}
   />
-));
+);

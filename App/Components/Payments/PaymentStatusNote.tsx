@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
-import { paymentTexts } from '../../Localisation/paymentTexts';
+import { paymentStatusTexts } from '../../Localisation/paymentStatusTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -10,7 +10,7 @@ interface Props {
   /** The payment's `what` in `Store/payments.ts`. */
   paymentKey: string;
   /** Replaces texts, for actions that aren't payments. */
-  texts?: Partial<typeof paymentTexts>;
+  texts?: Partial<typeof paymentStatusTexts>;
   marginTop?: number;
 }
 
@@ -28,7 +28,7 @@ export function PaymentStatusNote({ paymentKey, texts, marginTop }: Props) {
   return (
     <View accessibilityRole="alert" style={[styles.note, { backgroundColor, marginTop }]}>
       <Image source={icon} tintColor={color} style={styles.icon} />
-      <Text style={[typography.note, styles.text]}>{{ ...paymentTexts, ...texts }[status]}</Text>
+      <Text style={[typography.note, styles.text]}>{{ ...paymentStatusTexts, ...texts }[status]}</Text>
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging, tnpsTagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
 import { formatEuros } from '../../Localisation/formatEuros';
-import { activationTexts } from '../../Localisation/paymentTexts';
+import { activationTexts } from '../../Localisation/paymentStatusTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { topUpService } from '../../Services/topUp';
 import { usePaymentStatus, usePhoneNumber } from '../../Store/hooks';

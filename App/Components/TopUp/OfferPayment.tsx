@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging as tagging, tnpsTagging } from '../../Analytics/topUpEvents';
-import { activationTexts } from '../../Localisation/paymentTexts';
+import { activationTexts } from '../../Localisation/paymentStatusTexts';
 import { usePhoneNumber } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';

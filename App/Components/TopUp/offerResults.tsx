@@ -1,6 +1,6 @@
 import { offerTopUpTagging as tagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
-import { NO_RESPONSE_TITLE } from '../../Localisation/paymentTexts';
+import { NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { CHECK_BEFORE_RETRY, topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { topUpService } from '../../Services/topUp';

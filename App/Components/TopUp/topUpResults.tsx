@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { survey } from '../../Analytics/survey';
 import { getTopUpTagging } from '../../Analytics/topUpEvents';
 import { appStrings } from '../../Localisation/appStrings';
-import { NO_RESPONSE_TITLE } from '../../Localisation/paymentTexts';
+import { NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { CHECK_BEFORE_RETRY, topUpTexts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { creditKey } from '../../Store/topUp';

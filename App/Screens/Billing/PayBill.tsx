@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useState } from 'react';
+import { memo, type Ref, useImperativeHandle, useState } from 'react';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { DateFormatters } from '../../Localisation/dates';
 import { useAppSelector } from '../../Store/hooks';
@@ -18,7 +18,7 @@ interface Props {
   ref: Ref<PayBillHandle>;
 }
 
-export function PayBill({ loadBill, ref }: Props) {
+export const PayBill = memo(function PayBill({ loadBill, ref }: Props) {
   const bill = useAppSelector(selectCurrentBill);
   const invoiceNo = useAppSelector(selectInvoiceNumber);
   const [payer] = useState(() => getBillPayer(store.getState().auth.user ?? {}));
@@ -47,4 +47,4 @@ export function PayBill({ loadBill, ref }: Props) {
       paymentUserInfo={payer}
     />
   );
-}
+});

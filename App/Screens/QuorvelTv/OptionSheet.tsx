@@ -5,7 +5,7 @@ import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { SheetSpinner } from '../../Components/Sheets/SheetSpinner';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
-import { activationTexts } from '../../Localisation/paymentTexts';
+import { activationTexts } from '../../Localisation/paymentStatusTexts';
 import { tvOptionTexts as texts } from '../../Localisation/quorvelTvTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { useAppSelector, usePhoneNumber } from '../../Store/hooks';

@@ -8,7 +8,7 @@ import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
-import { CAMERA_PERMISSION_TEXTS } from '../../Localisation/registrationTexts';
+import { SCAN_PERMISSION_TEXTS } from '../../Localisation/permissionTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type Camera, takePicture } from '../../Platform/Camera';
 import { recognizeText, type TextBlock } from '../../Platform/textRecognition';
@@ -93,7 +93,7 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
               animateShutter={false}
               enableTorch={flash === 'on'}
               onCameraReady={() => setReady(true)}
-              permissionTexts={CAMERA_PERMISSION_TEXTS}
+              permissionTexts={SCAN_PERMISSION_TEXTS}
             />
             {canDetectText &&
               textBlocks.map(({ value, bounds: { origin, size: block } }) => (

@@ -7,7 +7,6 @@ import { DateField } from '../../Components/Forms/DateField';
 import type { useScrollToField } from '../../Components/Forms/useScrollToField';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
-import { LAST_REGISTRATION } from '../../Localisation/registrationTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
@@ -43,7 +42,6 @@ interface Props extends Pick<ReturnType<typeof useScrollToField<Field>>, 'getFie
  */
 export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: Props) {
   const texts = useRegistrationLocaleTexts();
-  const language = useAppSelector(PrepaidRegSelectors.selectLanguage);
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const [data, setData] = useState(() => toPersonalData(PrepaidRegSelectors.selectUserData(store.getState())));
   const [errors, setErrors] = useState<Errors>({});
@@ -189,7 +187,7 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
           )}
         </>
       )}
-      <PaymentStatusNote paymentKey={paymentKey} texts={LAST_REGISTRATION[language]} marginTop={20} />
+      <PaymentStatusNote paymentKey={paymentKey} texts={texts.lastRegistration} marginTop={20} />
       {(!isEditable || data.fileName) && (
         <ActionButton
           text={texts.prepaid_screen_personal_data_cta}

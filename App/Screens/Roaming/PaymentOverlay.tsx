@@ -5,7 +5,7 @@ import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
 import { isNoConsumer } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
-import { activationTexts } from '../../Localisation/paymentTexts';
+import { activationTexts } from '../../Localisation/paymentStatusTexts';
 import type { RoamingOption } from '../../Store/countries';
 import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { optionKey } from '../../Store/topUp';

@@ -14,28 +14,32 @@ interface Props {
   onClose: () => void;
 }
 
-export const SortSheet = memo(function SortSheet({ isOpen, onClose }: Props) {
+export const SortSheet = memo(({ isOpen, onClose }: Props) => (
+  <Sheet isVisible={isOpen} label={texts.sort} onClose={onClose} hasOwnScroll>
+    <SortOptions onClose={onClose} />
+  </Sheet>
+));
+
+function SortOptions({ onClose }: Pick<Props, 'onClose'>) {
   const options = useAppSelector(({ catalog }) => catalog.sortOptions);
   return (
-    <Sheet isVisible={isOpen} label={texts.sort} onClose={onClose} hasOwnScroll>
-      <ChoiceList
-        items={options}
-        keyOf={({ fieldName }) => fieldName}
-        rowOf={({ label }) => ({ title: SORT_LABELS[label ?? ''] ?? '-' })}
-        selectedKey={options.find(({ active }) => active)?.fieldName}
-        onChoose={({ fieldName }) => {
-          store.dispatch(CatalogActions.changeSortMethod(fieldName));
-          onClose();
-        }}
-        footer={
-          <Touchable onPress={onClose} style={styles.cancel}>
-            <Text style={styles.cancelText}>{texts.cancel}</Text>
-          </Touchable>
-        }
-      />
-    </Sheet>
+    <ChoiceList
+      items={options}
+      keyOf={({ fieldName }) => fieldName}
+      rowOf={({ label }) => ({ title: SORT_LABELS[label ?? ''] ?? '-' })}
+      selectedKey={options.find(({ active }) => active)?.fieldName}
+      onChoose={({ fieldName }) => {
+        store.dispatch(CatalogActions.changeSortMethod(fieldName));
+        onClose();
+      }}
+      footer={
+        <Touchable onPress={onClose} style={styles.cancel}>
+          <Text style={styles.cancelText}>{texts.cancel}</Text>
+        </Touchable>
+      }
+    />
   );
-});
+}
 
 const styles = StyleSheet.create({
   cancel: { minHeight: 56, alignItems: 'center', justifyContent: 'center' },

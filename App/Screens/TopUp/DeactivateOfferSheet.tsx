@@ -7,7 +7,7 @@ import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
-import { NO_RESPONSE_TITLE } from '../../Localisation/paymentTexts';
+import { NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';

@@ -21,7 +21,8 @@ const loadCallServices = () => store.dispatch(VolteActions.getVolteAttempt());
 
 /** Call diversion and call barring. */
 export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
-  const { showVolte, loading } = useAppSelector(({ volte }) => volte);
+  const isEligible = useAppSelector(({ volte }) => volte.showVolte);
+  const isLoading = useAppSelector(({ volte }) => volte.loading);
   useEffect(() => {
     const { diversion, open } = store.getState().volte;
     if (!diversion && open.length === 0) loadCallServices(); // not every caller loads them before opening this screen
@@ -37,8 +38,8 @@ export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
         headerBgColor={Colors.qrlTopWaveRed}
         statusBarStyle="light-content"
       />
-      <ScreenContainer isLoading={loading}>
-        {showVolte ? (
+      <ScreenContainer isLoading={isLoading}>
+        {isEligible ? (
           <ScrollView
             tabIndex={0}
             bounces={false}

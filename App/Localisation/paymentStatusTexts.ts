@@ -4,7 +4,7 @@ import { topUpTexts } from './topUpTexts';
 export const NO_RESPONSE_TITLE = 'Nu am primit răspunsul';
 
 /** Default texts of `PaymentStatusNote`, shown next to the button that pays. */
-export const paymentTexts = {
+export const paymentStatusTexts = {
   running: 'Verificăm ultima plată. Te rugăm să aștepți.',
   done: 'Ai plătit acum câteva minute. Contul tău se actualizează în curând.',
   unanswered:

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { DEVICE_WIDTH } from './device';
+import { DEVICE_WIDTH } from '../Theme/device';
 
 type Frame = Pick<ViewStyle, 'opacity' | 'marginTop' | 'marginBottom' | 'transform'> & {
   rotate?: string;
