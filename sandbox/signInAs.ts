@@ -14,7 +14,7 @@ import type { People, Person } from './people.ts';
 import type { SandboxPhone } from './phones.ts';
 
 /** Polls, because the store may not exist yet. */
-const waitUntil = (isTrue: () => boolean) =>
+export const waitUntil = (isTrue: () => boolean) =>
   new Promise<void>((resolve) => {
     const timer = setInterval(() => {
       if (!store || !isTrue()) return;
@@ -30,7 +30,7 @@ function hasStarted() {
 }
 
 /** Whether the user is signed in and a line is chosen, can be chosen, or doesn't exist. */
-function hasLineOrChoice() {
+export function hasLineOrChoice() {
   const { auth, identity } = store.getState();
   const hasLines = auth.user?.contactRoles?.length;
   return auth.isLoggedIn && (auth.isIdentitySelected || identity.isSelectorShown || !hasLines);
@@ -50,7 +50,7 @@ function getSavedSelection({ webUser, contactRoles = [], lines = [], selectedLin
 }
 
 /** The shop and the account services need their entry points, which also load the buyer's data. */
-function openScreen({ name, params }: { name: string; params?: object }) {
+export function openScreen({ name, params }: { name: string; params?: object }) {
   if (name in ENTRY_POINTS) store.dispatch(FlowActions.handlePrimeEntryPoints(name));
   else if (isRouteName(name)) rootNavigationService.navigate(...([name, params] as Destination));
 }

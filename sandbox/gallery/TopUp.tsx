@@ -76,9 +76,7 @@ function Bodies() {
   const [keys, setKeys] = useState<TopUpModalContent[]>([]);
   useEffect(() => {
     signIn();
-    // Import them through the sheet's file, because importing them directly would add them to the script that every
-    // start loads.
-    import('../../App/Components/TopUp/TopUpSheet').then(({ topUpContents }) =>
+    import('../../App/Components/TopUp/topUpContents').then(({ topUpContents }) =>
       setKeys(Object.keys(topUpContents) as TopUpModalContent[]),
     );
   }, []);

@@ -13,9 +13,9 @@ const FAULTS: Record<string, Fault> = {
   'executed, no response': { isConnectionLost: true, isExecuted: true },
   'no signal for 8 s': { outageMs: 8000 },
   'executed, then no signal': { outageMs: 8000, isExecuted: true },
-  'no bill yet': { status: 404, body: { code: 'EC1001' } },
   'no fault': {},
 };
+const BILL_FAULTS: Record<string, Fault> = { 'no bill yet': { status: 404, body: { code: 'EC1001' } } };
 
 export function FaultPicker({ addFaults }: { addFaults: (faults: SandboxPhone['faults']) => void }) {
   const calls = useSandboxData<string[]>('calls');
@@ -23,11 +23,12 @@ export function FaultPicker({ addFaults }: { addFaults: (faults: SandboxPhone['f
   const [isPermanent, setPermanent] = useState(false);
   if (!calls) return null;
   const call = selectedCall ?? calls[0];
+  const faults = /billing-analysis.*(bill|history)/.test(call) ? { ...FAULTS, ...BILL_FAULTS } : FAULTS;
   return (
     <>
       <Choice label="Call" options={calls} value={call} onChange={setSelectedCall} />
       <div className="row">
-        {Object.entries(FAULTS).map(([name, kind]) => (
+        {Object.entries(faults).map(([name, kind]) => (
           <button key={name} type="button" onClick={() => addFaults({ [call]: { ...kind, isPermanent } })}>
             {name}
           </button>

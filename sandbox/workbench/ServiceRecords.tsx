@@ -1,12 +1,11 @@
-import { type RefObject, useEffect, useState } from 'react';
+import type { RefObject } from 'react';
 import type { Service } from '../../App/Platform/sandbox.web';
+import { Log, useAppMessages } from './Log';
 
 const CSS = `
-  .records { max-height: 560px; padding-left: 36px; overflow: auto }
-  .records li { padding: 6px 0; border-top: 1px solid #eee }
-  .records dl { margin: 4px 0 0; font-size: 13px }
-  .records dt { float: left; clear: left; margin-right: 8px; color: #777 }
-  .records dd { margin: 0 }
+  dl { margin: 4px 0 0; font-size: 13px }
+  dt { float: left; clear: left; margin-right: 8px; color: #777 }
+  dd { margin: 0 }
 `;
 
 interface ServiceCall {
@@ -41,23 +40,16 @@ function variables({ call, args }: ServiceCall): [name: string, value: unknown][
   return namedArgs.filter(([, value]) => value !== null);
 }
 
-export function ServiceRecords({ frame }: { frame: RefObject<HTMLIFrameElement | null> }) {
-  const [records, setRecords] = useState<ServiceCall[]>([]);
-  useEffect(() => {
-    const receive = ({ source, data }: MessageEvent) => {
-      if (source === frame.current?.contentWindow && data.service) setRecords((previous) => [data, ...previous]);
-    };
-    window.addEventListener('message', receive);
-    return () => window.removeEventListener('message', receive);
-  }, [frame]);
+const isServiceCall = ({ service }: Partial<ServiceCall>) => service !== undefined;
 
+export function ServiceRecords({ frame }: { frame: RefObject<HTMLIFrameElement | null> }) {
+  const records = useAppMessages<ServiceCall>(frame, isServiceCall);
   return (
     <>
       <style>{CSS}</style>
-      {records.length === 0 && 'None yet'}
-      <ol reversed className="records" aria-label="Records">
-        {records.map((record, position) => (
-          <li key={records.length - position}>
+      <Log label="Records" entries={records}>
+        {(record) => (
+          <>
             {`${record.service}: ${record.call}`}
             <dl>
               {variables(record).map(([name, value]) => [
@@ -65,9 +57,9 @@ export function ServiceRecords({ frame }: { frame: RefObject<HTMLIFrameElement |
                 <dd key={name}>{typeof value === 'object' ? JSON.stringify(value) : String(value)}</dd>,
               ])}
             </dl>
-          </li>
-        ))}
-      </ol>
+          </>
+        )}
+      </Log>
     </>
   );
 }

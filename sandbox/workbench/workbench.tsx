@@ -6,16 +6,19 @@ import { campaign } from '../content/campaign.ts';
 import type { SandboxPhone } from '../phones.ts';
 import { Choice } from './Choice';
 import { FaultPicker } from './FaultPicker.tsx';
+import { HostCalls } from './HostCalls';
 import { HostEvents } from './HostEvents';
 import { ServiceRecords } from './ServiceRecords';
 import { SessionPanel } from './SessionPanel.tsx';
+import { StoreActions } from './StoreActions';
 import { useJsonField } from './useJsonField.tsx';
 
 const CSS = `
-  .workbench { flex: 1; display: flex; align-items: flex-start; gap: 32px; padding: 16px 32px; overflow: auto; background: #e9ecef; font: 15px sans-serif; color: #333 }
-  iframe { flex: none; width: 390px; height: 844px; border: 10px solid #222; border-radius: 32px; background: white }
-  .panel { flex: 1; columns: 320px; column-gap: 16px }
-  section { break-inside: avoid; margin-bottom: 16px; padding: 16px; border-radius: 8px; background: white }
+  .workbench { flex: 1; display: flex; align-items: flex-start; gap: 16px; padding: 16px 32px; overflow: auto; background: #e9ecef; font: 15px sans-serif; color: #333 }
+  /* Keeps the phone in view. In a small window, its lower end, where the buttons are. */
+  iframe { position: sticky; top: min(0px, 100vh - 896px); flex: none; width: 390px; height: 844px; border: 10px solid #222; border-radius: 32px; background: white }
+  .panel { flex: 1; min-width: 320px }
+  section { margin-bottom: 16px; padding: 16px; border-radius: 8px; background: white }
   h2 { margin: 0 0 12px; font-size: 15px }
   label { display: flex; gap: 8px; align-items: center; padding: 4px 0 }
   label > select { margin-left: auto; min-width: 0 }
@@ -81,7 +84,6 @@ function Workbench() {
   const frame = useRef<HTMLIFrameElement>(null);
   const [page, setPage] = useState({ address: '/', visit: 0 });
   const [phone, setPhone] = useState<SandboxPhone>();
-  const [hostCalls, setHostCalls] = useState<string[]>([]);
 
   const change = async (changes: Partial<SandboxPhone>) => setPhone((await changePhone(changes)) as SandboxPhone);
   /** Keeps the faults of other calls. */
@@ -99,15 +101,6 @@ function Workbench() {
 
   useEffect(() => {
     changePhone({}).then((current) => setPhone(current as SandboxPhone));
-    const receive = ({ source, data }: MessageEvent) => {
-      if (source !== frame.current?.contentWindow || !data.call || data.service) return;
-      setHostCalls((previous) => [
-        ...previous,
-        `${data.call}(${data.args.map((a: unknown) => JSON.stringify(a)).join(', ')})`,
-      ]);
-    };
-    window.addEventListener('message', receive);
-    return () => window.removeEventListener('message', receive);
   }, []);
 
   if (!phone) return null;
@@ -175,6 +168,27 @@ function Workbench() {
             }}
           />
         </Section>
+      </div>
+      <div className="panel">
+        {__DEV__ && (
+          <Section title="Store actions">
+            <StoreActions />
+          </Section>
+        )}
+        <Section title="Calls to the host">
+          <HostCalls frame={frame} />
+        </Section>
+        <Section title="Analytics and crash reports">
+          <ServiceRecords frame={frame} />
+        </Section>
+        <Section title="Host events">
+          <HostEvents
+            send={(event, payload) => frame.current?.contentWindow?.postMessage({ event, payload }, location.origin)}
+          />
+        </Section>
+        <Section title="Host campaign">
+          <Campaign offer={phone.campaign} onChange={(campaign) => change({ campaign })} />
+        </Section>
         <Section title="Installed apps">
           <Switches values={phone.apps} onChange={(apps) => change({ apps })} />
         </Section>
@@ -188,9 +202,6 @@ function Workbench() {
             }}
           />
         </Section>
-        <Section title="Host campaign">
-          <Campaign offer={phone.campaign} onChange={(campaign) => change({ campaign })} />
-        </Section>
         <Section title="Permissions">
           {Object.entries(phone.permissions).map(([permission, status]) => (
             <Choice
@@ -202,25 +213,12 @@ function Workbench() {
             />
           ))}
         </Section>
-        <Section title="Host events">
-          <HostEvents
-            send={(event, payload) => frame.current?.contentWindow?.postMessage({ event, payload }, location.origin)}
-          />
-        </Section>
-        <Section title="Analytics and crash reports">
-          <ServiceRecords frame={frame} />
-        </Section>
-        <Section title="Calls to the host">
-          {hostCalls.length === 0 && 'None yet'}
-          <ol>
-            {hostCalls.map((text, position) => (
-              <li key={position}>{text}</li>
-            ))}
-          </ol>
-        </Section>
       </div>
     </div>
   );
 }
+
+// An edit of a slice or saga reloads the app, but not the workbench around it.
+if (__DEV__) Object.assign(window, { __unstable_forceFullRefreshPatterns: [] });
 
 AppRegistry.registerComponent('Workbench', () => Workbench);

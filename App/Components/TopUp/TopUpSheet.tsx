@@ -14,8 +14,6 @@ import type { Heights, TopUpContent, TopUpContentProps } from './topUpContentTyp
 import { useTopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
-export { topUpContents };
-
 function loadPaymentData() {
   const { modalContent, topUpAmount, euroToRonAmount } = store.getState().topUp;
   store.dispatch(PaymentActions.getCardsAttempt());

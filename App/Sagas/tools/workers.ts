@@ -12,6 +12,9 @@ type Take = (taker: Taker, pattern?: Taker['pattern']) => void;
 /** Those of the store that was created last. */
 export let workers: { run: SagaMiddleware['run']; take: Take };
 
+/** Actions that a saga has received. Only kept in development. */
+export const takenActions = __DEV__ ? new WeakSet<Action>() : undefined;
+
 /**
  * Creates redux-saga's middleware with a faster channel. More than a hundred watchers wait for actions, and a start
  * dispatches as many. redux-saga would call several functions for each pair.
@@ -31,6 +34,7 @@ export function createWorkerMiddleware() {
       const { pattern } = taker;
       if (typeof pattern === 'function' ? pattern(action) : pattern?.includes(action.type)) {
         takers.delete(taker);
+        if (__DEV__) takenActions?.add(action);
         taker(action);
       }
     }
