@@ -5,7 +5,7 @@ interface ClientOptions {
   headers?: Record<string, string | null | undefined>;
   /** In ms. */
   timeout?: number;
-  /** Called by `JSON.parse` for each field of the response. */
+  /** Called by `JSON.parse` for each field of responses that contain null. By default, removes these fields. */
   parseReviver?: (this: unknown, name: string, value: unknown) => unknown;
 }
 
@@ -81,7 +81,7 @@ function createBody({ data, headers }: HttpRequest) {
 
 function parseBody(text: string, parseReviver: HttpRequest['parseReviver']) {
   try {
-    return JSON.parse(text, parseReviver);
+    return JSON.parse(text, text.includes('null') ? parseReviver : undefined); // much slower with a reviver
   } catch {
     return text; // empty, or a web page
   }
