@@ -63,6 +63,22 @@ test('finds no import from a higher layer in the app', () => {
   expect(faultsOf(imports)).toEqual([]);
 });
 
+/** Removes what an import leaves out: "App/Platform/storage.web.ts" → "App/Platform/storage". */
+const toImportPath = (file: string) => file.replace(/(\.(web|ios|android))?\.tsx?$/, '').replace(/\/index$/, '');
+
+test('finds no file that nothing imports, such as a saga that is missing in watchers.ts', () => {
+  const root = join(APP, '..');
+  const files = ['App', 'sandbox']
+    .flatMap((folder) => sourcesIn(join(root, folder)))
+    .map((file) => relative(root, file));
+  const imports = [...files, 'index.ts', 'index.web.ts'].flatMap((file) => importsOf(root, file));
+  const imported = new Set(imports.map(({ to }) => toImportPath(to)));
+  const ofFeatures = files.filter((file) =>
+    /^(App\/(Screens|Components|Sagas|Services|Store)|sandbox\/(api|pages|gallery))\//.test(file),
+  );
+  expect(ofFeatures.filter((file) => !imported.has(toImportPath(file)))).toEqual([]);
+});
+
 test('finds no import of the app in the packages', () => {
   const root = join(APP, '..');
   const packages = readdirSync(root).filter((name) => PACKAGES.test(name));

@@ -1,5 +1,4 @@
-import axios, { AxiosError, CanceledError, type InternalAxiosRequestConfig } from 'axios';
-import { clients } from '../App/Services/providers';
+import { HttpError, type HttpRequest, transport } from '../App/Services/createClient';
 
 export const httpError = (status: number, data: unknown) => ({ isHttpError: true, status, data });
 
@@ -14,19 +13,16 @@ export const NO_RESPONSE = new Promise<never>(() => {});
 /** For `waitFor`: without a response, the app tries to verify a payment for 10 seconds. */
 export const WHILE_VERIFYING = { timeout: 20_000 };
 
-/** The clients parse the response text themselves. */
-const serialize = (body: unknown) => (typeof body === 'string' ? body : JSON.stringify(body));
-
-async function rejectOnAbort(response: unknown, { signal }: InternalAxiosRequestConfig) {
+async function rejectOnAbort(response: unknown, { signal }: HttpRequest) {
   let abort = () => {};
   const aborted = new Promise<never>((_, reject) => {
-    abort = () => reject(new CanceledError());
+    abort = () => reject(new HttpError('abort'));
   });
-  signal?.addEventListener?.('abort', abort);
+  signal?.addEventListener('abort', abort);
   try {
     return await Promise.race([response, aborted]);
   } finally {
-    signal?.removeEventListener?.('abort', abort);
+    signal?.removeEventListener('abort', abort);
   }
 }
 
@@ -43,20 +39,17 @@ export function mockApi(responses: Record<string, unknown>) {
   const calls: { call: string; body?: unknown }[] = [];
   globalThis.requestsWithoutMock ??= new Set();
   const missing = globalThis.requestsWithoutMock;
-  const adapter = async (config: InternalAxiosRequestConfig) => {
-    const call = `${config.method} ${config.url}`;
-    const isJson = String(config.headers['Content-Type']).includes('json');
-    const body = config.data && isJson ? JSON.parse(config.data) : config.data;
+  transport.send = async (request) => {
+    const { method = 'get', url, headers, data } = request;
+    const call = `${method} ${url}`;
+    const body = data && headers?.['Content-Type']?.includes('json') ? JSON.parse(data) : data;
     calls.push({ call, body });
     if (!(call in responses)) missing.add(`No mock for "${call}", only for: ${Object.keys(responses).join(', ')}`);
     const pending = typeof responses[call] === 'function' ? responses[call](body) : responses[call];
-    const mockResponse = (await rejectOnAbort(pending, config)) as ReturnType<typeof httpError>;
-    if (mockResponse === undefined) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
-    const response = { status: 200, data: serialize(mockResponse), statusText: '', headers: {}, config };
-    if (!mockResponse.isHttpError) return response;
-    const { status, data } = mockResponse;
-    throw new AxiosError('refused', 'ERR_BAD_REQUEST', config, null, { ...response, status, data: serialize(data) });
+    const mockResponse = (await rejectOnAbort(pending, request)) as ReturnType<typeof httpError>;
+    if (mockResponse === undefined) throw new HttpError('error');
+    const { status, data: content } = mockResponse.isHttpError ? mockResponse : { status: 200, data: mockResponse };
+    return { status, text: typeof content === 'string' ? content : JSON.stringify(content) };
   };
-  for (const client of [axios, ...Object.values(clients)]) client.defaults.adapter = adapter;
   return calls;
 }

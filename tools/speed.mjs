@@ -1,4 +1,13 @@
+import { spawnSync } from 'node:child_process';
+import { ensureInstalled, root } from './install.mjs';
 import { runWithSandbox } from './sandboxServer.mjs';
 
+const [target, ...options] = process.argv.slice(2);
+if (target === 'phones') {
+  // `npm run speed -- phones`, or `npm run speed -- phones restart --top --trace`
+  ensureInstalled();
+  process.chdir(root);
+  spawnSync(process.execPath, ['--import', 'tsx', 'tools/speed/phones/measure.ts', ...options], { stdio: 'inherit' });
+}
 // `npm run speed`, or `npm run speed -- Billing` to measure only the cases with this in their names.
-await runWithSandbox('tools/speed/measure.ts', ...process.argv.slice(2));
+else await runWithSandbox('tools/speed/measure.ts', ...process.argv.slice(2));

@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 import { appStrings } from './appStrings';
-import type { Language } from './useRegistrationTexts';
+import type { Language } from './registrationTranslations';
 
 const ro = {
   approve: 'Folosește fotografia',

@@ -1,4 +1,4 @@
-import type { Language } from './useRegistrationTexts';
+import type { Language } from './registrationTranslations';
 
 const ro = {
   county: 'Alege județ',

@@ -2,12 +2,12 @@
 // own file, because an import from here would load all of them at startup.
 import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 
+export { BackgroundView } from '../Components/BackgroundView';
 export { CollapsibleComponent } from '../Components/Controls/CollapsibleComponent';
 export { LocalizedText } from '../Components/Controls/LocalizedText';
 export { ProgressBarComponent } from '../Components/Controls/ProgressBarComponent';
 export { RadioButton } from '../Components/Controls/RadioButton';
 export { Calender } from '../Components/Forms/Calender';
-export { BackgroundView } from '../Components/Frame/BackgroundView';
 export { IdentitySelector } from '../Components/Identity/IdentitySelector';
 export { Loading } from '../Components/Notices/Loading';
 export { CardComponent } from '../Screens/Dashboard/CardComponent';

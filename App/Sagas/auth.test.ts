@@ -105,11 +105,19 @@ describe('at startup with a stored user', () => {
     return signIn({ id, isSeamless, msisdn: '40700100106', updateFlag: true }, changes, store);
   }
 
-  test('keeps the selected line, and requires no confirmation', async () => {
-    const { auth } = await signInStoredUser({ 'get userinfo/': { webUser: { given_name: 'Ana' }, legacyRole: {} } });
+  test('keeps the selected line with its accounts, and requires no confirmation', async () => {
+    const accounts = { ancestors: { ban: { crmBanFaId: '44' } }, legacyUser: { qlFixedBan: '94' } };
+    const response = { webUser: { given_name: 'Ana' }, legacyUser: { qlContactID: 'C-7' }, legacyRole: {} };
+    const { auth } = await signInStoredUser({ 'get userinfo/': response }, { ...stored, ...accounts });
     expect(auth).toMatchObject({
       isLoggedIn: true,
-      user: { accessToken: 'a0', legacyRole, webUser: { given_name: 'Ana' } },
+      user: {
+        accessToken: 'a0',
+        legacyRole,
+        ancestors: accounts.ancestors,
+        legacyUser: { qlContactID: 'C-7', qlFixedBan: '94' },
+        webUser: { given_name: 'Ana' },
+      },
     });
   });
 

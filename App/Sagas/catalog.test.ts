@@ -171,8 +171,7 @@ test.each([
   ['ResSub', undefined, 0],
 ])('searches without a session only for unknown users: role %s, personal code %s', async (role, cnp, times) => {
   mockApi({});
-  const sendWithoutSession = jest.fn().mockRejectedValue(new Error('Network Error'));
-  clients.openPrime.defaults.adapter = sendWithoutSession;
+  const sendWithoutSession = jest.spyOn(clients.openPrime, 'request');
   const store = createStore();
   store.dispatch(FlowActions.setAppFlow(role));
   store.dispatch(FlowActions.setHasVetting({ cnp }));

@@ -151,19 +151,23 @@ export function* findOwnLine(): Generator<unknown, LineSelection | undefined> {
 
 const LINES_TIMEOUT_MS = 5000;
 
-/** Loads the entities on which the user has a role, because some may have been linked or removed on the web. */
-export function* reloadContactRoles() {
+/** Reloads the user's lines, because some may have been linked or removed on the web. Returns whether that succeeded. */
+export function* reloadLines() {
   try {
-    const { roles } = yield race({ roles: call(authApi.getContactRoles), isLate: delay(LINES_TIMEOUT_MS) });
-    if (roles) yield* updateUser({ contactRoles: roles });
-    return roles as ContactRole[] | undefined;
+    const { contactRoles } = yield race({
+      contactRoles: call(authApi.getContactRoles),
+      isLate: delay(LINES_TIMEOUT_MS),
+    });
+    if (contactRoles) yield* updateUser({ contactRoles });
+    return contactRoles !== undefined;
   } catch (error) {
     reportUnexpectedError(error);
+    return false;
   }
 }
 
 function* offerLines({ hasFailed }: ActionOf<typeof IdentityActions.offerLines>) {
-  yield* reloadContactRoles();
+  yield* reloadLines();
   const state = yield* select((state) => state);
   const { user, lineStatus } = state.auth;
   const ownLineId = String(getOwnSelection(state)?.selectedEntityId);

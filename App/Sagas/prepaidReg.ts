@@ -1,5 +1,5 @@
 import { put } from 'redux-saga/effects';
-import { getRegistrationTexts } from '../Localisation/useRegistrationTexts';
+import { getRegistrationTexts } from '../Localisation/registrationTranslations';
 import { showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { ApiError } from '../Services/apiResponse';

@@ -11,7 +11,7 @@ import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { applyLine, findOwnLine, isRejection, reloadContactRoles } from './identity';
+import { applyLine, findOwnLine, isRejection, reloadLines } from './identity';
 import { call, select, watchLatest } from './tools/effects';
 import { isReconnected } from './tools/retryUntilResponse';
 
@@ -111,9 +111,10 @@ function* restoreOwnLine() {
   }
   let ownLine = yield* findOwnLine();
   if (!ownLine && auth.lineStatus !== 'known') {
-    const contactRoles = yield* reloadContactRoles(); // the line may have been removed or replaced since the sign-in
-    if (contactRoles?.length === 0) {
-      yield put(AuthActions.confirmLine()); // there is no other line that the service could act for
+    const isLoaded = yield* reloadLines(); // the line may have been removed or replaced since the sign-in
+    const hasLines = yield* select(({ auth }) => Boolean(auth.user?.contactRoles?.length));
+    if (!hasLines) {
+      if (isLoaded) yield put(AuthActions.confirmLine()); // there is no line that the service could act for
       return;
     }
     ownLine = yield* findOwnLine();

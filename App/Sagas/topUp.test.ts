@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
-import { AxiosError } from 'axios';
 import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE, WHILE_VERIFYING } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
+import { HttpError } from '../Services/createClient';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { PaymentLogActions } from '../Store/payments';
@@ -110,7 +110,7 @@ test.each([
   const table = {
     [CREDIT]: createCreditResponse(before),
     'post payment/recharge': new Promise((resolve, reject) => {
-      endRequest = () => (outcome === 'paid' ? resolve(gatewaySuccess({})) : reject(new AxiosError('Network Error')));
+      endRequest = () => (outcome === 'paid' ? resolve(gatewaySuccess({})) : reject(new HttpError('error')));
     }),
   };
   const calls = mockApi(table);

@@ -1,6 +1,6 @@
-import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
 import { recordError, recordOnce } from '../Analytics/crashReporter';
 import { anything, record, type Schema, toleratedErrors } from '../Store/schema';
+import type { HttpClient, HttpRequest } from './createClient';
 
 /** Error fields of all back ends. */
 interface ErrorBody {
@@ -23,7 +23,7 @@ const NO_RESPONSE_STATUSES = [502, 504];
 const INTERNAL_SERVER_ERROR = 500;
 
 interface ApiErrorOptions {
-  response?: AxiosResponse<ErrorBody | undefined>;
+  response?: { status: number; data: ErrorBody | undefined };
   cause?: unknown;
   isSent?: boolean;
 }
@@ -114,7 +114,7 @@ const isErrorBody = (body?: { transactionStatus?: unknown; transactionFault?: un
   Number(body?.transactionStatus ?? (body?.transactionFault ? 1 : 0)) !== 0;
 
 /** Sends a request and returns the validated response. Throws an `ApiError`. */
-export async function send<T>(client: AxiosInstance, call: AxiosRequestConfig, schema: Schema<T>): Promise<T> {
+export async function send<T>(client: HttpClient, call: HttpRequest, schema: Schema<T>): Promise<T> {
   const { url } = call;
   const response = await client.request(call).catch((cause) => {
     throw cause instanceof ApiError ? cause : new ApiError(url, { response: cause.response, cause });

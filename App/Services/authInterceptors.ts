@@ -1,8 +1,8 @@
-import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
 import { appConfig } from '../Config/appConfig';
 import { type AppUser, getPhoneNumber, isSameLine } from '../Customer/appUser';
 import { store } from '../Store/store';
 import { ApiError } from './apiResponse';
+import type { HttpClient, HttpError, HttpRequest, HttpResponse } from './createClient';
 import { waitForLine } from './lineGate';
 import { SessionManager } from './sessionManager';
 
@@ -29,7 +29,7 @@ const isForCurrentLine = (user: AppUser | null) =>
     (!user.legacyRole || isSameLine(user, getCurrentUser())));
 
 /** Requests that help to find out which line the service acts for, so they can't wait for that. */
-const isIdentityRequest = ({ baseURL, url }: InternalAxiosRequestConfig) =>
+const isIdentityRequest = ({ baseURL, url }: HttpRequest) =>
   baseURL === appConfig.identity_selector_url || url === 'userinfo/';
 
 /**
@@ -39,10 +39,9 @@ const isIdentityRequest = ({ baseURL, url }: InternalAxiosRequestConfig) =>
  * Requests also wait while it is unknown which line the service acts for (`Sagas/sessionLine.ts`). They fail as not sent
  * if the refresh fails, if the line stays unknown, or if the user has switched to another line in the meantime.
  */
-export function addAuthInterceptors(client: AxiosInstance, { header, getHeaderValue, onUnauthorized }: AuthOptions) {
+export function addAuthInterceptors(client: HttpClient, { header, getHeaderValue, onUnauthorized }: AuthOptions) {
+  const { request: send } = client;
   let waitingRequests: WaitingRequest[] | undefined;
-  /** The user at the time of each request that was sent. */
-  const userByRequest = new WeakMap<object, AppUser | null>();
 
   async function refresh(unauthorizedError: unknown) {
     waitingRequests = [];
@@ -55,42 +54,32 @@ export function addAuthInterceptors(client: AxiosInstance, { header, getHeaderVa
     for (const request of [...otherRequests, first]) settleRequest(request);
   }
 
-  /** Holds a request until it may be sent, and adds the current token. */
-  async function prepare(
-    config: InternalAxiosRequestConfig,
-    user: AppUser | null,
-    unauthorizedError?: { response?: object },
-  ) {
+  /** Holds a request until it may be sent, and returns it with the current token. */
+  async function prepare(request: HttpRequest, user: AppUser | null, unauthorizedResponse?: HttpResponse) {
     const createNotSentError = (cause?: unknown) =>
-      new ApiError(config.url, { response: unauthorizedError?.response as never, cause, isSent: false });
+      new ApiError(request.url, { response: unauthorizedResponse, cause, isSent: false });
     try {
       if (waitingRequests) await new Promise<void>((resume, reject) => waitingRequests?.push({ resume, reject }));
     } catch (reason) {
       throw createNotSentError(reason);
     }
-    if ((!isIdentityRequest(config) && !(await waitForLine())) || !isForCurrentLine(user)) throw createNotSentError();
+    if ((!isIdentityRequest(request) && !(await waitForLine())) || !isForCurrentLine(user)) throw createNotSentError();
     const token = getHeaderValue();
-    if (token) config.headers.set(header, token);
+    return token ? { ...request, headers: { ...request.headers, [header]: token } } : request;
   }
 
-  client.interceptors.request.use(async (config) => {
-    config.signal ??= SessionManager.getSignal();
+  client.request = async (call) => {
     const user = getCurrentUser();
-    await prepare(config, user);
-    userByRequest.set(config, user);
-    return config;
-  });
-
-  // Added before all other response interceptors, so that they run only once for a request that is sent again.
-  client.interceptors.response.use(undefined, async (error) => {
-    const { config } = error;
-    const user = userByRequest.get(config);
-    const isUnauthorized = user !== undefined && error.status === 401;
-    if (!isUnauthorized || !SessionManager.REFRESH_TOKEN_SESSION) throw error;
-    // Whether the token was renewed after this request had been sent.
-    const hasNewToken = (config.headers.get(header) ?? undefined) !== getHeaderValue();
-    if (!waitingRequests && !hasNewToken) refresh(error);
-    await prepare(config, user, error);
-    return axios.request(config);
-  });
+    const request = await prepare({ ...call, signal: call.signal ?? SessionManager.getSignal() }, user);
+    try {
+      return await send(request);
+    } catch (error) {
+      const { response } = error as HttpError;
+      if (response?.status !== 401 || !SessionManager.REFRESH_TOKEN_SESSION) throw error;
+      // Whether the token was renewed after this request had been sent.
+      const hasNewToken = request.headers?.[header] !== getHeaderValue();
+      if (!waitingRequests && !hasNewToken) refresh(error);
+      return send(await prepare(request, user, response));
+    }
+  };
 }

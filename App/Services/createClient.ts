@@ -1,16 +1,44 @@
-import axios, { type CreateAxiosDefaults, type InternalAxiosRequestConfig } from 'axios';
 import { sendsCookies } from '../Platform/credentials';
 
-/** Encodes headers as UTF-8, because they may contain names such as "Ștefan". */
-function encodeHeaders(config: InternalAxiosRequestConfig) {
-  for (const [name, value] of Object.entries(config.headers.toJSON())) {
-    const escaped = encodeURIComponent(String(value));
-    config.headers.set(
-      name,
-      escaped.replace(/%(..)/g, (_, hex) => String.fromCharCode(Number(`0x${hex}`))),
-    );
+interface ClientOptions {
+  baseURL?: string;
+  headers?: Record<string, string | null | undefined>;
+  /** In ms. */
+  timeout?: number;
+  /** Called by `JSON.parse` for each field of responses that contain null. By default, removes these fields. */
+  parseReviver?: (this: unknown, name: string, value: unknown) => unknown;
+}
+
+export interface HttpRequest extends ClientOptions {
+  /** "get" by default. */
+  method?: string;
+  /** Relative to `baseURL`, if there is one. Requests can't be sent to any other server. */
+  url?: string;
+  params?: object;
+  /** Sent as JSON, unless it is a string or the headers name another type. */
+  data?: object | string;
+  signal?: AbortSignal;
+}
+
+export interface HttpResponse {
+  status: number;
+  // biome-ignore lint/suspicious/noExplicitAny: a schema validates it
+  data: any;
+}
+
+/** Thrown for an error status, or without a response if there was none. */
+export class HttpError extends Error {
+  constructor(
+    message: string,
+    readonly response?: HttpResponse,
+  ) {
+    super(message);
   }
-  return config;
+}
+
+export interface HttpClient {
+  defaults: ClientOptions;
+  request: (request: HttpRequest) => Promise<HttpResponse>;
 }
 
 /** Creates a JSON reviver like `dropNulls` that keeps null in one field, where it has a meaning of its own. */
@@ -22,15 +50,86 @@ export const dropNullsExcept = (keptField?: string) =>
 /** JSON reviver that removes fields that are null, so that a missing value is always undefined. Keeps nulls in lists. */
 export const dropNulls = dropNullsExcept();
 
-/** Creates an HTTP client for one of the operator's servers. By default, requests can't be sent to any other server. */
-export function createClient({ headers, ...defaults }: CreateAxiosDefaults) {
-  const client = axios.create({
-    headers: { 'Content-Type': 'application/json', ...headers },
-    withCredentials: sendsCookies,
-    allowAbsoluteUrls: false,
-    parseReviver: dropNulls,
-    ...defaults,
-  });
-  client.interceptors.request.use(encodeHeaders);
-  return client;
+/** Encodes a header as UTF-8, because it may contain a name such as "Ștefan". */
+const encodeHeader = (value: unknown) =>
+  String(value)
+    .replace(/\p{Cc}/gu, '')
+    .trim()
+    .replace(/[^ -~]+/g, (text) =>
+      encodeURIComponent(text).replace(/%(..)/g, (_, hex) => String.fromCharCode(Number(`0x${hex}`))),
+    );
+
+const definedEntries = (record: object = {}) => Object.entries(record).filter(([, value]) => value != null);
+
+const encodeParameter = (value: string) =>
+  encodeURIComponent(value)
+    .replace(/%(24|2C|3A)/g, decodeURIComponent)
+    .replace(/%20/g, '+');
+
+function createAddress({ baseURL, url = '', params }: HttpRequest) {
+  const address = baseURL && url ? `${baseURL.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}` : baseURL || url;
+  const query = definedEntries(params).map((entry) => entry.map(encodeParameter).join('='));
+  return query.length > 0 ? `${address}${address.includes('?') ? '&' : '?'}${query.join('&')}` : address;
+}
+
+function createBody({ data, headers }: HttpRequest) {
+  if (typeof data !== 'object') return data;
+  return headers?.['Content-Type'] === 'application/x-www-form-urlencoded'
+    ? new URLSearchParams(definedEntries(data)).toString()
+    : JSON.stringify(data);
+}
+
+function parseBody(text: string, parseReviver: HttpRequest['parseReviver']) {
+  try {
+    return JSON.parse(text, text.includes('null') ? parseReviver : undefined); // much slower with a reviver
+  } catch {
+    return text; // empty, or a web page
+  }
+}
+
+/** Sends a request whose data is already a string. Tests replace this function. */
+export const transport = {
+  send: (request: HttpRequest & { data?: string }) =>
+    new Promise<{ status: number; text: string }>((resolve, reject) => {
+      const { method = 'get', headers, data, timeout = 0, signal } = request;
+      const xhr = new XMLHttpRequest();
+      const fail = ({ type }: { type: string }) => reject(new HttpError(type));
+      const abort = (event: Event) => {
+        fail(event);
+        xhr.abort();
+      };
+      xhr.open(method.toUpperCase(), createAddress(request));
+      xhr.timeout = timeout;
+      xhr.withCredentials = sendsCookies;
+      for (const [name, value] of definedEntries(headers))
+        if (data !== undefined || name !== 'Content-Type') xhr.setRequestHeader(name, encodeHeader(value));
+      xhr.onload = (event) => (xhr.status ? resolve({ status: xhr.status, text: xhr.responseText }) : fail(event));
+      xhr.onerror = xhr.ontimeout = xhr.onabort = fail;
+      xhr.onloadend = () => signal?.removeEventListener('abort', abort);
+      signal?.addEventListener('abort', abort);
+      xhr.send(data);
+    }),
+};
+
+/** Creates an HTTP client for one of the operator's servers. */
+export function createClient({ headers, ...options }: ClientOptions): HttpClient {
+  const defaults = { parseReviver: dropNulls, ...options };
+  const defaultHeaders = {
+    Accept: 'application/json, text/plain, */*',
+    'Content-Type': 'application/json',
+    ...headers,
+  };
+  return {
+    defaults,
+    async request(call) {
+      const headers = Object.fromEntries(definedEntries({ ...defaultHeaders, ...call.headers }));
+      const request: HttpRequest = { ...defaults, ...Object.fromEntries(definedEntries(call)), headers };
+      await undefined; // callers may abort the request at once
+      if (request.signal?.aborted) throw new HttpError('abort');
+      const { status, text } = await transport.send({ ...request, data: createBody(request) });
+      const response = { status, data: parseBody(text, request.parseReviver) };
+      if (status < 200 || status >= 300) throw new HttpError(`status ${status}`, response);
+      return response;
+    },
+  };
 }

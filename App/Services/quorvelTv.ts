@@ -1,4 +1,3 @@
-import type { AxiosRequestConfig } from 'axios';
 import {
   type DeviceDeletion,
   type DeviceRename,
@@ -10,6 +9,7 @@ import {
   tvOptionKey,
 } from '../Store/quorvelTv';
 import { anything, list, record, type Schema } from '../Store/schema';
+import type { HttpRequest } from './createClient';
 import { wasRecentlyPaid } from './recentPayments';
 import { INTERACTIVE_TIMEOUT_MS, payload, request, transaction } from './request';
 
@@ -31,7 +31,7 @@ const QTV_ENDPOINTS = {
   availableOffersPostpaid: '/offers/postpaid/available',
 };
 
-const sendRequest = <T>(call: AxiosRequestConfig, schema: Schema<T>) =>
+const sendRequest = <T>(call: HttpRequest, schema: Schema<T>) =>
   request('DXL_QTV_BASE', { timeout: INTERACTIVE_TIMEOUT_MS, ...call }, schema);
 
 const changeDevice = (method: string, url: string, data: object, qtvUserRole?: string) =>

@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { enableRequests } from '../../test/xmlHttpRequest';
 import { crashService } from '../Platform/crashService';
 import { createStore } from '../Shell/createStore';
 import { anything, list, optional, record, type Schema, text } from '../Store/schema';
@@ -19,7 +20,9 @@ beforeAll(async () => {
     res.writeHead(status).end(typeof body === 'string' ? body : JSON.stringify(body));
   }).listen(0, '127.0.0.1');
   await new Promise((resolve) => server.once('listening', resolve));
-  clients.MW.defaults.baseURL = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  enableRequests(address);
+  clients.MW.defaults.baseURL = address;
 });
 afterAll(() => new Promise((resolve) => server.close(resolve)));
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());

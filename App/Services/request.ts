@@ -1,6 +1,6 @@
-import type { AxiosRequestConfig } from 'axios';
 import type { Schema } from '../Store/schema';
 import { type ApiError, send } from './apiResponse';
+import type { HttpRequest } from './createClient';
 import { handleOutage } from './primeClient';
 import { clients } from './providers';
 
@@ -9,7 +9,7 @@ export { nonEmpty, payload, reportUnexpectedError, toApiError, transaction } fro
 /** For requests that the user waits for. On a dead connection, they would otherwise take minutes to fail. */
 export const INTERACTIVE_TIMEOUT_MS = 30_000;
 
-interface RequestOptions extends AxiosRequestConfig {
+interface RequestOptions extends HttpRequest {
   /** For background requests. If digital sales is down, they don't open the error screen. */
   isSilent?: boolean;
 }

@@ -1,4 +1,3 @@
-import type { AxiosRequestConfig } from 'axios';
 import { appConfig } from '../Config/appConfig';
 import { configurations } from '../Store/app';
 import { tariffs } from '../Store/countries';
@@ -14,19 +13,20 @@ import {
 } from '../Store/roamingState';
 import { anything, list, record, type Schema, strictOptional } from '../Store/schema';
 import { optionKey } from '../Store/topUp';
+import type { HttpRequest } from './createClient';
 import { dropNulls } from './createClient';
 import { wasRecentlyPaid } from './recentPayments';
 import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './request';
 
 interface RoamingRequests {
-  activeOffers: (line: RoamingLine) => AxiosRequestConfig;
-  eligibleOffers: (line: RoamingLine) => AxiosRequestConfig;
-  activate: (activation: OfferActivation & { offer: EligibleOffer }) => AxiosRequestConfig;
+  activeOffers: (line: RoamingLine) => HttpRequest;
+  eligibleOffers: (line: RoamingLine) => HttpRequest;
+  activate: (activation: OfferActivation & { offer: EligibleOffer }) => HttpRequest;
   /** Missing for business customers, who can't end options. */
-  deactivate?: (line: RoamingLine, offer: ActiveOffer) => AxiosRequestConfig;
-  eligibility: (line: RoamingLine) => AxiosRequestConfig;
-  status: (line: RoamingLine) => AxiosRequestConfig;
-  change: (change: StatusChange) => AxiosRequestConfig;
+  deactivate?: (line: RoamingLine, offer: ActiveOffer) => HttpRequest;
+  eligibility: (line: RoamingLine) => HttpRequest;
+  status: (line: RoamingLine) => HttpRequest;
+  change: (change: StatusChange) => HttpRequest;
   /** Suffix of the price list's file name. */
   tariffsFileSuffix: string;
 }
@@ -34,7 +34,7 @@ interface RoamingRequests {
 /** Template tag that URL-encodes the values. */
 const encodePath = (parts: TemplateStringsArray, ...values: unknown[]) =>
   String.raw({ raw: parts }, ...values.map((value) => encodeURIComponent(String(value ?? ''))));
-const putRequest = (url: string, data?: object, headers?: AxiosRequestConfig['headers']) => ({
+const putRequest = (url: string, data?: object, headers?: HttpRequest['headers']) => ({
   method: 'put',
   url,
   data,
@@ -119,7 +119,7 @@ const REQUESTS_BY_CUSTOMER_TYPE: Record<string, RoamingRequests> = {
 const getRequests = ({ customerType = '' }: RoamingLine) =>
   REQUESTS_BY_CUSTOMER_TYPE[customerType.toLowerCase()] ?? BUSINESS;
 
-const sendRequest = <T>(call: AxiosRequestConfig, schema: Schema<T>) =>
+const sendRequest = <T>(call: HttpRequest, schema: Schema<T>) =>
   request('MW', { timeout: INTERACTIVE_TIMEOUT_MS, ...call }, transaction(schema));
 
 const optionCategories = record({

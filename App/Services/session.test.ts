@@ -2,6 +2,7 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
+import { enableRequests } from '../../test/xmlHttpRequest';
 import { appConfig } from '../Config/appConfig';
 import { type AppUser, createAppUser } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -69,6 +70,7 @@ beforeAll(async () => {
   }).listen(0, '127.0.0.1');
   await new Promise((resolve) => server.once('listening', resolve));
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  enableRequests(address);
   for (const client of Object.values(clients)) client.defaults.baseURL = address;
   appConfig.auth_url = address;
 });

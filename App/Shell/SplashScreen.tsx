@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { memo, type PropsWithChildren, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { Splash, type SplashProps, withSplash } from 'rn-qlx-framework';
@@ -75,7 +75,7 @@ const StartupTasks = withPageTracker(function StartupTasks({
 }, 'SplashScreen');
 
 /** Fades out the splash screen if the app was ready before its animation ended. */
-function FadingSplash() {
+const FadingSplash = memo(function FadingSplash() {
   const [opacity] = useState(() => new Animated.Value(1));
   const [isVisible, setVisible] = useState(true);
   useEffect(() => {
@@ -89,7 +89,7 @@ function FadingSplash() {
       </Animated.View>
     )
   );
-}
+});
 
 export const SplashScreen = withSplash(function SplashScreen({
   onReady,

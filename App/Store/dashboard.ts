@@ -15,6 +15,7 @@ import {
   text,
 } from './schema';
 import { noPayload, slice } from './slice';
+import { shareStructure } from './structuralSharing';
 
 const profile = record({
   /** Day of the month on which allowances are renewed. */
@@ -150,13 +151,15 @@ export const {
   }),
   loadDashboardSuccess: on(
     (response: LoadedDashboard) => ({ response }),
-    (_, { response: { profile, labels, config, costControl } }) => ({
+    (previous, { response: { profile, labels, config, costControl } }) => ({
       profile: profile ?? null,
       heirarchy: null,
       labels,
       config,
       creditCards: null,
-      costControl: costControl ? completeBalances(costControl) : (costControl ?? null),
+      costControl: costControl
+        ? shareStructure(previous.costControl, completeBalances(costControl))
+        : (costControl ?? null),
       error: false,
       loading: false,
     }),
@@ -173,7 +176,11 @@ export const {
   }),
   getPaymentSuccess: on(
     (response: PaymentTileData) => ({ response }),
-    (_, { response }) => ({ paymentLoading: false, paymentError: false, payment: response }),
+    ({ payment }, { response }) => ({
+      paymentLoading: false,
+      paymentError: false,
+      payment: shareStructure(payment, response),
+    }),
   ),
   getPaymentFailure: on(
     (error: string) => ({ error }),

@@ -1,5 +1,5 @@
 import type { County } from '../Localisation/counties';
-import type { Language } from '../Localisation/useRegistrationTexts';
+import type { Language } from '../Localisation/registrationTranslations';
 import { type Infer, list, number, optional, record, text } from './schema';
 import { noPayload, serverErrorPayload, slice } from './slice';
 

@@ -320,7 +320,7 @@ export const PICTURES = {
     television: ['device-tv', dark],
     voucher: ['ticket', red],
   },
-  'App/Components/Frame': { greyBgVideo: scenes.greyGround },
+  'App/Components/BackgroundView': { greyBgVideo: scenes.greyGround },
   'App/Images/TopUp': {
     Group: scenes.offerHeader,
     card_check_bk: shop.chosenCard,

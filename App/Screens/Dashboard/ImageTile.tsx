@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ContentImage } from '../../Components/Controls/ContentImage';
 import { Touchable } from '../../Components/Controls/Touchable';
@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** Image from the operator's content that fills the tile. Shows the title if the image fails to load. */
-export function ImageTile({ tile, testID = 'dashboard-GamificationTouchable', onPress }: Props) {
+export const ImageTile = memo(function ImageTile({ tile, testID = 'dashboard-GamificationTouchable', onPress }: Props) {
   const [hasImageFailed, setImageFailed] = useState(false);
   if (!tile?.imageURL) return null;
   return (
@@ -30,6 +30,6 @@ export function ImageTile({ tile, testID = 'dashboard-GamificationTouchable', on
       )}
     </Touchable>
   );
-}
+});
 
 const styles = StyleSheet.create({ fill: { flex: 1 }, image: { padding: 0, overflow: 'hidden' } });

@@ -30,10 +30,10 @@ export const PaymentTile = (props: TilesProps) => (
 
 function Payment({ user, content, openTarget }: TilesProps) {
   const payment = useAppSelector(({ dashboard }) => dashboard.payment);
-  const isLoading = useAppSelector(({ dashboard }) => dashboard.paymentLoading);
+  const isFirstLoad = useAppSelector(({ dashboard }) => !dashboard.payment && dashboard.paymentLoading);
   const costControl = useAppSelector(({ dashboard }) => dashboard.costControl);
   const { isSeamless, legacyRole: profile = {} } = user;
-  if (!content || (!payment && isLoading)) return <PaymentPlaceholder />;
+  if (!content || isFirstLoad) return <PaymentPlaceholder />;
 
   const isNewTopUpOn = content.topup?.isNewTopUpOn ?? false;
   const openPayment = () => {

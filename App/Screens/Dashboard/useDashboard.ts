@@ -70,10 +70,10 @@ export function useContent() {
 
 /** Time of the last successful load. If a refresh fails, the old data keeps its time, and an alert tells the user. */
 export function useLastUpdateTime() {
-  const [time, setTime] = useState<string>();
   const isIdle = useAppSelector((state) => !isLoading(state));
   const hasData = useAppSelector(selectHasData);
   const isDataStale = useAppSelector(selectIsDataStale);
+  const [time, setTime] = useState(() => (isIdle && hasData && !isDataStale ? getCurrentTime() : undefined));
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when loading ends, not when `time` changes
   useLayoutEffect(() => {
     if (!isIdle || !hasData) return;

@@ -1,4 +1,5 @@
-import { startTransition, useCallback, useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { startTransition, useCallback, useState } from 'react';
 
 const DELAY_MS = 1000;
 
@@ -8,9 +9,10 @@ const DELAY_MS = 1000;
  */
 export function useOffscreenContent(): [shouldRender: boolean, renderNow: () => void] {
   const [shouldRender, setShouldRender] = useState(false);
-  useEffect(() => {
+  const renderLater = useCallback(() => {
     const timer = setTimeout(() => startTransition(() => setShouldRender(true)), DELAY_MS);
     return () => clearTimeout(timer);
   }, []);
+  useFocusEffect(renderLater); // waits while another screen covers this one
   return [shouldRender, useCallback(() => setShouldRender(true), [])];
 }

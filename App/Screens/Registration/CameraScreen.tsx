@@ -9,7 +9,7 @@ import { IconButton } from '../../Components/Controls/IconButton';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
-import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
+import type { RegistrationTexts } from '../../Localisation/registrationTranslations';
 import { type Camera, takePicture } from '../../Platform/Camera';
 import { lockOrientation } from '../../Platform/orientation';
 import { useAppSelector } from '../../Store/hooks';

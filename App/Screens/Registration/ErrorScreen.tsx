@@ -3,7 +3,7 @@ import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIc
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { Notice } from '../../Components/Notices/Notice';
 import { getObjPropertyValue } from '../../Localisation/appStrings';
-import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
+import type { RegistrationTexts } from '../../Localisation/registrationTranslations';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';

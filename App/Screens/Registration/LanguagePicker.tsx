@@ -4,7 +4,7 @@ import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ChoiceList } from '../../Components/Forms/ChoiceList';
 import { Sheet } from '../../Components/Sheets/Sheet';
-import { LANGUAGES } from '../../Localisation/useRegistrationTexts';
+import { LANGUAGES } from '../../Localisation/registrationTranslations';
 import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';

@@ -8,7 +8,7 @@ import { GuardedTouchable } from '../../Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { useScreenReaderAnnouncement } from '../../Components/Notices/useScreenReaderAnnouncement';
-import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
+import type { RegistrationTexts } from '../../Localisation/registrationTranslations';
 import { useAppSelector } from '../../Store/hooks';
 import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';

@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
-import type { RegistrationTexts } from '../../Localisation/useRegistrationTexts';
+import type { RegistrationTexts } from '../../Localisation/registrationTranslations';
 import { checkOrRequestPermission } from '../../Platform/checkOrRequestPermission';
 import { openSettings } from '../../Platform/permissions';
 import { type PickedFile, pickPhoto } from '../../Platform/pickers';

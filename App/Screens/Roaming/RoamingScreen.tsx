@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { ScrollView, StyleSheet } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { BackgroundView } from '../../Components/Frame/BackgroundView';
+import { BackgroundView } from '../../Components/BackgroundView';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
@@ -37,15 +38,10 @@ export function Tab({
   isShown,
   numberOfLines,
 }: Props) {
-  const { inactiveTrayItemColor, activeTabColorTwo } = useTheme().colors;
-  const fontScale = useFontSizeFactor(1.1);
   const { barHeight } = useTraySize();
   const isMultiline = numberOfLines > 1;
-  const fontSize = isMultiline ? 12.5 : 13.5;
-  const lineHeight = isMultiline ? 14 : 15;
   // The same for all tabs, so that the icons line up even if only some titles need two lines.
-  const paddingTop = (barHeight - ICON - numberOfLines * lineHeight) / (isMultiline ? 4 : 2);
-  const highlight = { run: isActive, duration: 100 };
+  const paddingTop = (barHeight - ICON - numberOfLines * getLineHeight(isMultiline)) / (isMultiline ? 4 : 2);
   const name = useTrayText()(title);
   // The second tap of a double tap would close the tray.
   const { isOpen, ...guard } = useAccidentalPressGuard(`${isActive}`, onPress);
@@ -63,6 +59,29 @@ export function Tab({
         isActive && !isOpen && styles.closed,
       ]}
     >
+      <Content title={name} {...{ icon, notification, isActive, isVisible, isShown, numberOfLines }} />
+    </Pressable>
+  );
+}
+
+/** A separate component, because the guard often re-renders the tab. */
+const Content = memo(function Content({
+  title,
+  icon,
+  notification = 0,
+  isActive,
+  isVisible,
+  isShown,
+  numberOfLines,
+}: Omit<Props, 'index' | 'onPress'>) {
+  const { inactiveTrayItemColor, activeTabColorTwo } = useTheme().colors;
+  const fontScale = useFontSizeFactor(1.1);
+  const isMultiline = numberOfLines > 1;
+  const fontSize = isMultiline ? 12.5 : 13.5;
+  const lineHeight = getLineHeight(isMultiline);
+  const highlight = { run: isActive, duration: 100 };
+  return (
+    <>
       <View>
         <Icon name={icon} size={ICON} style={{ tintColor: inactiveTrayItemColor }} />
         {isShown && (
@@ -84,11 +103,13 @@ export function Tab({
           outputRange: [inactiveTrayItemColor, activeTabColorTwo],
           effect: 'color',
         }}
-        {...{ localize: false, i18nKey: name }}
+        {...{ localize: false, i18nKey: title }}
       />
-    </Pressable>
+    </>
   );
-}
+});
+
+const getLineHeight = (isMultiline: boolean) => (isMultiline ? 14 : 15);
 
 const ICON = 29;
 

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Easing, StyleSheet } from 'react-native';
 import { useAnimatedValue } from 'rn-qlx-foundation/Components/animation';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
@@ -9,7 +10,7 @@ import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 /** Progress of the animation at which the panel is fully open. */
 const OPEN_PROGRESS = 0.5;
 
-export function TrayLottie({ isVisible }: { isVisible: boolean }) {
+export const TrayLottie = memo(function TrayLottie({ isVisible }: { isVisible: boolean }) {
   const { isDark } = useTheme();
   const { height } = useTraySize();
   const progress = useAnimatedValue({
@@ -19,7 +20,7 @@ export function TrayLottie({ isVisible }: { isVisible: boolean }) {
     useNativeDriver: false,
   });
   return <Lottie source={isDark ? dark : light} progress={progress} style={[styles.panel, { height }]} />;
-}
+});
 
 const styles = StyleSheet.create({
   panel: { position: 'absolute', bottom: 0, left: TRAY_INSET, right: TRAY_INSET, pointerEvents: 'none' },

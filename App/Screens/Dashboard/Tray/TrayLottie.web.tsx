@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { memo } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
@@ -6,7 +7,7 @@ import { Images } from '../../../Theme/Images';
 import { TRAY_DURATIONS_MS, TRAY_INSET, useTraySize } from './trayMeasures';
 
 /** Built from images and plain views, because in browsers the Lottie animation would take up half of each frame. */
-export function TrayLottie({ isVisible }: { isVisible: boolean }) {
+export const TrayLottie = memo(function TrayLottie({ isVisible }: { isVisible: boolean }) {
   const { tintColor } = useTheme().colors;
   const { height, barHeight, riseDistance, notchWidth } = useTraySize();
   const movement = {
@@ -53,7 +54,7 @@ export function TrayLottie({ isVisible }: { isVisible: boolean }) {
       <View style={[styles.rest, background]} />
     </AnimationView>
   );
-}
+});
 
 const styles = StyleSheet.create({
   panel: {

@@ -31,7 +31,7 @@ const loadedTexts: Partial<Record<Language, RegistrationTexts>> = { ro: registra
 export const getRegistrationTexts = (language: Language) => loadedTexts[language] ?? registrationTexts;
 
 /** Returns the texts of the prepaid registration. They are Romanian until the translation has loaded. */
-export function useRegistrationTexts(language: Language): RegistrationTexts {
+export function useTranslatedTexts(language: Language): RegistrationTexts {
   const [, rerender] = useState<Language>();
   useEffect(() => {
     if (language === 'ro' || loadedTexts[language]) return;

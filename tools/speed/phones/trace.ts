@@ -1,0 +1,63 @@
+import vm from 'node:vm';
+
+const MAX_NAMES = 12;
+
+/** Functions of the bundle, and what to record when they are called. */
+const RECORDED_CALLS = {
+  'function dispatch(action) {': 'trace("action", action.type)',
+  'function renderWithHooks(current, workInProgress, Component, props, secondArg, nextRenderLanes) {':
+    'trace(current ? "updates" : "mounts", Component.displayName || Component.name || "anonymous")',
+};
+
+/** Records each action and rendered component of the phones that start from now on. */
+export function startTrace() {
+  let calls: [kind: string, name: string][] = [];
+  const { Script, createContext } = vm;
+  vm.createContext = ((globals: object) =>
+    createContext({
+      ...globals,
+      trace: (kind: string, name: string) => calls.push([kind, name]),
+    })) as typeof createContext;
+  vm.Script = class extends Script {
+    constructor(code: string, options?: vm.ScriptOptions) {
+      super(
+        Object.entries(RECORDED_CALLS).reduce(
+          (text, [start, record]) => text.replaceAll(start, `${start} ${record};`),
+          code,
+        ),
+        options,
+      );
+    }
+  };
+
+  /** "mounts View ×3, Text" */
+  function describe(kind: string, names: string[]) {
+    const counts = new Map<string, number>();
+    for (const name of names) counts.set(name, (counts.get(name) ?? 0) + 1);
+    const sorted = [...counts]
+      .sort((a, b) => b[1] - a[1])
+      .map(([name, count]) => (count > 1 ? `${name} ×${count}` : name));
+    const more = sorted.length > MAX_NAMES ? [`${sorted.length - MAX_NAMES} more`] : [];
+    return `    ${kind} ${names.length}: ${[...sorted.slice(0, MAX_NAMES), ...more].join(', ')}`;
+  }
+
+  return {
+    clear() {
+      calls = [];
+    },
+    /** Lists the actions, and below each the components that rendered before the next one. */
+    summarize() {
+      const lines: string[] = [];
+      let rendered: Record<string, string[]> = {};
+      for (const [kind, name] of [...calls, ['action', '']]) {
+        if (kind !== 'action') {
+          rendered[kind] = [...(rendered[kind] ?? []), name];
+          continue;
+        }
+        lines.push(...Object.entries(rendered).map(([kind, names]) => describe(kind, names)), `  ${name}`);
+        rendered = {};
+      }
+      return lines.join('\n');
+    },
+  };
+}
