@@ -5,9 +5,15 @@ import { hasLineOrChoice, openScreen, waitUntil } from './signInAs';
 const KEY = 'screenBeforeReload';
 const screen = sessionStorage.getItem(KEY);
 const [{ type }] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-if (screen && type === 'reload') waitUntil(hasLineOrChoice).then(() => openScreen(JSON.parse(screen)));
+let isReturning = type === 'reload' && Boolean(screen);
+if (screen && isReturning)
+  waitUntil(hasLineOrChoice).then(() => {
+    isReturning = false;
+    openScreen(JSON.parse(screen));
+  });
 
 addEventListener('pagehide', () => {
+  if (isReturning) return; // another edit during the start
   const { name, params } = store.getState().navigation.navigation?.getCurrentRoute() ?? {};
-  sessionStorage.setItem(KEY, JSON.stringify({ name, params }));
+  sessionStorage.setItem(KEY, hasLineOrChoice() ? JSON.stringify({ name, params }) : '');
 });

@@ -164,6 +164,9 @@ describe('at startup', () => {
         identity: { isSelectorShown },
       }),
     );
+    // Otherwise, closing the selector would restore a line that doesn't exist, and open it again.
+    const ownSelections = getState().auth.selectedEntity.filter(({ username }) => username === 'ana');
+    expect(ownSelections).toHaveLength(isIdentitySelected ? 1 : 0);
   });
 
   test('selects the app’s line, and shows the selector once, after a switch on the web', async () => {

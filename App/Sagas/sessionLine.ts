@@ -11,7 +11,7 @@ import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { applyLine, findOwnLine, isRejection, reloadLines } from './identity';
+import { applyLine, findOwnLine, getOwnSelection, isRejection, reloadLines } from './identity';
 import { call, select, watchLatest } from './tools/effects';
 import { isReconnected } from './tools/retryUntilResponse';
 
@@ -120,6 +120,7 @@ function* restoreOwnLine() {
     ownLine = yield* findOwnLine();
   }
   if (ownLine) yield* activateLine(ownLine);
+  else if (yield* select(getOwnSelection)) yield put(AuthActions.forgetLine());
   if (identity.hasFailed) return; // the open error sheet leads to the selector
   // The service may also have carried out a selection that failed or was cancelled in the app.
   const isAfterSelection = hasLine && !isIdentitySelected;
