@@ -38,7 +38,8 @@ function enlargeOwnStyles(scale: number) {
     for (const name of PROPERTIES) {
       const size = element.style[name];
       if (!size.endsWith('px') || size === scaledSizes[name]) continue;
-      scaledSizes[name] = element.style[name] = `${Number.parseFloat(size) * scale}px`;
+      element.style[name] = `${Number.parseFloat(size) * scale}px`;
+      scaledSizes[name] = element.style[name]; // read back, because the browser rounds it
     }
   };
   const enlargeIn = (root: ParentNode) => root.querySelectorAll<HTMLElement>('[style]').forEach(enlarge);
