@@ -1,7 +1,9 @@
 import type { AppUser, LegacyRole } from './appUser';
 
+type WithAccounts = Pick<AppUser, 'legacyUser' | 'contactRoles'>;
+
 /** Adds the object IDs of all billing accounts to the account holder. */
-export const setFixedBan = (user: AppUser): AppUser => ({
+export const setFixedBan = <User extends WithAccounts>(user: User): User => ({
   ...user,
   legacyUser: {
     ...user.legacyUser,
@@ -13,7 +15,7 @@ export const setFixedBan = (user: AppUser): AppUser => ({
 });
 
 /** Adds the fiscal code of the first account for which the user is a chooser. */
-export const setOdsSsn = (user: AppUser): AppUser => ({
+export const setOdsSsn = <User extends WithAccounts>(user: User): User => ({
   ...user,
   legacyUser: {
     ...user.legacyUser,

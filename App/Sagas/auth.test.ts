@@ -105,20 +105,24 @@ describe('at startup with a stored user', () => {
     return signIn({ id, isSeamless, msisdn: '40700100106', updateFlag: true }, changes, store);
   }
 
-  test('keeps the selected line with its accounts, and requires no confirmation', async () => {
-    const accounts = { ancestors: { ban: { crmBanFaId: '44' } }, legacyUser: { qlFixedBan: '94' } };
-    const response = { webUser: { given_name: 'Ana' }, legacyUser: { qlContactID: 'C-7' }, legacyRole: {} };
-    const { auth } = await signInStoredUser({ 'get userinfo/': response }, { ...stored, ...accounts });
+  test('keeps the selected line, updates the account, and requires no confirmation', async () => {
+    const ancestors = { ban: { crmBanFaId: '44' } };
+    const legacyUser = { qlContactID: 'C-7', qlSsoEmail: 'deleted@example.com', qlFixedBan: '93', qlOdsSsn: '' };
+    const changes = {
+      'get userinfo/': { webUser: { given_name: 'Ana', contact_id: 'C-7' }, legacyUser: { qlContactID: 'C-7' } },
+      'get contact-roles': [{ entityId: '4', entityClass: 'BAN', ban: { crmBanFaId: '44', crmBanObjid: '94' } }],
+    };
+    const { auth } = await signInStoredUser(changes, { ...stored, ancestors, legacyUser });
     expect(auth).toMatchObject({
       isLoggedIn: true,
       user: {
         accessToken: 'a0',
         legacyRole,
-        ancestors: accounts.ancestors,
-        legacyUser: { qlContactID: 'C-7', qlFixedBan: '94' },
+        ancestors,
         webUser: { given_name: 'Ana' },
       },
     });
+    expect(auth.user?.legacyUser).toEqual({ qlContactID: 'C-7', qlFixedBan: '94', qlOdsSsn: '' });
   });
 
   test('shows no line while the service acts for another one', async () => {

@@ -4,6 +4,7 @@ import { recordError } from '../Analytics/crashReporter';
 import { runSafely } from '../Analytics/runSafely';
 import { survey } from '../Analytics/survey';
 import type { WebUser } from '../Customer/appUser';
+import { setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
 import { convertMsisdn } from '../Customer/msisdn';
 import { isChosenElsewhere } from '../Customer/subscriberService';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -35,8 +36,8 @@ function* signIn(userInfo: SignInRequest) {
   const auth = yield* select((state) => state.auth);
   if (userInfo.updateFlag && auth.user?.legacyRole && !userData.isSeamless) {
     // The response lacks what the selection of the line has added.
-    const { legacyRole, ancestors, legacyUser } = auth.user;
-    Object.assign(userData, { legacyRole, ancestors, legacyUser: { ...legacyUser, ...userData.legacyUser } });
+    const { legacyRole, ancestors } = auth.user;
+    Object.assign(userData, setFixedBan(setOdsSsn({ ...userData, legacyRole, ancestors })));
   }
   // The response names the line that the service acts for, unless one was selected in the meantime.
   const isLineUnchanged = auth.lineStatus !== 'resolving' && auth.selectedEntity === selectedEntity;

@@ -181,6 +181,11 @@ export const {
       selectedEntity: dropRefusedEntity(state, error),
     }),
   ),
+  /** The user's last selection no longer exists. Without one, they can only select another line or log out. */
+  forgetLine: on(noPayload, (state) => ({
+    selectedEntity: dropRefusedEntity(state, { isRefused: true }),
+    hasLine: false,
+  })),
   /** The service may act for another line than the app. */
   doubtLine: on(noPayload, { lineStatus: 'unknown' }),
   /** Makes the service act for the app's line. `retryDelayMs` is the delay before the next attempt. */

@@ -58,6 +58,10 @@ async function measure(options: string[]) {
   const table: Record<string, object> = {};
   for (const testCase of CASES.filter(({ name }) => name.toLowerCase().includes(filter))) {
     const functions = await countCalls(testCase);
+    if (trace) {
+      console.log(`\n${testCase.name}\n${trace.summarize()}`);
+      continue; // the added code has moved the functions, so their sources are unknown
+    }
     const sum = (matches: (candidate: (typeof functions)[number]) => boolean) =>
       functions.filter(matches).reduce((total, { calls }) => total + calls, 0);
     table[testCase.name] = {
@@ -66,13 +70,12 @@ async function measure(options: string[]) {
       actions: sum(({ name, offset }) => name === 'dispatch' && bundle.getSource(offset).startsWith('redux/')),
       renders: sum(({ name }) => name === 'renderWithHooks'),
     };
-    if (trace) console.log(`\n${testCase.name}\n${trace.summarize()}`);
     if (!options.includes('--top')) continue;
     console.log(`\n${testCase.name}`);
     for (const { name, offset, calls } of functions.sort((a, b) => b.calls - a.calls).slice(0, TOP_FUNCTIONS))
       console.log(`${String(calls).padStart(7)}  ${name}  ${bundle.getSource(offset)}`);
   }
-  console.table(table);
+  if (!trace) console.table(table);
   process.exit();
 }
 

@@ -20,13 +20,12 @@ export function startTrace() {
     })) as typeof createContext;
   vm.Script = class extends Script {
     constructor(code: string, options?: vm.ScriptOptions) {
-      super(
-        Object.entries(RECORDED_CALLS).reduce(
-          (text, [start, record]) => text.replaceAll(start, `${start} ${record};`),
-          code,
-        ),
-        options,
-      );
+      let tracedCode = code;
+      for (const [start, record] of Object.entries(RECORDED_CALLS)) {
+        if (!code.includes(start)) throw new Error(`The bundle does not contain "${start}"`);
+        tracedCode = tracedCode.replaceAll(start, `${start} ${record};`);
+      }
+      super(tracedCode, options);
     }
   };
 
