@@ -1,4 +1,13 @@
-import { type ComponentProps, memo, type ReactNode, startTransition, useMemo, useState } from 'react';
+import {
+  type ComponentProps,
+  memo,
+  type ReactNode,
+  startTransition,
+  useCallback,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLBanner, QLScreen } from 'rn-qlx-foundation';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
@@ -74,6 +83,8 @@ const NO_BILLS: readonly BillRecord[] = [];
 /** Minimum heights in points, with small text: of a bill's card and the gap below it, and of the chart and the header. */
 const CARD_HEIGHT = 180;
 const CHART_HEIGHT = 250;
+/** Time after which the bills below the window are mounted, in ms. */
+const MOUNT_DELAY = 1000;
 /** Scroll offset from which the header has its own background and border. */
 const HEADER_SCROLL_OFFSET = 50;
 
@@ -113,10 +124,19 @@ export function Billing({
   );
   const header = renderHeader ? renderHeader() : isCurrentBillKnown;
 
-  /** The other bills are mounted when the user touches the list or scrolls. */
+  /**
+   * The other bills are mounted when the user touches the list or scrolls, and otherwise after a second, for users of a
+   * keyboard or a screen reader.
+   */
   const listHeight = useWindowDimensions().height - (chart ? CHART_HEIGHT : 0);
   const [areAllMounted, setAllMounted] = useState(false);
-  const mountAll = () => startTransition(() => setAllMounted(true));
+  const mountAll = useCallback(() => startTransition(() => setAllMounted(true)), []);
+  const hasBills = data.length > 0;
+  useEffect(() => {
+    if (!hasBills) return;
+    const timer = setTimeout(mountAll, MOUNT_DELAY);
+    return () => clearTimeout(timer);
+  }, [hasBills, mountAll]);
   const mountedBills =
     areAllMounted || currentPage > 1 ? displayedBills : displayedBills.slice(0, Math.ceil(listHeight / CARD_HEIGHT));
 
