@@ -1,16 +1,8 @@
-import {
-  type ComponentProps,
-  memo,
-  type ReactNode,
-  startTransition,
-  useCallback,
-  useEffect,
-  useMemo,
-  useState,
-} from 'react';
+import { type ComponentProps, memo, type ReactNode, startTransition, useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLBanner, QLScreen } from 'rn-qlx-foundation';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
+import { useDelayedCall } from 'rn-qlx-foundation/Components/useDelayedCall';
 import { AutoPaymentCard, type AutoPaymentCardProps } from './AutoPaymentCard';
 import { BillCard, type BillDates, type BillDisplayOptions, BillPlaceholder, type BillRecord } from './BillCard';
 import { Card } from './Card';
@@ -83,8 +75,6 @@ const NO_BILLS: readonly BillRecord[] = [];
 /** Minimum heights in points, with small text: of a bill's card and the gap below it, and of the chart and the header. */
 const CARD_HEIGHT = 180;
 const CHART_HEIGHT = 250;
-/** Time after which the bills below the window are mounted, in ms. */
-const MOUNT_DELAY = 1000;
 /** Scroll offset from which the header has its own background and border. */
 const HEADER_SCROLL_OFFSET = 50;
 
@@ -130,13 +120,8 @@ export function Billing({
    */
   const listHeight = useWindowDimensions().height - (chart ? CHART_HEIGHT : 0);
   const [areAllMounted, setAllMounted] = useState(false);
-  const mountAll = useCallback(() => startTransition(() => setAllMounted(true)), []);
-  const hasBills = data.length > 0;
-  useEffect(() => {
-    if (!hasBills) return;
-    const timer = setTimeout(mountAll, MOUNT_DELAY);
-    return () => clearTimeout(timer);
-  }, [hasBills, mountAll]);
+  const mountAll = () => startTransition(() => setAllMounted(true));
+  useDelayedCall(mountAll, data.length > 0);
   const mountedBills =
     areAllMounted || currentPage > 1 ? displayedBills : displayedBills.slice(0, Math.ceil(listHeight / CARD_HEIGHT));
 
