@@ -149,21 +149,33 @@ export function* findOwnLine(): Generator<unknown, LineSelection | undefined> {
   return { data: { ...entity, refreshToken }, selected: createOwnLineSelection(entity, username) };
 }
 
-const LINES_TIMEOUT_MS = 5000;
+const TIMEOUT_MS = 5000;
 
-/** Reloads the user's lines, because some may have been linked or removed on the web. Returns whether that succeeded. */
-export function* reloadLines() {
+/** Returns nothing if the service doesn't respond in time: after a while in the background, connections may be dead. */
+export function* tryRequest<T>(sendRequest: () => Promise<T>) {
   try {
-    const { contactRoles } = yield race({
-      contactRoles: call(authApi.getContactRoles),
-      isLate: delay(LINES_TIMEOUT_MS),
-    });
-    if (contactRoles) yield* updateUser({ contactRoles });
-    return contactRoles !== undefined;
+    const { response } = yield race({ response: call(sendRequest), isLate: delay(TIMEOUT_MS) });
+    return response as T | undefined;
   } catch (error) {
     reportUnexpectedError(error);
-    return false;
   }
+}
+
+/** Reloads the user's lines, because some may have been linked or removed on the web. Returns nothing if that failed. */
+export function* reloadLines() {
+  const contactRoles = yield* tryRequest(authApi.getContactRoles);
+  if (contactRoles) yield* updateUser({ contactRoles });
+  return contactRoles;
+}
+
+/** Whether the user still has no other line than the app's, so that the service can't act for another one. */
+export function* hasOnlyOwnLine() {
+  const { auth } = yield* select((state) => state);
+  if (auth.user?.contactRoles?.length !== 1) return false;
+  const roles = yield* reloadLines();
+  if (roles?.length !== 1) return false;
+  const lines = checkSingleSubscriber(roles) ? roles : yield* tryRequest(() => authApi.getHierarchy(roles[0]));
+  return lines?.length === 1 && lines[0].entityId === String((yield* select(getOwnSelection))?.selectedEntityId);
 }
 
 function* offerLines({ hasFailed }: ActionOf<typeof IdentityActions.offerLines>) {

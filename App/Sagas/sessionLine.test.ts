@@ -306,7 +306,7 @@ test('sends fewer requests the longer an outage lasts', async () => {
 
 describe('after a return to the app', () => {
   /** Returns to the app while the service acts for `line`. */
-  async function returnToApp(line: ContactRole, changes = {}, options = ownLines) {
+  async function returnToApp(line: ContactRole, changes = {}, options: StartOptions = ownLines) {
     const { store, respond } = await startWithSelectedLine(options);
     const { service, responses } = createService(line);
     const calls = respond({ ...responses, ...changes });
@@ -332,6 +332,24 @@ describe('after a return to the app', () => {
     expect(await getBill()).toBe(secondLine.entityId);
     await waitFor(() => expect(getState().identity.isSelectorShown).toBe(true));
     expect(getState().identity.identityHierarchy).toEqual([firstLine, secondLine, thirdLine]);
+  });
+
+  test.each<[string, StartOptions, object, string]>([
+    ['sends requests if it is the only one', ownLines, { 'get contact-roles': [secondLine] }, secondLine.entityId],
+    [
+      'holds requests if another one was linked',
+      ownLines,
+      { 'get contact-roles': [secondLine, thirdLine] },
+      'not sent',
+    ],
+    ['sends requests if its account has no other', accountLines, { [LINES]: [secondLine] }, secondLine.entityId],
+    ['holds requests if its account has others', accountLines, { [LINES]: [secondLine, thirdLine] }, 'not sent'],
+  ])('%s while the line can be neither loaded nor selected', async (_, options, lines, expected) => {
+    const contactRoles = options === ownLines ? [secondLine] : [createAccount('B')];
+    const outage = { 'get userinfo/': httpError(503, {}), [SELECT]: httpError(503, {}) };
+    const changes = { ...outage, 'get contact-roles': contactRoles, ...lines };
+    await returnToApp(secondLine, changes, { ...options, contactRoles });
+    expect(await getBill()).toBe(expected);
   });
 
   test('keeps an open payment page after a switch on the web', async () => {

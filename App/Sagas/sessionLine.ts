@@ -11,7 +11,15 @@ import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
-import { applyLine, findOwnLine, getOwnSelection, isRejection, reloadLines } from './identity';
+import {
+  applyLine,
+  findOwnLine,
+  getOwnSelection,
+  hasOnlyOwnLine,
+  isRejection,
+  reloadLines,
+  tryRequest,
+} from './identity';
 import { call, select, watchLatest } from './tools/effects';
 import { isReconnected } from './tools/retryUntilResponse';
 
@@ -29,7 +37,8 @@ import { isReconnected } from './tools/retryUntilResponse';
  * - "unknown" after a failure. Waiting requests fail as not sent; the next request starts the worker again.
  *
  * This applies to all customers with a password, even to those with a single line, because they can link another one on
- * the web at any time. Users without a password always act for their phone number.
+ * the web at any time. During an outage of the sign-in services, their requests are sent if the list of their lines shows
+ * no other one. Users without a password always act for their phone number.
  *
  * The worker has two tasks, and a new one cancels the running one:
  *
@@ -101,20 +110,22 @@ function* resolveLine({ retryDelayMs = INITIAL_RETRY_DELAY_MS }: ActionOf<typeof
 function* restoreOwnLine() {
   const { auth, identity } = yield* select((state) => state);
   const { hasLine, isIdentitySelected, user } = auth;
-  // At startup, or if no line is shown, always select the line, because the response contains its current profile.
-  const isLineShown = hasLine && user?.legacyRole !== undefined;
-  const webUser = isLineShown ? yield* fetchWebUser() : user?.webUser;
+  const isLineShown = user?.legacyRole !== undefined;
+  const webUser = hasLine && isLineShown ? yield* tryRequest(authApi.getWebUser) : user?.webUser;
   const isOtherLine = isChosenElsewhere(webUser, auth);
-  if (isLineShown && webUser?.selected_entity_id && !isOtherLine) {
-    yield put(AuthActions.confirmLine());
-    return;
+  if (isLineShown) {
+    const isNamed = hasLine && webUser?.selected_entity_id;
+    const isOwnLine = isNamed ? !isOtherLine : auth.lineStatus !== 'known' && (yield* hasOnlyOwnLine());
+    if (isOwnLine) yield put(AuthActions.confirmLine());
+    // At startup, always select the line, because the response contains its current profile.
+    if (isOwnLine && hasLine) return;
   }
   let ownLine = yield* findOwnLine();
   if (!ownLine && auth.lineStatus !== 'known') {
-    const isLoaded = yield* reloadLines(); // the line may have been removed or replaced since the sign-in
+    const roles = yield* reloadLines(); // the line may have been removed or replaced since the sign-in
     const hasLines = yield* select(({ auth }) => Boolean(auth.user?.contactRoles?.length));
     if (!hasLines) {
-      if (isLoaded) yield put(AuthActions.confirmLine()); // there is no line that the service could act for
+      if (roles) yield put(AuthActions.confirmLine()); // there is no line that the service could act for
       return;
     }
     ownLine = yield* findOwnLine();
@@ -126,18 +137,6 @@ function* restoreOwnLine() {
   const isAfterSelection = hasLine && !isIdentitySelected;
   if (!ownLine) yield put(IdentityActions.showSelector());
   else if (isOtherLine && !isAfterSelection) yield put(IdentityActions.offerLines());
-}
-
-const WEB_USER_TIMEOUT_MS = 5000;
-
-/** Returns nothing if the service doesn't respond in time: after a while in the background, connections may be dead. */
-function* fetchWebUser() {
-  try {
-    const { webUser } = yield race({ webUser: call(authApi.getWebUser), isLate: delay(WEB_USER_TIMEOUT_MS) });
-    return webUser as Awaited<ReturnType<typeof authApi.getWebUser>> | undefined;
-  } catch (error) {
-    reportUnexpectedError(error);
-  }
 }
 
 const DASHBOARD_TIMEOUT_MS = 5000;

@@ -29,22 +29,23 @@ export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...res
         if (!box.isPlain) setHighlightWidth(box.width);
       }}
     >
-      {highlightWidth > 0 && <Highlight progress={sweep.progress} width={highlightWidth} colors={shimmerColors} />}
+      {highlightWidth > 0 && <Highlight sweep={sweep} width={highlightWidth} colors={shimmerColors} />}
     </View>
   );
 }
 
 interface HighlightProps {
-  progress: Animated.Value;
+  sweep: ReturnType<typeof getSweep>;
   width: number;
   colors: ShimmerProps['shimmerColors'];
 }
 
-function Highlight({ progress, width, colors }: HighlightProps) {
+function Highlight({ sweep, width, colors }: HighlightProps) {
+  useEffect(() => sweep.run(), [sweep]);
   // Memoized, because each interpolation creates native objects.
   const translateX = useMemo(
-    () => progress.interpolate({ inputRange: [0, 1], outputRange: [-width, width] }),
-    [progress, width],
+    () => sweep.progress.interpolate({ inputRange: [0, 1], outputRange: [-width, width] }),
+    [sweep, width],
   );
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>

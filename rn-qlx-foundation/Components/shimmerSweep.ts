@@ -13,7 +13,7 @@ function createSweep(duration: number) {
   const loop = Animated.loop(Animated.timing(progress, { toValue: 1, duration, useNativeDriver: true }));
   /** With the time when they were mounted. */
   const plain = new Map<ShowHighlight, number>();
-  const highlighted = new Set<ShowHighlight>();
+  let highlightCount = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   function startSweep() {
@@ -21,13 +21,14 @@ function createSweep(duration: number) {
     for (const [showHighlight, time] of plain) {
       if (Date.now() - time < PLAIN_TIME - TIMER_TOLERANCE) continue;
       plain.delete(showHighlight);
-      if (!highlighted.size) {
-        progress.setValue(0);
-        loop.start();
-      }
-      highlighted.add(showHighlight);
       showHighlight();
     }
+  }
+
+  function stopTimerIfUnused() {
+    if (plain.size || highlightCount) return;
+    clearTimeout(timer);
+    timer = undefined;
   }
 
   return {
@@ -39,10 +40,21 @@ function createSweep(duration: number) {
       timer ??= setTimeout(startSweep, PLAIN_TIME);
       return () => {
         plain.delete(showHighlight);
-        if (highlighted.delete(showHighlight) && !highlighted.size) loop.stop();
-        if (plain.size || highlighted.size) return;
-        clearTimeout(timer);
-        timer = undefined;
+        stopTimerIfUnused();
+      };
+    },
+    /**
+     * Call it when a highlight is mounted, not earlier: React Native stops the animation when the last mounted one
+     * leaves. Returns a function to call when it is unmounted.
+     */
+    run() {
+      if (highlightCount++ === 0) {
+        progress.setValue(0);
+        loop.start();
+      }
+      return () => {
+        if (--highlightCount === 0) loop.stop();
+        stopTimerIfUnused();
       };
     },
   };

@@ -37,7 +37,8 @@ function splitPlans(catalogue: FlexOffer[], activeOffers: OwnOffer[]) {
 function usePlans() {
   const catalogue = useAppSelector(({ quoFlex }) => quoFlex.flexOffers);
   const activeOffers = useAppSelector(({ topUp }) => topUp.currentOffers?.activeOffersList);
-  const [plans, setPlans] = useState({ own: [] as FlexOffer[], others: [] as FlexOffer[], catalogue, activeOffers });
+  const none: FlexOffer[] = [];
+  const [plans, setPlans] = useState({ own: none, others: none, catalogue: none, activeOffers });
   if (
     activeOffers?.length &&
     catalogue.length > 0 &&
