@@ -42,14 +42,18 @@ function toJson(value: unknown) {
   }
 }
 
-const StoreAction = memo(function StoreAction({ action, hasChangedState, hasReachedSaga }: LoggedAction) {
+const StoreAction = memo(function StoreAction({ action, ...effects }: LoggedAction) {
   const { type, ...payload } = action;
-  const effects = [hasChangedState && 'state', hasReachedSaga && 'saga'].filter(Boolean).join(', ');
+  const { hasChangedState, hasStartedLoading, hasReachedSaga } = effects;
+  const handlers = [hasChangedState && 'state', hasReachedSaga && 'saga'].filter(Boolean).join(', ');
+  const fault =
+    (!handlers && 'no slice or saga handles it') ||
+    (hasStartedLoading && !hasReachedSaga && 'starts loading, but no saga handles it');
   const [isOpen, setOpen] = useState(false);
   return (
     <details onToggle={({ currentTarget }) => setOpen(currentTarget.open)}>
       <summary>
-        {type} {effects ? <small>{effects}</small> : <small className="fault">no slice or saga handles it</small>}
+        {type} <small className={fault ? 'fault' : undefined}>{fault || handlers}</small>
       </summary>
       {isOpen && <pre>{toJson(payload)}</pre>}
     </details>
