@@ -1,6 +1,6 @@
 import { recordError, recordOnce } from '../Analytics/crashReporter';
 import { anything, record, type Schema, toleratedErrors } from '../Store/schema';
-import type { HttpClient, HttpRequest } from './createClient';
+import { type HttpClient, HttpError, type HttpRequest } from './createClient';
 
 /** Error fields of all back ends. */
 interface ErrorBody {
@@ -117,7 +117,8 @@ const isErrorBody = (body?: { transactionStatus?: unknown; transactionFault?: un
 export async function send<T>(client: HttpClient, call: HttpRequest, schema: Schema<T>): Promise<T> {
   const { url } = call;
   const response = await client.request(call).catch((cause) => {
-    throw cause instanceof ApiError ? cause : new ApiError(url, { response: cause.response, cause });
+    if (cause instanceof ApiError) throw cause;
+    throw new ApiError(url, { response: cause.response, cause, isSent: cause instanceof HttpError });
   });
   try {
     if (isErrorBody(response.data)) throw new RejectionError();

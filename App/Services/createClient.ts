@@ -26,7 +26,7 @@ export interface HttpResponse {
   data: any;
 }
 
-/** Thrown for an error status, or without a response if there was none. */
+/** Thrown for an error status, or without a response if there was none. After any other error, nothing was sent. */
 export class HttpError extends Error {
   constructor(
     message: string,
@@ -125,7 +125,7 @@ export function createClient({ headers, ...options }: ClientOptions): HttpClient
       const headers = Object.fromEntries(definedEntries({ ...defaultHeaders, ...call.headers }));
       const request: HttpRequest = { ...defaults, ...Object.fromEntries(definedEntries(call)), headers };
       await undefined; // callers may abort the request at once
-      if (request.signal?.aborted) throw new HttpError('abort');
+      if (request.signal?.aborted) throw new Error('abort');
       const { status, text } = await transport.send({ ...request, data: createBody(request) });
       const response = { status, data: parseBody(text, request.parseReviver) };
       if (status < 200 || status >= 300) throw new HttpError(`status ${status}`, response);

@@ -88,6 +88,14 @@ test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
   expect(result).toMatchObject(outcome);
 });
 
+test.each([
+  ['aborted at once', { signal: AbortSignal.abort() }],
+  ['with half an emoji in a header', { headers: { name: 'Ana \ud83d' } }],
+])('never reports a request that wasn’t sent as possibly carried out: %s', async (_, call) => {
+  const result = request('MW', { url: 'bill/', ...call }, anything);
+  await expect(result).rejects.toMatchObject({ isSent: false, isOutcomeUnknown: false });
+});
+
 test('reports an invalid optional field only once for all list items and requests', async () => {
   jest.mocked(crashService.recordError).mockClear();
   const lines = list(record({ id: optional(text) }));

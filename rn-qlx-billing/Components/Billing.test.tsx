@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Billing, getDisplayedBills } from './Billing';
 
 const bills = (count: number) =>
@@ -9,11 +9,17 @@ const bills = (count: number) =>
     endDate: new Date(2026, 1 - i, 0),
   }));
 
-test('shows the first page when the user touches the list, and another one per tap', () => {
+const touchList = () => fireEvent(screen.getByTestId('BillingScreenScrollView'), 'touchStart');
+
+test.each([
+  ['when the user touches the list', touchList],
+  ['after a second', () => act(() => jest.advanceTimersByTime(1000))],
+])('shows the first page %s, and another one per tap', (_, showPage) => {
+  jest.useFakeTimers();
   render(<Billing billsCards={{ data: bills(30), isLoading: false }} />);
   const shown = () => screen.getAllByTestId(/^billItem/).length;
   expect(shown()).toBe(7); // that fit on the screen
-  fireEvent(screen.getByTestId('BillingScreenScrollView'), 'touchStart');
+  showPage();
   expect(shown()).toBe(11); // 12 per page, but the bill without an amount is hidden
   fireEvent.press(screen.getByTestId('ShowMoreTestID'));
   expect(shown()).toBe(23);

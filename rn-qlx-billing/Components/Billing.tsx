@@ -2,6 +2,7 @@ import { type ComponentProps, memo, type ReactNode, startTransition, useMemo, us
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLBanner, QLScreen } from 'rn-qlx-foundation';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
+import { useDelayedCall } from 'rn-qlx-foundation/Components/useDelayedCall';
 import { AutoPaymentCard, type AutoPaymentCardProps } from './AutoPaymentCard';
 import { BillCard, type BillDates, type BillDisplayOptions, BillPlaceholder, type BillRecord } from './BillCard';
 import { Card } from './Card';
@@ -113,10 +114,14 @@ export function Billing({
   );
   const header = renderHeader ? renderHeader() : isCurrentBillKnown;
 
-  /** The other bills are mounted when the user touches the list or scrolls. */
+  /**
+   * The other bills are mounted when the user touches the list or scrolls, and otherwise after a second, for users of a
+   * keyboard or a screen reader.
+   */
   const listHeight = useWindowDimensions().height - (chart ? CHART_HEIGHT : 0);
   const [areAllMounted, setAllMounted] = useState(false);
   const mountAll = () => startTransition(() => setAllMounted(true));
+  useDelayedCall(mountAll, data.length > 0);
   const mountedBills =
     areAllMounted || currentPage > 1 ? displayedBills : displayedBills.slice(0, Math.ceil(listHeight / CARD_HEIGHT));
 

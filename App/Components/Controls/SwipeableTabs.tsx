@@ -12,6 +12,7 @@ import {
   View,
 } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
+import { useDelayedCall } from 'rn-qlx-foundation/Components/useDelayedCall';
 import { useScrollSettled } from 'rn-qlx-foundation/Components/useScrollSettled';
 import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { Touchable } from './Touchable';
@@ -107,8 +108,12 @@ function Scenes({ tabs, index, onChange }: Props) {
     setLastMounted((previous) => Math.max(previous, last));
   };
   if (index < firstMounted || index > lastMounted) mountTabs(index, index);
-  /** Called when the user may start to swipe. Doesn't delay what the touch is meant for. */
+  /**
+   * Called when the user may start to swipe, and otherwise after a second, because some tabs load their content when they
+   * are mounted. Doesn't delay what the touch is meant for.
+   */
   const mountAll = () => startTransition(() => mountTabs(0, tabs.length - 1));
+  useDelayedCall(mountAll);
 
   useEffect(() => {
     if (shownIndexRef.current === index) return;
