@@ -242,6 +242,7 @@ for (const [name, open] of Object.entries({ ...ROUTES, ...STATES, ...DIALOGS, ..
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await emulateAndroidPhone(page);
     await open(page);
+    if (name in ROUTES) await expect(page).toHaveTitle(name); // the navigator sets it to the name of the open screen
     await page.waitForLoadState('networkidle');
     const { violations } = await new AxeBuilder({ page }).analyze();
     const faults = violations

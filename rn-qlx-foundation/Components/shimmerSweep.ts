@@ -18,6 +18,7 @@ function createSweep(duration: number) {
 
   function startSweep() {
     timer = setTimeout(startSweep, duration);
+    if (!highlightCount) progress.setValue(0); // so that the first highlights appear outside their boxes
     for (const [showHighlight, time] of plain) {
       if (Date.now() - time < PLAIN_TIME - TIMER_TOLERANCE) continue;
       plain.delete(showHighlight);

@@ -37,7 +37,7 @@ export const auth: ApiRoutes = {
   'POST /sso/api-gateway/obtaintoken/': ({ phone, person, body }) => {
     if (!phone.tokenId || body.get('tokens_id') !== phone.tokenId) return REFUSED;
     Object.assign(phone, { tokenId: '', refreshToken: '' });
-    const number = person.lines?.[0].subscriber?.serialNumber ?? person.webUser?.phone_number ?? '';
+    const number = person.lines?.[0]?.subscriber?.serialNumber ?? person.webUser?.phone_number ?? '';
     return { body: { ...issueTokens(phone), msisdn: btoa(number) } };
   },
 
