@@ -37,7 +37,7 @@ test('lets the assistant renew and end the session, but gives other pages no dat
   await expect(kiru.getByText('Ce am primit')).toBeVisible();
   await expect(kiru.locator('#storage')).toHaveText('{}');
 
-  expect(await getWebPageStorageKeys(page)).toContain('refreshToken');
+  await expect.poll(() => getWebPageStorageKeys(page)).toContain('refreshToken');
   await page.getByRole('button', { name: 'Închide' }).click();
   await expect.poll(() => getWebPageStorageKeys(page)).toEqual([]);
   await page.getByTestId('trayKiru').click();
@@ -51,7 +51,7 @@ test('removes the assistant’s tokens at the next start if the app was closed w
   await startAs(page, 'elena');
   await page.getByTestId('trayKiru').click();
   await expect(page.frameLocator('iframe').getByText('Bună, Elena Marin!')).toBeVisible();
-  expect(await getWebPageStorageKeys(page)).toContain('refreshToken');
+  await expect.poll(() => getWebPageStorageKeys(page)).toContain('refreshToken');
   await page.reload();
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
   await expect.poll(() => getWebPageStorageKeys(page)).toEqual([]);
