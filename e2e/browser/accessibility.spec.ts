@@ -17,6 +17,15 @@ async function openOrderSummary(page: Page) {
   await page.getByText('Expiră pe').waitFor();
 }
 
+async function openFlexSummary(page: Page) {
+  await startAs(page, 'andrei', 'QuoFlexListScreen');
+  await page.getByText('Flex 9').click();
+  for (const screen of ['Coșul meu', 'Adresa de livrare SIM', 'Sumar comandă']) {
+    await page.getByRole('button', { name: 'Continuă' }).last().click();
+    await page.getByText(screen, { exact: true }).waitFor();
+  }
+}
+
 /** How to open a screen, unless a prepaid customer can open it directly. */
 const SCREENS: Partial<Record<RouteName, OpenScreen>> = {
   AvailableQtvOptionsScreen: async (page) => {
@@ -68,17 +77,21 @@ const SCREENS: Partial<Record<RouteName, OpenScreen>> = {
   },
   QuoFlexPortInDataScreen: (page) => startAs(page, 'vlad', 'QuoFlexPortInDataScreen'),
   QuoFlexPortInInfoScreen: (page) => startAs(page, 'vlad', 'QuoFlexPortInInfoScreen'),
-  QuoFlexSummaryScreen: async (page) => {
-    await startAs(page, 'andrei', 'QuoFlexListScreen');
-    await page.getByText('Flex 9').click();
-    for (const screen of ['Coșul meu', 'Adresa de livrare SIM', 'Sumar comandă']) {
-      await page.getByRole('button', { name: 'Continuă' }).last().click();
-      await page.getByText(screen, { exact: true }).waitFor();
-    }
+  QuoFlexPayWithNewCardScreen: async (page) => {
+    await openFlexSummary(page);
+    await page.getByRole('checkbox').click();
+    await page.getByRole('button', { name: 'Activează Quorvel Flex' }).click();
+    await page.frameLocator('iframe').getByText('Confirmă').waitFor();
   },
+  QuoFlexSummaryScreen: openFlexSummary,
   QuorvelTvScreen: async (page) => {
     await startAs(page, 'ana', 'QuorvelTvScreen');
     await page.getByText('Telefonul Anei').waitFor();
+  },
+  RechargeCreditScreen: async (page) => {
+    await startAs(page, 'radu', 'OfferInAdvanceScreen');
+    await page.frameLocator('iframe').getByText('Plătește').waitFor(); // opens automatically, because he owes credit
+    await expect(page.getByText('Credit insuficient')).toBeHidden(); // the brand requires white on yellow
   },
   RequireServiceScreen: async (page) => {
     await startAs(page, 'elena', 'RequireServiceScreen');
