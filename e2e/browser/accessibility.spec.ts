@@ -91,7 +91,6 @@ const SCREENS: Partial<Record<RouteName, OpenScreen>> = {
   RechargeCreditScreen: async (page) => {
     await startAs(page, 'radu', 'OfferInAdvanceScreen');
     await page.frameLocator('iframe').getByText('Plătește').waitFor(); // opens automatically, because he owes credit
-    await expect(page.getByText('Credit insuficient')).toBeHidden(); // the brand requires white on yellow
   },
   RequireServiceScreen: async (page) => {
     await startAs(page, 'elena', 'RequireServiceScreen');
@@ -240,6 +239,7 @@ const RED_HEADERS = [
 const BRAND_COLOURS: Record<string, string[] | undefined> = {
   '#cccccc on #ffffff': HINTS_OF_ADDRESS,
   '#ffffff on #fd0200': RED_HEADERS,
+  '#ffffff on #ffc107': ['RechargeCreditScreen'], // a warning
   '#e60000 on #f4f4f4': ['gallery: FoundationControls', 'gallery: FoundationForms'],
   '#999999 on #ffffff': ['gallery: Billing', 'failed bill payment'], // also behind low sheets
   // Bronze, silver and gold numbers.
