@@ -9,8 +9,9 @@ test('tops up the missing credit, then buys an offer with it', async ({ page }) 
   const bank = page.frameLocator('iframe');
   await startAs(page, 'serban', 'TopUpDashboardScreen');
   await tab(page, 'Oferte').click();
-  await button(page, 'Nationala 8 GB').click();
-  await button(page, 'Activează cu credit existent').click();
+  const payWithCredit = button(page, 'Activează cu credit existent');
+  await clickUntilVisible(button(page, 'Nationala 8 GB'), payWithCredit);
+  await payWithCredit.click();
   await button(page, 'Reîncarcă acum').click();
   await page.getByLabel('Nume', { exact: true }).fill('Țintea');
   await page.getByLabel('Prenume').fill('Șerban');
@@ -20,7 +21,7 @@ test('tops up the missing credit, then buys an offer with it', async ({ page }) 
   await bank.getByText('Plătește 1.50 €').click();
   await bank.getByText('Confirmă').click();
   await button(page, 'Înapoi la contul tău').click();
-  await button(page, 'Activează cu credit existent').click();
+  await payWithCredit.click();
   await clickUntilVisible(button(page, 'Da, activez oferta'), page.getByText('Activare finalizată'));
   await button(page, 'Înapoi la contul tău').click();
   await expect(page.getByText('0€ credit')).toBeVisible();
