@@ -1,13 +1,13 @@
 // After an edit that reloads the app in the workbench, returns to the screen that was open.
 import { store } from '../App/Store/store';
-import { canOpenScreens, openScreen, waitUntil } from './signInAs';
+import { hasLineOrChoice, openScreen, waitUntil } from './signInAs';
 
 const KEY = 'screenBeforeReload';
 const screen = sessionStorage.getItem(KEY);
 const [{ type }] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
 let isReturning = type === 'reload' && Boolean(screen);
 if (screen && isReturning)
-  waitUntil(canOpenScreens).then(() => {
+  waitUntil(hasLineOrChoice).then(() => {
     isReturning = false;
     openScreen(JSON.parse(screen));
   });
@@ -15,5 +15,5 @@ if (screen && isReturning)
 addEventListener('pagehide', () => {
   if (isReturning) return; // another edit during the start
   const { name, params } = store.getState().navigation.navigation?.getCurrentRoute() ?? {};
-  sessionStorage.setItem(KEY, canOpenScreens() ? JSON.stringify({ name, params }) : '');
+  sessionStorage.setItem(KEY, hasLineOrChoice() ? JSON.stringify({ name, params }) : '');
 });

@@ -2,7 +2,7 @@ import { createAppUser } from '../App/Customer/appUser';
 import type { ContactRole } from '../App/Customer/contactRoles';
 import { createOwnLineSelection, createSelection } from '../App/Customer/subscriberService';
 import { rootNavigationService } from '../App/Navigation/rootNavigationService';
-import { isRouteName, type RouteName, SIGNED_OUT_ROUTES } from '../App/Navigation/routeNames';
+import { isRouteName } from '../App/Navigation/routeNames';
 import type { Destination } from '../App/Navigation/routeParams';
 import { onHostMessage, readPhone } from '../App/Platform/sandbox.web';
 import { storage } from '../App/Platform/storage';
@@ -29,15 +29,11 @@ function hasStarted() {
   return currentRoute !== null && currentRoute !== 'WelcomeScreen';
 }
 
-/**
- * Whether the dashboard has opened, and a line is chosen, can be chosen, or doesn't exist. A screen that opens earlier
- * would be closed when the dashboard opens.
- */
-export function canOpenScreens() {
-  const { auth, identity, navigation } = store.getState();
+/** Whether the user is signed in and a line is chosen, can be chosen, or doesn't exist. */
+export function hasLineOrChoice() {
+  const { auth, identity } = store.getState();
   const hasLines = auth.user?.contactRoles?.length;
-  const isDashboardOpen = !SIGNED_OUT_ROUTES.includes(navigation.currentRoute as RouteName);
-  return auth.isLoggedIn && isDashboardOpen && (auth.isIdentitySelected || identity.isSelectorShown || !hasLines);
+  return auth.isLoggedIn && (auth.isIdentitySelected || identity.isSelectorShown || !hasLines);
 }
 
 /** Returns what the phone would have stored when the line was chosen. */
@@ -79,7 +75,8 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   const response = await fetch(`/sandbox/sign-in/${person}`, { method: 'POST' });
   const { tokenId, isSeamless } = await response.json();
   store.dispatch(AuthActions.login({ id: tokenId, isSeamless }));
-  await waitUntil(canOpenScreens);
-  if (open !== 'DashboardScreen') openScreen({ name: open });
+  // The dashboard opens before a line is chosen. Opening it later would close what the user has opened since.
+  await waitUntil(open === 'DashboardScreen' ? () => store.getState().auth.isLoggedIn : hasLineOrChoice);
+  openScreen({ name: open });
   onHostMessage('open', openScreen);
 }
