@@ -24,7 +24,7 @@ interface Customer {
   person: string;
   /** Visible once the dashboard has loaded. */
   text: string;
-  /** What the customer taps after the first sign-in to select a line. */
+  /** Labels to tap after the first sign-in, to select a line. */
   line?: string[];
 }
 const ANA = { person: 'ana', text: 'Bun' };
