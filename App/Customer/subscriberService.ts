@@ -10,6 +10,8 @@ export interface SelectedEntity extends ContactRole {
   username?: string;
   /** ID of the line, not of the entity. */
   selectedEntityId: string;
+  /** Stored by earlier versions. */
+  isOnlyLine?: boolean;
 }
 
 export const isORBUser = ({ roleName }: Pick<ContactRole, 'roleName'>) => roleName === FIXED_CONTRACT_OWNER;
@@ -88,7 +90,7 @@ export function findBillingAccount(
   selection: SelectedEntity,
   contactRoles: ContactRole[] = [],
 ): ContactRole | undefined {
-  const { username, selectedEntityId, subscriber, orbSubscriber, ...entity } = selection;
+  const { username, selectedEntityId, isOnlyLine, subscriber, orbSubscriber, ...entity } = selection;
   const { ban, orb_ban_extension } = entity;
   if (!ban && !orb_ban_extension) return undefined;
   // A selection starts with the top entity, but the service expects the account itself.

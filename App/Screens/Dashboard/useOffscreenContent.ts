@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { startTransition, useCallback, useState } from 'react';
-
-const DELAY_MS = 1000;
+import { callLater } from 'rn-qlx-foundation/Components/useDelayedCall';
 
 /**
  * Returns whether to render content outside the window, and a function to call when the user scrolls towards it. Without
@@ -9,10 +8,7 @@ const DELAY_MS = 1000;
  */
 export function useOffscreenContent(): [shouldRender: boolean, renderNow: () => void] {
   const [shouldRender, setShouldRender] = useState(false);
-  const renderLater = useCallback(() => {
-    const timer = setTimeout(() => startTransition(() => setShouldRender(true)), DELAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  const renderLater = useCallback(() => callLater(() => startTransition(() => setShouldRender(true))), []);
   useFocusEffect(renderLater); // waits while another screen covers this one
   return [shouldRender, useCallback(() => setShouldRender(true), [])];
 }

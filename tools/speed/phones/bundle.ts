@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { SourceMap } from 'node:module';
+import settings from '../../../sandbox/settings.json';
 
 const FOLDER = 'dist/phones-plain/_expo/static/js/android';
 const SOURCES = [
@@ -24,7 +25,7 @@ function getLatestTime(path: string): number {
 /** Builds the bundle for Android, unless it is newer than all source files. */
 export function buildBundle() {
   if (getTime(FOLDER) > Math.max(...SOURCES.map(getLatestTime))) return;
-  const env = { ...process.env, ...JSON.parse(readFileSync('sandbox/settings.json', 'utf8')) };
+  const env = { ...process.env, ...settings };
   const { status } = spawnSync(process.execPath, ['tools/bundleNative.mjs', '--plain'], {
     env,
     stdio: ['ignore', 'ignore', 'inherit'],

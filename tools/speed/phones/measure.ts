@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
-import { readFileSync } from 'node:fs';
 import { Session } from 'node:inspector/promises';
 import { type Phone, startPhone } from '../../../e2e/native/phone.ts';
+import settings from '../../../sandbox/settings.json';
 import { findFreePorts, waitForServer } from '../../ports.mjs';
 import { buildBundle, readBundle } from './bundle.ts';
 import { CASES, type Case, type Start } from './cases.ts';
@@ -11,7 +11,7 @@ const TOP_FUNCTIONS = 40;
 
 async function startSandbox() {
   const port = await findFreePorts(Number(process.env.PORT ?? 8320));
-  const env = { ...process.env, ...JSON.parse(readFileSync('sandbox/settings.json', 'utf8')) };
+  const env = { ...process.env, ...settings };
   const args = ['--import', 'tsx', 'sandbox/main.ts', String(port)];
   const sandbox = spawn(process.execPath, args, { env, stdio: ['ignore', 'ignore', 'inherit'] });
   process.on('exit', () => sandbox.kill());
