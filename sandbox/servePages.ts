@@ -6,7 +6,7 @@ import type { SandboxPhone } from './phones.ts';
 import { toSandboxRequest } from './server.ts';
 import type { WebPages } from './webPage.ts';
 
-const frameHelperScript = readFileSync(new URL('frame-helper.js', import.meta.url), 'utf8');
+const frameHelperScript = readFileSync(new URL('browser/frame-helper.js', import.meta.url), 'utf8');
 
 const CLEANING_PAGE = `<!doctype html><script>
   const names = location.search.slice(1);

@@ -1,4 +1,4 @@
-import { HttpError, type HttpRequest, transport } from '../App/Services/createClient';
+import { HttpError, type HttpRequest, transport } from '../App/Services/http/createClient';
 
 export const httpError = (status: number, data: unknown) => ({ isHttpError: true, status, data });
 

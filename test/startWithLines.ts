@@ -1,7 +1,7 @@
 import { createAppUser, type SignInData } from '../App/Customer/appUser';
 import type { ContactRole } from '../App/Customer/contactRoles';
 import type { SelectedEntity } from '../App/Customer/subscriberService';
-import { initializeApi } from '../App/Services/providers';
+import { initializeApi } from '../App/Services/http/clients';
 import { createStore } from '../App/Shell/createStore';
 import { AppActions } from '../App/Store/app';
 import { AuthActions } from '../App/Store/auth';

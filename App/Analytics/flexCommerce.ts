@@ -1,7 +1,7 @@
 import { facebookEvents } from '../Platform/facebookEvents';
 import { firebaseAnalytics } from '../Platform/firebaseAnalytics';
 import type { FlexOffer } from '../Store/quoFlex';
-import { parseAmount } from '../Store/schema';
+import { parseAmount } from '../Store/tools/schema';
 import { runSafely } from './runSafely';
 
 type Offer = FlexOffer | null;

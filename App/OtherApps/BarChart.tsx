@@ -238,7 +238,7 @@ const styles = StyleSheet.create({
     ...Fonts.quorvel.regular,
     fontSize: 13,
     color: Colors.qlMineshaft,
-    opacity: 0.5,
+    opacity: 0.7,
   },
   details: { position: 'absolute', left: TOUCH_WIDTH - 4, bottom: LABEL_HEIGHT + 6, width: DETAILS_WIDTH + 12, gap: 4 },
   period: { ...Fonts.quorvel.regular, fontSize: 11, color: Colors.qlSteel },

@@ -3,7 +3,7 @@ import { httpError, mockApi } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import type { LegacyRole } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
-import { getCurrentTokens } from '../Services/sessionManager';
+import { getCurrentTokens } from '../Services/http/sessionManager';
 import { createStore } from '../Shell/createStore';
 import { FAQActions } from '../Store/FAQ';
 import { NavigationActions } from '../Store/navigation';

@@ -5,11 +5,11 @@ import { getEligibleFAQsCBU, getEligibleFAQsEBU, getEligibleFAQsORB } from '../C
 import { CONSUMERS, isCable } from '../Customer/kinds';
 import { hostBridge } from '../Platform/hostBridge';
 import { faqApi } from '../Services/FAQ';
-import { reportUnexpectedError } from '../Services/request';
-import { SessionManager } from '../Services/sessionManager';
+import { reportUnexpectedError } from '../Services/http/request';
+import { SessionManager } from '../Services/http/sessionManager';
 import { AuthActions } from '../Store/auth';
 import { FAQActions, type Question } from '../Store/FAQ';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { endLocalSession } from './auth';
 import { call, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';

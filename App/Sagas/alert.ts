@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
 import { AlertActions } from '../Store/alert';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { select, watchLatest } from './tools/effects';
 
 const ERROR_SUFFIX = /_ERROR$/;

@@ -6,8 +6,8 @@ import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
 import { cartApi, createOrderBody } from '../Services/cart';
+import { toApiError } from '../Services/http/request';
 import { profileService } from '../Services/profile';
-import { toApiError } from '../Services/request';
 import { CART_IS_FULL, CartActions, type CartResponse, isShopItem, SHOP_ORDER_KEY } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
 import { getOrderPayment } from '../Store/payment';
@@ -21,7 +21,7 @@ import {
   selectCartPurchase,
 } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { syncContractType } from './tools/onboarding';

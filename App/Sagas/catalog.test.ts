@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
-import { clients } from '../Services/providers';
+import { clients } from '../Services/http/clients';
 import { createStore } from '../Shell/createStore';
 import { CatalogActions, type Facet, isSorting } from '../Store/catalog';
 import { FlowActions } from '../Store/flow';

@@ -2,10 +2,10 @@ import { delay, put } from 'redux-saga/effects';
 import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { catalogService } from '../Services/catalog';
-import { reportUnexpectedError, toApiError } from '../Services/request';
+import { reportUnexpectedError, toApiError } from '../Services/http/request';
 import { CatalogActions, type Facet, type SortOption } from '../Store/catalog';
 import { ProductDetailsActions } from '../Store/productDetails';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { call, select, watchLatest } from './tools/effects';
 
 type Refresh = ActionOf<typeof CatalogActions.refreshProductsAttempt>;

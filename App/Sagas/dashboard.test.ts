@@ -3,7 +3,7 @@ import { appConfig } from '../Config/appConfig';
 import { createAppUser, type LegacyRole, type SignInData } from '../Customer/appUser';
 import { crashService } from '../Platform/crashService';
 import { hostBridge } from '../Platform/hostBridge';
-import { SessionManager } from '../Services/sessionManager';
+import { SessionManager } from '../Services/http/sessionManager';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { DashboardActions } from '../Store/dashboard';

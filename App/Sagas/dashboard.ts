@@ -5,10 +5,10 @@ import { getVisibleContent } from '../Customer/dashboardContent';
 import { isCable, isHybrid, isSignedInNonCustomer } from '../Customer/kinds';
 import { hostBridge } from '../Platform/hostBridge';
 import { dashboardApi as api } from '../Services/dashboard';
-import { reportUnexpectedError } from '../Services/request';
+import { reportUnexpectedError } from '../Services/http/request';
 import { AuthActions } from '../Store/auth';
 import { DashboardActions, type DashboardRequest, type Details } from '../Store/dashboard';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
 import { retryUntilResponse } from './tools/retryUntilResponse';
 

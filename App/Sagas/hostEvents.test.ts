@@ -4,8 +4,8 @@ import { mockApi } from '../../test/mockApi';
 import { createAppUser } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvent, onHostEvent } from '../Platform/hostEvents';
-import { initializeApi } from '../Services/providers';
-import { SessionManager } from '../Services/sessionManager';
+import { initializeApi } from '../Services/http/clients';
+import { SessionManager } from '../Services/http/sessionManager';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 

@@ -10,7 +10,7 @@ import {
 } from '../../test/startWithLines';
 import { buildHierarchy, type ContactRole } from '../Customer/contactRoles';
 import { hostBridge } from '../Platform/hostBridge';
-import { SessionManager } from '../Services/sessionManager';
+import { SessionManager } from '../Services/http/sessionManager';
 import { AuthActions } from '../Store/auth';
 
 const CONTACT_ROLES = 'get contact-roles';

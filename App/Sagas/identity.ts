@@ -14,13 +14,13 @@ import {
 } from '../Customer/subscriberService';
 import { hostBridge } from '../Platform/hostBridge';
 import { authApi } from '../Services/auth';
+import { reportUnexpectedError, toApiError } from '../Services/http/request';
+import { getCurrentTokens } from '../Services/http/sessionManager';
 import type { SelectedIdentity } from '../Services/lineSelection';
-import { reportUnexpectedError, toApiError } from '../Services/request';
-import { getCurrentTokens } from '../Services/sessionManager';
 import { AuthActions, type LineSelection } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
 
 /** Whether the service has refused a request, so that the remembered selection is dropped. An outage doesn't count. */

@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { reportUnexpectedError } from '../Services/http/request';
 import { pegaPlatformApi } from '../Services/pegaPlatform';
-import { reportUnexpectedError } from '../Services/request';
 import { FlowActions } from '../Store/flow';
 import { PegaPlatformActions, PegaPlatformSelectors } from '../Store/pegaPlatform';
 import { ProfileActions, ProfileSelectors } from '../Store/profile';

@@ -1,10 +1,10 @@
 import { put } from 'redux-saga/effects';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { toApiError } from '../Services/http/request';
 import { confirmNewPhoneNumberService as service } from '../Services/prConfirmPhoneNumber';
-import { toApiError } from '../Services/request';
 import { PRConfirmPhoneNumberActions } from '../Store/prConfirmPhoneNumber';
 import { PrepaidRegSelectors } from '../Store/prepaidReg';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 

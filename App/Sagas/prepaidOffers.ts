@@ -1,12 +1,12 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
-import { reportUnexpectedError, toApiError } from '../Services/request';
+import { reportUnexpectedError, toApiError } from '../Services/http/request';
 import { topUpService } from '../Services/topUp';
 import type { OfferChange } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
-import { parseAmount } from '../Store/schema';
-import type { ActionOf } from '../Store/slice';
+import { parseAmount } from '../Store/tools/schema';
+import type { ActionOf } from '../Store/tools/slice';
 import { getMissingCredit, optionKey, TopUpActions, TopUpSelectors } from '../Store/topUp';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { call, select, watchEvery, watchLatest, watchLeading } from './tools/effects';

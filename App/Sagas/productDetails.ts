@@ -1,8 +1,8 @@
 import { put } from 'redux-saga/effects';
 import { showAlert } from '../Navigation/alerts';
-import type { ApiError } from '../Services/apiResponse';
 import { catalogService, isKnownToShop } from '../Services/catalog';
-import { toApiError } from '../Services/request';
+import type { ApiError } from '../Services/http/apiResponse';
+import { toApiError } from '../Services/http/request';
 import { ProductDetailsActions, ProductDetailsSelectors } from '../Store/productDetails';
 import { ProfileSelectors } from '../Store/profile';
 import { initBuyer } from './flow';

@@ -1,13 +1,13 @@
 import { put } from 'redux-saga/effects';
 import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { toApiError } from '../Services/http/request';
 import { profileService } from '../Services/profile';
-import { toApiError } from '../Services/request';
 import { FlowActions } from '../Store/flow';
 import { ProductDetailsActions } from '../Store/productDetails';
 import { type FlowType, ProfileActions } from '../Store/profile';
 import { beginPurchase } from '../Store/purchase';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { sendOnboarding } from './tools/onboarding';

@@ -3,9 +3,9 @@ import { getPhoneNumber } from '../Customer/appUser';
 import { orderTexts } from '../Localisation/orderTexts';
 import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import type { ApiError } from '../Services/apiResponse';
+import type { ApiError } from '../Services/http/apiResponse';
+import { toApiError } from '../Services/http/request';
 import { getCardToken, quoFlexService } from '../Services/quoFlex';
-import { toApiError } from '../Services/request';
 import {
   type FlexOffer,
   type FlexPlan,
@@ -17,7 +17,7 @@ import {
   QuoFlexActions,
   type SummaryModalContent,
 } from '../Store/quoFlex';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { cancelOnClose, rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';

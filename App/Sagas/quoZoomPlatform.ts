@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 import type { VisibleContent } from '../Customer/dashboardContent';
+import { toApiError } from '../Services/http/request';
 import { zoomPlatformApi } from '../Services/quoZoomPlatform';
-import { toApiError } from '../Services/request';
 import { QuoZoomPlatformActions } from '../Store/quoZoomPlatform';
 import { call, select, watchLatest } from './tools/effects';
 

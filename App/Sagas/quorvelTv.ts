@@ -3,7 +3,7 @@ import { convertMsisdn } from '../Customer/msisdn';
 import { type QtvLine, qtvService } from '../Services/quorvelTv';
 import { type QtvModalContent, QuorvelTvActions, tvDeviceKey, tvOptionKey } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { TopUpActions } from '../Store/topUp';
 import { getOptionCreditChanges } from './tools/credit';
 import { rememberScreen } from './tools/currentScreen';

@@ -4,7 +4,7 @@ import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { requireServiceApi } from '../Services/requireService';
 import { DraftActions } from '../Store/drafts';
 import { RequireServiceActions, repairKey } from '../Store/requireService';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { waitForScreen } from './tools/currentScreen';
 import { call, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';

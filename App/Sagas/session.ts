@@ -1,10 +1,10 @@
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { isSignedInNonCustomer } from '../Customer/kinds';
-import { primeAuthService } from '../Services/primeClient';
+import { primeAuthService } from '../Services/http/primeClient';
 import { AuthActions } from '../Store/auth';
 import { SessionActions } from '../Store/session';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { call, select, watchLatest } from './tools/effects';
 
 /** If this fails, `primeClient` signs in again with its next request. */

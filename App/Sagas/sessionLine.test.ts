@@ -19,13 +19,13 @@ import {
 import type { AppUser } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
 import { createOwnLineSelection, getSubscriberNumber } from '../Customer/subscriberService';
-import { request } from '../Services/request';
-import { SessionManager } from '../Services/sessionManager';
+import { request } from '../Services/http/request';
+import { SessionManager } from '../Services/http/sessionManager';
 import { AppActions } from '../Store/app';
 import { AuthActions } from '../Store/auth';
 import { DashboardActions } from '../Store/dashboard';
 import { IdentityActions } from '../Store/identity';
-import { anything } from '../Store/schema';
+import { anything } from '../Store/tools/schema';
 import { TopUpActions } from '../Store/topUp';
 
 const account: ContactRole = { entityId: 'A', entityClass: 'Account', account: { name: 'Firma' } };

@@ -2,15 +2,15 @@ import { eventChannel } from 'redux-saga';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
 import { canChangeLine, getSubscriberNumber, isChosenElsewhere, isORBUser } from '../Customer/subscriberService';
 import { onAppForeground } from '../Platform/onAppForeground';
-import { ApiError, reportUnexpectedError } from '../Services/apiResponse';
 import { authApi } from '../Services/auth';
-import { checkLine } from '../Services/lineGate';
-import { SessionManager } from '../Services/sessionManager';
+import { ApiError, reportUnexpectedError } from '../Services/http/apiResponse';
+import { checkLine } from '../Services/http/lineGate';
+import { SessionManager } from '../Services/http/sessionManager';
 import { AuthActions, type LineSelection } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
-import type { ActionOf } from '../Store/slice';
 import { handleApixData, TealiumActions } from '../Store/tealium';
+import type { ActionOf } from '../Store/tools/slice';
 import {
   applyLine,
   findOwnLine,
@@ -32,7 +32,7 @@ import { isReconnected } from './tools/retryUntilResponse';
  *
  * - "known" while the service acts for the app's line. Requests are sent. A session starts in this state, because the
  *   sign-in service names the line.
- * - "resolving" while the worker is busy. Requests wait, for up to 20 s (`Services/lineGate.ts`). The worker's own
+ * - "resolving" while the worker is busy. Requests wait, for up to 20 s (`Services/http/lineGate.ts`). The worker's own
  *   requests don't wait.
  * - "unknown" after a failure. Waiting requests fail as not sent; the next request starts the worker again.
  *

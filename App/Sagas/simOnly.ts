@@ -1,11 +1,11 @@
 import { put } from 'redux-saga/effects';
 import { showAlert } from '../Navigation/alerts';
-import { toApiError } from '../Services/request';
+import { toApiError } from '../Services/http/request';
 import { simOnlyApi } from '../Services/simOnly';
 import { ProfileSelectors } from '../Store/profile';
 import { beginPurchase } from '../Store/purchase';
 import { SimOnlyActions } from '../Store/simOnly';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { rememberScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';

@@ -1,10 +1,10 @@
 import { put } from 'redux-saga/effects';
 import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import { toApiError } from '../Services/request';
+import { toApiError } from '../Services/http/request';
 import { simReplacementApi } from '../Services/simReplacement';
 import { SimReplacementActions, simReplacementKey } from '../Store/simReplacement';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';

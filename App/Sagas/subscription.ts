@@ -1,13 +1,13 @@
 import { put } from 'redux-saga/effects';
 import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import { toApiError } from '../Services/request';
+import { toApiError } from '../Services/http/request';
 import { subscriptionApi } from '../Services/subscription';
 import { FlowActions } from '../Store/flow';
 import { ProfileSelectors } from '../Store/profile';
 import { beginPurchase } from '../Store/purchase';
-import type { ActionOf } from '../Store/slice';
 import { SubscriptionActions } from '../Store/subscription';
+import type { ActionOf } from '../Store/tools/slice';
 import { rememberScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';

@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { NavigationActions } from '../Store/navigation';
-import type { ActionOf } from '../Store/slice';
 import { TabBarActions } from '../Store/tabBar';
+import type { ActionOf } from '../Store/tools/slice';
 import { watchLatest } from './tools/effects';
 
 const SCREENS_WITH_TAB_BAR = ['ProductDetailsScreen', 'ProductListingScreen', 'ShoppingCartScreen'];

@@ -4,8 +4,8 @@ import { TaggingManager } from '../Analytics/TaggingManager';
 import { TAGGING_CONSTANTS } from '../Analytics/taggingConstants';
 import { apixApi } from '../Services/tealium';
 import { SESSION_END_TYPES } from '../Store/auth';
-import type { ActionOf } from '../Store/slice';
 import { TealiumActions } from '../Store/tealium';
+import type { ActionOf } from '../Store/tools/slice';
 import { call, watchLatest } from './tools/effects';
 
 const { visitor_id_asset_active } = TAGGING_CONSTANTS.keys;

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE, WHILE_VERIFYING } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
-import { HttpError } from '../Services/createClient';
+import { HttpError } from '../Services/http/createClient';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { PaymentLogActions } from '../Store/payments';

@@ -1,12 +1,12 @@
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
+import { toApiError } from '../Services/http/request';
 import { quoFlexService } from '../Services/quoFlex';
-import { toApiError } from '../Services/request';
 import { topUpService } from '../Services/topUp';
 import { DashboardActions } from '../Store/dashboard';
 import { flexPlanKey, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
-import { parseAmount } from '../Store/schema';
-import type { ActionOf } from '../Store/slice';
+import { parseAmount } from '../Store/tools/schema';
+import type { ActionOf } from '../Store/tools/slice';
 import { TopUpActions, TopUpSelectors, type VoucherCredit } from '../Store/topUp';
 import { refreshOffers } from './prepaidOffers';
 import { getTopUpPaymentOptions, refreshCredit, storeCredit } from './tools/credit';

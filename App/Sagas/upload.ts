@@ -1,8 +1,8 @@
 import { put } from 'redux-saga/effects';
 import { showAlert } from '../Navigation/alerts';
-import { toApiError } from '../Services/request';
+import { toApiError } from '../Services/http/request';
 import { uploadService } from '../Services/upload';
-import type { ActionOf } from '../Store/slice';
+import type { ActionOf } from '../Store/tools/slice';
 import { UploadActions } from '../Store/upload';
 import { call, watchEvery } from './tools/effects';
 

@@ -1,8 +1,8 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { showErrorAlert } from '../Navigation/alerts';
-import type { ApiError } from '../Services/apiResponse';
-import { toApiError } from '../Services/request';
+import type { ApiError } from '../Services/http/apiResponse';
+import { toApiError } from '../Services/http/request';
 import { volteService as service } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
 import { type ActionCreator, call, cancelOn, watchLatest } from './tools/effects';

@@ -1,7 +1,7 @@
 import { appConfig } from '../Config/appConfig';
 import { question } from '../Store/FAQ';
-import { boolean, list, optional, record } from '../Store/schema';
-import { request } from './request';
+import { boolean, list, optional, record } from '../Store/tools/schema';
+import { request } from './http/request';
 
 const { kivo_faq, roaming_hints } = appConfig;
 const faqFile = record({ faqsList: optional(list(question)) });

@@ -1,5 +1,5 @@
 import { configurations } from '../Store/app';
-import { request, transaction } from './request';
+import { request, transaction } from './http/request';
 
 export const configurationsApi = {
   /** Settings that the operator can change at any time. They are also available to signed-out users. */

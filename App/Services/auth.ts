@@ -3,15 +3,15 @@ import type { AppUser, LegacyRole, SignInData } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SelectableEntity } from '../Customer/subscriberService';
 import type { SignInRequest } from '../Store/auth';
-import { list, optional, record, type Schema, text } from '../Store/schema';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
-import { shareStructure } from '../Store/structuralSharing';
-import { ApiError } from './apiResponse';
+import { list, optional, record, type Schema, text } from '../Store/tools/schema';
+import { shareStructure } from '../Store/tools/structuralSharing';
+import { ApiError } from './http/apiResponse';
+import { INTERACTIVE_TIMEOUT_MS, request } from './http/request';
+import { getCurrentTokens, SessionManager, sendLogout } from './http/sessionManager';
 import { contactRole, legacyRole, legacyUser, webUser } from './identityRecords';
 import { requestLine } from './lineSelection';
-import { INTERACTIVE_TIMEOUT_MS, request } from './request';
-import { getCurrentTokens, SessionManager, sendLogout } from './sessionManager';
 
 /** An object whose fields aren't checked. */
 const uncheckedRecord = <T>() => record({}) as Schema<T>;

@@ -1,7 +1,7 @@
 import { type AutoTopUpData, mainOfferWithDates, topUpSchedule } from '../Store/autoTopUp';
-import { anything } from '../Store/schema';
 import { store } from '../Store/store';
-import { payload, request } from './request';
+import { anything } from '../Store/tools/schema';
+import { payload, request } from './http/request';
 
 const URL = 'auto-topup/api/schedule';
 

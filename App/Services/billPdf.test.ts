@@ -1,5 +1,5 @@
 import { downloadBill } from './billPdf';
-import { SessionManager } from './sessionManager';
+import { SessionManager } from './http/sessionManager';
 
 const mockFiles = new Map<string, string>();
 const mockServer = { status: 200, requests: [] as unknown[], onRequest: () => {} };

@@ -1,7 +1,7 @@
 import { appConfig } from '../Config/appConfig';
 import { appStrings } from '../Localisation/appStrings';
 import { savePdf } from '../Platform/savePdf';
-import { SessionManager } from './sessionManager';
+import { SessionManager } from './http/sessionManager';
 
 interface Bill {
   id: string;

@@ -11,12 +11,12 @@ import type { SkuId } from '../Store/catalog';
 import { getOrderPayment } from '../Store/payment';
 import type { CartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
-import { anything, type Schema } from '../Store/schema';
 import { store } from '../Store/store';
+import { anything, type Schema } from '../Store/tools/schema';
+import { payload, request } from './http/request';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { toAddressBody } from './profile';
 import { wasRecentlyPaid } from './recentPayments';
-import { payload, request } from './request';
 
 const CART = '/bl/api/cart';
 const ITEM = `${CART}/item`;

@@ -1,9 +1,9 @@
 import { type Facet, facet, product, type SortOption, sortOption, suggestion } from '../Store/catalog';
 import { servicePlan } from '../Store/productDetails';
 import type { RootState } from '../Store/reducers';
-import { list, optional, record, strictOptional } from '../Store/schema';
 import { store } from '../Store/store';
-import { payload, request } from './request';
+import { list, optional, record, strictOptional } from '../Store/tools/schema';
+import { payload, request } from './http/request';
 
 /** The lists may be missing if nothing matches. */
 const found = record({

@@ -1,6 +1,6 @@
 import { offeredNumbers, tiers } from '../Store/changeYourNumber';
-import { amount, anything } from '../Store/schema';
-import { nonEmpty, payload, request } from './request';
+import { amount, anything } from '../Store/tools/schema';
+import { nonEmpty, payload, request } from './http/request';
 
 export const ChangeYourNumberEndpoints = {
   checkNumberEligibility: '/ppb/api/cyn/eligibility',

@@ -1,8 +1,8 @@
 import type { LegacyRole } from '../Customer/appUser';
 import { cardList } from '../Store/payment';
-import { anything } from '../Store/schema';
 import { store } from '../Store/store';
-import { request, transaction } from './request';
+import { anything } from '../Store/tools/schema';
+import { request, transaction } from './http/request';
 
 function getCardHolderHeaders(...names: ('qlPhoneNumber' | 'qlSsoFirstName' | 'qlSsoEmail')[]) {
   const profile: LegacyRole = store.getState().auth.user?.legacyRole ?? {};

@@ -4,14 +4,14 @@ import { isCable, isPaidForByOthers } from '../Customer/kinds';
 import { convertMsisdn } from '../Customer/msisdn';
 import { configurations } from '../Store/app';
 import { billKey } from '../Store/billing';
-import { dashboardFile, trayFile } from '../Store/contentFiles';
 import { dashboardResponses, type Invoice, type PaymentTileData } from '../Store/dashboard';
-import { anything, type Schema, strictOptional } from '../Store/schema';
+import { dashboardFile, trayFile } from '../Store/tools/contentFiles';
+import { anything, type Schema, strictOptional } from '../Store/tools/schema';
 import { applyRecentPaymentsToCredit } from './credit';
-import { prefetchable } from './prefetch';
+import { prefetchable } from './http/prefetch';
+import { request, transaction } from './http/request';
+import { SessionManager } from './http/sessionManager';
 import { applyRecentPaymentsToBill } from './recentPayments';
-import { request, transaction } from './request';
-import { SessionManager } from './sessionManager';
 
 export interface Customer {
   user: Pick<AppUser, 'isSeamless' | 'legacyRole' | 'webUser'>;

@@ -1,6 +1,6 @@
 import { appConfig } from '../Config/appConfig';
 import { type LandingConfig, landingConfig } from '../Store/flexLanding';
-import { request } from './request';
+import { request } from './http/request';
 
 const getQuoFlexLanding = (): Promise<LandingConfig> =>
   request(

@@ -1,7 +1,7 @@
 import type { AppUser, LegacyRole, LegacyUser, WebUser } from '../Customer/appUser';
 import type { OrbLegacyRole } from '../Customer/chosenIdentity';
 import type { ContactRole } from '../Customer/contactRoles';
-import { optional, record, type Schema, text } from '../Store/schema';
+import { optional, record, type Schema, text } from '../Store/tools/schema';
 
 /*
  * The app can't start without these records. So an invalid field is removed instead of rejecting the whole record.

@@ -1,11 +1,11 @@
 import { appConfig } from '../Config/appConfig';
 import type { SelectableEntity } from '../Customer/subscriberService';
-import { type Infer, optional, record } from '../Store/schema';
-import { ApiError } from './apiResponse';
+import { type Infer, optional, record } from '../Store/tools/schema';
+import { ApiError } from './http/apiResponse';
+import { checkLine } from './http/lineGate';
+import { request } from './http/request';
+import { getCurrentTokens, SessionManager, tokensSchema } from './http/sessionManager';
 import { ancestors, legacyRole, orbLegacyRole } from './identityRecords';
-import { checkLine } from './lineGate';
-import { request } from './request';
-import { getCurrentTokens, SessionManager, tokensSchema } from './sessionManager';
 
 const URL = 'selectedidentity/sca';
 const TIMEOUT_MS = 20_000;

@@ -1,5 +1,5 @@
-import { type Infer, list, record, text } from '../Store/schema';
-import { payload, request } from './request';
+import { type Infer, list, record, text } from '../Store/tools/schema';
+import { payload, request } from './http/request';
 
 export const LocationEndpoints = { searchTypeahead: '/prime/api/locations/typeahead' };
 

@@ -1,10 +1,10 @@
 import { getPhoneNumber } from '../Customer/appUser';
 import { advanceOrder, debtKey, eligibilityResponse, REPAID_STATUS } from '../Store/offerInAdvance';
-import { anything, parseAmount } from '../Store/schema';
 import { store } from '../Store/store';
-import { dropNullsExcept } from './createClient';
+import { anything, parseAmount } from '../Store/tools/schema';
+import { dropNullsExcept } from './http/createClient';
+import { nonEmpty, payload, request } from './http/request';
 import { applyRecentPayments } from './recentPayments';
-import { nonEmpty, payload, request } from './request';
 
 export const OfferInAdvanceEndpoints = {
   checkEligibility: '/ppb/api/eia/eligibility',

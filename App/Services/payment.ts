@@ -2,7 +2,7 @@ import { getPhoneNumber } from '../Customer/appUser';
 import { cardList, paymentResult } from '../Store/payment';
 import { store } from '../Store/store';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../Theme/device';
-import { request, transaction } from './request';
+import { request, transaction } from './http/request';
 
 /**
  * Data about the device. The bank uses it to decide whether the user must confirm a payment. Sent when paying by saved

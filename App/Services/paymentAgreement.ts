@@ -1,8 +1,8 @@
 import { getContactNumber } from '../Customer/appUser';
 import { paymentAgreement } from '../Store/paymentAgreement';
-import { anything } from '../Store/schema';
 import { store } from '../Store/store';
-import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './request';
+import { anything } from '../Store/tools/schema';
+import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './http/request';
 
 const URL = 'billing/payment/agreement/';
 

@@ -1,8 +1,8 @@
 import { recommended } from '../Store/pegaPlatform';
-import { record } from '../Store/schema';
-import { ApiError } from './apiResponse';
-import { dropNullsExcept } from './createClient';
-import { request } from './request';
+import { record } from '../Store/tools/schema';
+import { ApiError } from './http/apiResponse';
+import { dropNullsExcept } from './http/createClient';
+import { request } from './http/request';
 
 const OFFERS = '/api/pega/services';
 

@@ -1,7 +1,7 @@
 import { PrepaidRegSelectors } from '../Store/prepaidReg';
-import { anything, record, text } from '../Store/schema';
 import { store } from '../Store/store';
-import { payload, request } from './request';
+import { anything, record, text } from '../Store/tools/schema';
+import { payload, request } from './http/request';
 
 export const ConfirmNewPhoneNumberEndpoints = {
   sendValidationSms: '/oidc/api/user/sendValidationSms',

@@ -9,10 +9,10 @@ import {
   type Option,
   rechargeHistory,
 } from '../Store/prepaidOffers';
-import { anything } from '../Store/schema';
 import { store } from '../Store/store';
+import { anything } from '../Store/tools/schema';
+import { request, transaction } from './http/request';
 import { isPaidOff } from './recentPayments';
-import { request, transaction } from './request';
 
 const getUser = () => store.getState().auth.user;
 

@@ -5,8 +5,8 @@ import {
   type RegistrationForm,
   registrationResponses,
 } from '../Store/prepaidReg';
-import { anything } from '../Store/schema';
-import { payload, request } from './request';
+import { anything } from '../Store/tools/schema';
+import { payload, request } from './http/request';
 
 const PATH = '/api/prepaid-registration';
 

@@ -2,9 +2,9 @@ import { type Announcement, FlowActions } from '../Store/flow';
 import { type Address, type BuyerForm, buyerProfile, type FlowType } from '../Store/profile';
 import { isForNewContract, selectCartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
-import { anything } from '../Store/schema';
 import { store } from '../Store/store';
-import { payload, request } from './request';
+import { anything } from '../Store/tools/schema';
+import { payload, request } from './http/request';
 
 export const ProfileEndpoints = {
   continueOnBoarding: '/oidc/api/user/continueOnboarding',

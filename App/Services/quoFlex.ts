@@ -14,13 +14,13 @@ import {
   PREPAID_TO_FLEX,
 } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
-import { anything, strictOptional } from '../Store/schema';
 import { store } from '../Store/store';
+import { anything, strictOptional } from '../Store/tools/schema';
 import { cartApi } from './cart';
+import { INTERACTIVE_TIMEOUT_MS, payload, request } from './http/request';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { postOnboarding, profileService, toAddressBody, toHomeAndBirthplace } from './profile';
 import { applyRecentPaymentsToRecord } from './recentPayments';
-import { INTERACTIVE_TIMEOUT_MS, payload, request } from './request';
 
 const CART = '/bl/api/cart';
 const SCHEDULE = 'open/api/schedule';

@@ -1,5 +1,5 @@
 import { articles } from '../Store/quoZoomPlatform';
-import { request } from './request';
+import { request } from './http/request';
 
 export const zoomPlatformApi = {
   /** `feed` is an absolute URL from the dashboard's content, and may be on any server. */

@@ -8,10 +8,10 @@ import {
   tvDeviceKey,
   tvOptionKey,
 } from '../Store/quorvelTv';
-import { anything, list, record, type Schema } from '../Store/schema';
-import type { HttpRequest } from './createClient';
+import { anything, list, record, type Schema } from '../Store/tools/schema';
+import type { HttpRequest } from './http/createClient';
+import { INTERACTIVE_TIMEOUT_MS, payload, request, transaction } from './http/request';
 import { wasRecentlyPaid } from './recentPayments';
-import { INTERACTIVE_TIMEOUT_MS, payload, request, transaction } from './request';
 
 export interface QtvLine {
   customerType?: string;

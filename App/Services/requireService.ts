@@ -1,7 +1,7 @@
 import { isSector } from '../Localisation/counties';
 import type { ServiceForm } from '../Store/requireService';
-import { anything, list, text } from '../Store/schema';
-import { nonEmpty, payload, request } from './request';
+import { anything, list, text } from '../Store/tools/schema';
+import { nonEmpty, payload, request } from './http/request';
 
 export const requireServiceApi = {
   getManufacturers: () => request('primeClient', { url: '/api/service-claim/manufacturers' }, payload(list(text))),

@@ -11,12 +11,12 @@ import {
   type StatusChange,
   statusResponse,
 } from '../Store/roamingState';
-import { anything, list, record, type Schema, strictOptional } from '../Store/schema';
+import { anything, list, record, type Schema, strictOptional } from '../Store/tools/schema';
 import { optionKey } from '../Store/topUp';
-import type { HttpRequest } from './createClient';
-import { dropNulls } from './createClient';
+import type { HttpRequest } from './http/createClient';
+import { dropNulls } from './http/createClient';
+import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './http/request';
 import { wasRecentlyPaid } from './recentPayments';
-import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './request';
 
 interface RoamingRequests {
   activeOffers: (line: RoamingLine) => HttpRequest;

@@ -1,6 +1,6 @@
 import { simsFound } from '../Store/simOnly';
-import { ApiError } from './apiResponse';
-import { payload, request } from './request';
+import { ApiError } from './http/apiResponse';
+import { payload, request } from './http/request';
 
 const SIMS = '/bl/api/catalog/searchSims?q=*';
 

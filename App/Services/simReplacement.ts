@@ -1,9 +1,9 @@
 import { getPaymentStatus, SETTLEMENT_MS } from '../Store/payments';
-import { anything } from '../Store/schema';
 import { simReplacementKey, simResponse } from '../Store/simReplacement';
 import { store } from '../Store/store';
-import { ApiError } from './apiResponse';
-import { nonEmpty, payload, request } from './request';
+import { anything } from '../Store/tools/schema';
+import { ApiError } from './http/apiResponse';
+import { nonEmpty, payload, request } from './http/request';
 
 const SIM = '/ppb/api/sr';
 const CHANGE = `${SIM}/changeSim`;

@@ -1,6 +1,6 @@
 import { plansFound } from '../Store/subscription';
-import { ApiError } from './apiResponse';
-import { payload, request } from './request';
+import { ApiError } from './http/apiResponse';
+import { payload, request } from './http/request';
 
 const PLANS = '/bl/api/catalog/searchServicePlans?q=*';
 const search = (filter: string) => request('primeClient', { url: PLANS + filter }, payload(plansFound));

@@ -1,6 +1,6 @@
 import { appConfig } from '../Config/appConfig';
 import { type ApixInput, apixToken, hashedMsisdn } from '../Store/tealium';
-import { request } from './request';
+import { request } from './http/request';
 
 export const apixApi = {
   getApixToken: ({ accessData }: ApixInput) =>

@@ -2,14 +2,14 @@ import { type AppUser, getPhoneNumber } from '../Customer/appUser';
 import { getPayerDetails, isPayerKnown } from '../Customer/payer';
 import { dashboardResponses } from '../Store/dashboard';
 import { paymentResult } from '../Store/payment';
-import { anything, record, type Schema } from '../Store/schema';
 import { store } from '../Store/store';
+import { anything, record, type Schema } from '../Store/tools/schema';
 import { leiAmounts, type OfferPaymentData, recommendation, type TopUpData, voucherCredit } from '../Store/topUp';
-import { dropNullsExcept } from './createClient';
 import { applyRecentPaymentsToCredit } from './credit';
+import { dropNullsExcept } from './http/createClient';
+import { payload, request, transaction } from './http/request';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { offerCalls } from './prepaidOffers';
-import { payload, request, transaction } from './request';
 
 const getUser = () => store.getState().auth.user;
 

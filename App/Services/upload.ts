@@ -1,6 +1,6 @@
-import { anything, text } from '../Store/schema';
+import { anything, text } from '../Store/tools/schema';
 import type { BillFile } from '../Store/upload';
-import { payload, request } from './request';
+import { payload, request } from './http/request';
 
 export const UploadEndpoints = {
   uploadImageURL: '/api/aws/getPresignedUrl?contentType=PNG',

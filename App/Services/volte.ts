@@ -1,7 +1,7 @@
-import { anything, record, type Schema } from '../Store/schema';
+import { anything, record, type Schema } from '../Store/tools/schema';
 import { type Barrings, barringResponse, type Diversions, diversionResponse } from '../Store/volte';
-import { dropNullsExcept } from './createClient';
-import { INTERACTIVE_TIMEOUT_MS, nonEmpty, payload, request } from './request';
+import { dropNullsExcept } from './http/createClient';
+import { INTERACTIVE_TIMEOUT_MS, nonEmpty, payload, request } from './http/request';
 
 export const ENDPOINTS = {
   diversion: '/volte/api/diversion',

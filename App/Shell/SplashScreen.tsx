@@ -9,7 +9,7 @@ import type { AppUser } from '../Customer/appUser';
 import { convertMsisdn } from '../Customer/msisdn';
 import type { RouteName } from '../Navigation/routeNames';
 import { landingApi } from '../Services/flexLanding';
-import { initializeApi } from '../Services/providers';
+import { initializeApi } from '../Services/http/clients';
 import { AppActions } from '../Store/app';
 import { AuthActions, type SignInRequest } from '../Store/auth';
 import { useAppSelector } from '../Store/hooks';

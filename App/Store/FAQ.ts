@@ -1,6 +1,6 @@
 import type { Tokens } from './auth';
-import { type Infer, list, optional, record, text } from './schema';
-import { noPayload, slice } from './slice';
+import { type Infer, list, optional, record, text } from './tools/schema';
+import { noPayload, slice } from './tools/slice';
 
 /** Title and content are HTML. */
 export const question = record({

@@ -1,4 +1,4 @@
-import { slice } from './slice';
+import { slice } from './tools/slice';
 
 type TextFields<Part extends string> = Partial<Record<Part, string>>;
 

@@ -1,4 +1,4 @@
-import { noPayload, slice } from './slice';
+import { noPayload, slice } from './tools/slice';
 
 export interface Alert {
   type: 'danger' | 'success' | 'warning';

@@ -1,5 +1,5 @@
-import { type Infer, list, optional, record, text } from './schema';
-import { noPayload, slice } from './slice';
+import { type Infer, list, optional, record, text } from './tools/schema';
+import { noPayload, slice } from './tools/slice';
 
 /** Remote configuration. Values are converted to strings. */
 export const configurations = record({

@@ -1,8 +1,8 @@
 import { type AppUser, createAppUser, type SignInData } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
 import { canChangeLine, type SelectableEntity, type SelectedEntity } from '../Customer/subscriberService';
-import { noPayload, slice } from './slice';
-import { shareStructure } from './structuralSharing';
+import { noPayload, slice } from './tools/slice';
+import { shareStructure } from './tools/structuralSharing';
 
 export interface Tokens {
   accessToken: string;

@@ -1,5 +1,5 @@
-import { amount, anything, type Infer, list, optional, record } from './schema';
-import { type DefineAction, errorPayload, noPayload } from './slice';
+import { amount, anything, type Infer, list, optional, record } from './tools/schema';
+import { type DefineAction, errorPayload, noPayload } from './tools/slice';
 import type { ScheduleOutcome, TopUpModalContent } from './topUpModalContent';
 
 export const topUpSchedule = record({

@@ -2,8 +2,18 @@ import type { Action } from 'redux';
 import { type Product, priceWithOptionalCurrency, product, type SkuId } from './catalog';
 import { paymentResult } from './payment';
 import { euroServicePlan, type ServicePlan } from './productDetails';
-import { amount, type Infer, list, optional, parseAmount, record, strictList, strictOptional, text } from './schema';
-import { type AnyField, errorPayload, noPayload, serverErrorPayload, setField, slice } from './slice';
+import {
+  amount,
+  type Infer,
+  list,
+  optional,
+  parseAmount,
+  record,
+  strictList,
+  strictOptional,
+  text,
+} from './tools/schema';
+import { type AnyField, errorPayload, noPayload, serverErrorPayload, setField, slice } from './tools/slice';
 
 /** Values of `category` in order items. */
 export const ORDER_ITEM_CATEGORIES = {

@@ -1,4 +1,4 @@
-import { slice } from './slice';
+import { slice } from './tools/slice';
 
 /**
  * Which number a cart is for. The back end keeps one cart per customer but doesn't store this, so only the phone that

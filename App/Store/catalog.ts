@@ -11,8 +11,8 @@ import {
   type Schema,
   strictOptional,
   text,
-} from './schema';
-import { errorPayload, noPayload, serverErrorPayload, slice } from './slice';
+} from './tools/schema';
+import { errorPayload, noPayload, serverErrorPayload, slice } from './tools/slice';
 
 /** A price without a currency counts as unknown, because "249" may be euro or lei. */
 export const price = record({ amount: numericAmount, currency: text });

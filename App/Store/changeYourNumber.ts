@@ -1,5 +1,5 @@
-import { amount, boolean, type Infer, list, optional, parseAmount, record, strictOptional, text } from './schema';
-import { noPayload, serverErrorPayload, slice } from './slice';
+import { amount, boolean, type Infer, list, optional, parseAmount, record, strictOptional, text } from './tools/schema';
+import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 /** A price category for phone numbers. The cost is in euro. */
 const tier = record({

@@ -1,6 +1,6 @@
 import type { RoamingLine } from './roamingState';
-import { amount, boolean, entries, type Infer, list, optional, record, text } from './schema';
-import { noPayload, slice } from './slice';
+import { amount, boolean, entries, type Infer, list, optional, record, text } from './tools/schema';
+import { noPayload, slice } from './tools/slice';
 
 type Id = string | number;
 

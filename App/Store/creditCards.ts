@@ -1,6 +1,6 @@
 import type { cardList, SavedCard } from './payment';
-import type { Infer } from './schema';
-import { noPayload, serverErrorPayload, slice } from './slice';
+import type { Infer } from './tools/schema';
+import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 export const INITIAL_STATE = {
   loading: false,

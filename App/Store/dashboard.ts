@@ -13,9 +13,9 @@ import {
   record,
   strictOptional,
   text,
-} from './schema';
-import { noPayload, slice } from './slice';
-import { shareStructure } from './structuralSharing';
+} from './tools/schema';
+import { noPayload, slice } from './tools/slice';
+import { shareStructure } from './tools/structuralSharing';
 
 const profile = record({
   /** Day of the month on which allowances are renewed. */

@@ -1,5 +1,5 @@
 import type { HostEvents } from '../Platform/hostEvents';
-import { noPayload, slice } from './slice';
+import { noPayload, slice } from './tools/slice';
 
 export const INITIAL_STATE = {
   /** Link that the host started the app with. */

@@ -1,4 +1,4 @@
-import { slice } from './slice';
+import { slice } from './tools/slice';
 
 type FormName = 'buyer' | 'delivery' | 'flexDelivery' | 'flexPerson' | 'repair';
 

@@ -1,5 +1,5 @@
-import { boolean, type Infer, list, optional, record, text } from './schema';
-import { errorPayload, slice } from './slice';
+import { boolean, type Infer, list, optional, record, text } from './tools/schema';
+import { errorPayload, slice } from './tools/slice';
 
 const optionalBoolean = optional(boolean);
 const optionalText = optional(text);

@@ -1,4 +1,4 @@
-import { slice } from './slice';
+import { slice } from './tools/slice';
 
 /** Renewal, prepaid number that moves to a contract, or number from another operator. */
 export type Journey = 'RET' | 'MFP' | 'MNP';

@@ -6,8 +6,8 @@ import {
   getLevelsBelow,
   setORBHierarchy,
 } from '../Customer/contactRoles';
-import { noPayload, slice } from './slice';
-import { shareStructure } from './structuralSharing';
+import { noPayload, slice } from './tools/slice';
+import { shareStructure } from './tools/structuralSharing';
 
 export const INITIAL_STATE = {
   /** Top-level entities, each with its children. */

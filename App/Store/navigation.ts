@@ -1,5 +1,5 @@
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
-import { slice } from './slice';
+import { slice } from './tools/slice';
 
 export const INITIAL_STATE = {
   /** The innermost active route. */

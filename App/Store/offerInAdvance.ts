@@ -1,7 +1,7 @@
 import { toNationalNumber } from '../Customer/msisdn';
 import type { FlexCartRequest } from './quoFlex';
-import { anything, type Infer, number, numericAmount, optional, parseAmount, record, text } from './schema';
-import { noPayload, serverErrorPayload, slice } from './slice';
+import { anything, type Infer, number, numericAmount, optional, parseAmount, record, text } from './tools/schema';
+import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 /**
  * Why the eligibility is checked: the user opened the screen, or wants to order Flex, for which they must not owe

@@ -1,6 +1,6 @@
 import { parseDate } from '../Localisation/dates';
-import { boolean, type Infer, list, optional, record, strictOptional, text } from './schema';
-import { type AnyField, errorPayload, noPayload, serverErrorPayload, setField, slice } from './slice';
+import { boolean, type Infer, list, optional, record, strictOptional, text } from './tools/schema';
+import { type AnyField, errorPayload, noPayload, serverErrorPayload, setField, slice } from './tools/slice';
 
 /** Each kind of payment uses one of the two tokens. */
 export const savedCard = record({

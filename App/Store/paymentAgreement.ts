@@ -1,5 +1,5 @@
-import { type Infer, number, optional, record, text } from './schema';
-import { noPayload, slice } from './slice';
+import { type Infer, number, optional, record, text } from './tools/schema';
+import { noPayload, slice } from './tools/slice';
 
 /** Content of the sheet. */
 export const PaymentAgreementScreens = {

@@ -1,4 +1,4 @@
-import { slice } from './slice';
+import { slice } from './tools/slice';
 
 /** Content of the sheet for paying a bill. */
 export const PaymentScreens = {

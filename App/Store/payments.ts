@@ -1,4 +1,4 @@
-import { slice } from './slice';
+import { slice } from './tools/slice';
 
 /** "at the bank": the bank's page is open. "unanswered": the outcome is unknown. */
 type PaymentState = 'running' | 'at the bank' | 'done' | 'unanswered' | 'refused';

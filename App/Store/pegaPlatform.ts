@@ -1,6 +1,6 @@
 import { euroServicePlan, type ServicePlan } from './productDetails';
-import { anything, type Infer, list, record, strictOptional } from './schema';
-import { noPayload, serverErrorPayload, slice } from './slice';
+import { anything, type Infer, list, record, strictOptional } from './tools/schema';
+import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 export const recommended = record({ errorCode: anything, services: strictOptional(list(euroServicePlan)) });
 type Recommended = Infer<typeof recommended>;

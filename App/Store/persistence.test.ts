@@ -7,7 +7,7 @@ import { AuthActions } from './auth';
 import { INITIAL_STATE as INITIAL_BILLING } from './billing';
 import { CartNoteActions } from './cartNotes';
 import { reducers } from './reducers';
-import { secureStorage } from './secureStorage';
+import { secureStorage } from './tools/secureStorage';
 
 const writeStoredState = (key: string, slices: Record<string, unknown>) =>
   secureStorage.setItem(

@@ -1,7 +1,7 @@
 import type { Action, Reducer } from 'redux';
 import { createTransform, type PersistConfig, persistReducer } from 'redux-persist';
 import { restorePayments } from './payments';
-import { secureStorage } from './secureStorage';
+import { secureStorage } from './tools/secureStorage';
 
 type Fields = Record<string, unknown>;
 

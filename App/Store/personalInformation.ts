@@ -1,4 +1,4 @@
-import { noPayload, serverErrorPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 export const INITIAL_STATE = { loading: false, serverError: null as unknown };
 

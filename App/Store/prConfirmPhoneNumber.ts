@@ -1,4 +1,4 @@
-import { noPayload, slice } from './slice';
+import { noPayload, slice } from './tools/slice';
 
 /** Confirms another prepaid number with a code sent by SMS. */
 export const INITIAL_STATE = {

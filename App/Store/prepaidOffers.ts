@@ -12,8 +12,8 @@ import {
   strictOptional,
   text,
   textOrEmpty,
-} from './schema';
-import { type DefineAction, errorPayload, noPayload } from './slice';
+} from './tools/schema';
+import { type DefineAction, errorPayload, noPayload } from './tools/slice';
 
 /** Remaining amount of one part of an offer, such as its data. */
 const balance = record({

@@ -1,7 +1,7 @@
 import type { County } from '../Localisation/counties';
 import type { Language } from '../Localisation/registrationTranslations';
-import { type Infer, list, number, optional, record, text } from './schema';
-import { noPayload, serverErrorPayload, slice } from './slice';
+import { type Infer, list, number, optional, record, text } from './tools/schema';
+import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 export const registrationResponses = {
   idTypes: list(record({ id: number, country: text, name: text, type: text })),

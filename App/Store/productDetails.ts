@@ -7,8 +7,8 @@ import {
   priceWithOptionalCurrency,
   type SkuId,
 } from './catalog';
-import { amount, type Infer, list, optional, record, text } from './schema';
-import { noPayload, serverErrorPayload, slice } from './slice';
+import { amount, type Infer, list, optional, record, text } from './tools/schema';
+import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 /** `priceSchema` checks the prices of the plan and of its SKUs. */
 function createServicePlanSchema(priceSchema: typeof price) {

@@ -1,6 +1,6 @@
 import { COUNTIES, type County } from '../Localisation/counties';
-import { boolean, type Infer, optional, record, text } from './schema';
-import { serverErrorPayload, slice } from './slice';
+import { boolean, type Infer, optional, record, text } from './tools/schema';
+import { serverErrorPayload, slice } from './tools/slice';
 
 const codeAndName = record({ code: optional(text), name: optional(text) });
 /** Looks up a missing name by its code. */

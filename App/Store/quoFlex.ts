@@ -3,8 +3,18 @@ import type { County } from '../Localisation/counties';
 import type { CheckoutSummary } from './cart';
 import { priceWithOptionalCurrency } from './catalog';
 import type { Address, BuyerProfile } from './profile';
-import { amount, type Infer, list, numericAmount, optional, record, strictList, strictOptional, text } from './schema';
-import { type AnyField, errorPayload, noPayload, serverErrorPayload, slice } from './slice';
+import {
+  amount,
+  type Infer,
+  list,
+  numericAmount,
+  optional,
+  record,
+  strictList,
+  strictOptional,
+  text,
+} from './tools/schema';
+import { type AnyField, errorPayload, noPayload, serverErrorPayload, slice } from './tools/slice';
 
 /** The user gets a new number. */
 export const NEW_FLEX = 'ACQ_PRIME';

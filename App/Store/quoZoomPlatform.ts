@@ -1,5 +1,5 @@
-import { type Infer, list, optional, record, text } from './schema';
-import { noPayload, serverErrorPayload, slice } from './slice';
+import { type Infer, list, optional, record, text } from './tools/schema';
+import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 /** Only the first article is shown. */
 export const articles = optional(list(record({ title: optional(text), link: optional(text), photo: optional(text) })));

@@ -1,5 +1,15 @@
-import { amount, anything, type Infer, list, numericAmount, optional, record, strictOptional, text } from './schema';
-import { noPayload, slice } from './slice';
+import {
+  amount,
+  anything,
+  type Infer,
+  list,
+  numericAmount,
+  optional,
+  record,
+  strictOptional,
+  text,
+} from './tools/schema';
+import { noPayload, slice } from './tools/slice';
 
 /** Identifies the customer in the TV service, by a phone number or a service ID. */
 export const qtvIdentity = record({

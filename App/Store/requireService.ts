@@ -1,5 +1,5 @@
 import type { County } from '../Localisation/counties';
-import { noPayload, serverErrorPayload, slice } from './slice';
+import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 /** A defective phone, and the address where it is collected. */
 export interface ServiceForm {

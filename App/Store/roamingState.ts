@@ -1,5 +1,5 @@
-import { amount, anything, boolean, type Infer, list, optional, record, type Schema, text } from './schema';
-import { noPayload, slice } from './slice';
+import { amount, anything, boolean, type Infer, list, optional, record, type Schema, text } from './tools/schema';
+import { noPayload, slice } from './tools/slice';
 
 /** Identifies the line. Some requests need only a part of the fields. */
 export interface RoamingLine {

@@ -1,4 +1,4 @@
-import { slice } from './slice';
+import { slice } from './tools/slice';
 
 /** Response of the sign-in to digital sales. */
 interface PrimeTokens {

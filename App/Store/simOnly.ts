@@ -1,6 +1,6 @@
 import { type ServicePlan, servicePlan } from './productDetails';
-import { type Infer, list, record, strictOptional } from './schema';
-import { errorPayload, noPayload, slice } from './slice';
+import { type Infer, list, record, strictOptional } from './tools/schema';
+import { errorPayload, noPayload, slice } from './tools/slice';
 
 /** Prepaid SIM cards have the same fields as plans. */
 export const simsFound = record({ sims: strictOptional(list(servicePlan)) });

@@ -1,5 +1,5 @@
-import { amount, type Infer, optional, record } from './schema';
-import { noPayload, serverErrorPayload, slice } from './slice';
+import { amount, type Infer, optional, record } from './tools/schema';
+import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 const sim = record({
   puk1: optional(amount),

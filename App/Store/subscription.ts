@@ -1,7 +1,7 @@
 import { type ServicePlan, servicePlan } from './productDetails';
 import type { BuyerForm, FlowType } from './profile';
-import { type Infer, list, record, strictOptional } from './schema';
-import { errorPayload, noPayload, slice } from './slice';
+import { type Infer, list, record, strictOptional } from './tools/schema';
+import { errorPayload, noPayload, slice } from './tools/slice';
 
 export const plansFound = record({ services: strictOptional(list(servicePlan)) });
 type PlansFound = Infer<typeof plansFound>;

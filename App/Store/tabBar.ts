@@ -1,4 +1,4 @@
-import { slice } from './slice';
+import { slice } from './tools/slice';
 
 /** Whether the shop's tab bar is visible. */
 export const INITIAL_STATE = { isShown: false };

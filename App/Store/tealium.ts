@@ -1,6 +1,6 @@
 import { appConfig } from '../Config/appConfig';
-import { type Infer, record, text } from './schema';
-import { noPayload, slice } from './slice';
+import { type Infer, record, text } from './tools/schema';
+import { noPayload, slice } from './tools/slice';
 
 export const apixToken = record({ access_token: text });
 export const hashedMsisdn = record({ acr: text });

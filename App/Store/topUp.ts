@@ -4,8 +4,8 @@ import { defineScheduleActions, NO_SCHEDULE } from './autoTopUp';
 import type { Credit } from './dashboard';
 import type { PaymentResult } from './payment';
 import { defineOfferActions, NO_OFFERS, type OfferChange, type Option } from './prepaidOffers';
-import { amount, type Infer, list, numericAmount, optional, parseAmount, record } from './schema';
-import { type AnyField, errorPayload, noPayload, setField, slice } from './slice';
+import { amount, type Infer, list, numericAmount, optional, parseAmount, record } from './tools/schema';
+import { type AnyField, errorPayload, noPayload, setField, slice } from './tools/slice';
 import type { ScheduleOutcome, TopUpModalContent } from './topUpModalContent';
 
 /** Available amounts in euro. */

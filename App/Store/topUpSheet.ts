@@ -1,7 +1,7 @@
 import { PaymentActions } from './payment';
 import { QuoFlexActions } from './quoFlex';
-import type { AnyField } from './slice';
 import { store } from './store';
+import type { AnyField } from './tools/slice';
 import { DEFAULT_AMOUNT, type INITIAL_STATE, TopUpActions } from './topUp';
 import type { TopUpModalContent } from './topUpModalContent';
 

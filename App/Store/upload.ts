@@ -1,4 +1,4 @@
-import { errorPayload, slice } from './slice';
+import { errorPayload, slice } from './tools/slice';
 
 /** A bill from the user's current operator. */
 export interface BillFile {

@@ -1,4 +1,4 @@
-import { slice } from './slice';
+import { slice } from './tools/slice';
 
 export const INITIAL_STATE = {
   userData: null as unknown,

@@ -1,5 +1,5 @@
-import { boolean, type Infer, optional, record, type Schema, text } from './schema';
-import { noPayload, slice } from './slice';
+import { boolean, type Infer, optional, record, type Schema, text } from './tools/schema';
+import { noPayload, slice } from './tools/slice';
 
 /** Like `entries`, but rejects invalid items instead of removing them, because the whole object is sent back. */
 const strictEntries =

@@ -241,7 +241,6 @@ const BRAND_COLOURS: Record<string, string[] | undefined> = {
   '#ffffff on #fd0200': RED_HEADERS,
   '#ffffff on #ffc107': ['RechargeCreditScreen'], // a warning
   '#e60000 on #f4f4f4': ['gallery: FoundationControls', 'gallery: FoundationForms'],
-  '#999999 on #ffffff': ['gallery: Billing', 'failed bill payment'], // also behind low sheets
   // Bronze, silver and gold numbers.
   '#cd7f32 on #ffffff': ['ChangeYourNumberScreen'],
   '#868686 on #ffffff': ['ChangeYourNumberScreen'],

@@ -6,7 +6,7 @@ export const LightColors = {
   cardBackgroundColorThree: Colors.white,
   loaderContentColor: Colors.lightGrayTwo,
   loaderSweepColor: Colors.offWhite,
-  yearColor: Colors.blackTwoRGBA(0.5),
+  yearColor: Colors.blackTwoRGBA(0.7),
 };
 
 export const DarkColors: typeof LightColors = {

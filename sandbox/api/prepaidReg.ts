@@ -1,5 +1,5 @@
 import type { IdType, registrationResponses } from '../../App/Store/prepaidReg.ts';
-import type { Infer } from '../../App/Store/schema.ts';
+import type { Infer } from '../../App/Store/tools/schema.ts';
 import type { Person } from '../people.ts';
 import { type ApiRoutes, createRecords, prime } from '../server.ts';
 

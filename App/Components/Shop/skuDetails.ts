@@ -2,7 +2,7 @@ import { appConfig } from '../../Config/appConfig';
 import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { OrderItem } from '../../Store/cart';
 import type { ImageSizes, Sku } from '../../Store/catalog';
-import { parseAmount } from '../../Store/schema';
+import { parseAmount } from '../../Store/tools/schema';
 
 const PLACEHOLDER = require('../../Images/Eshop/phone-placeholder.svg');
 const LARGEST_FIRST = ['208x208', '144x144', '40x40'];

@@ -1,14 +1,14 @@
 import { all, delay, type Effect, put, race } from 'redux-saga/effects';
 import { getPhoneNumber } from '../../Customer/appUser';
 import { applyRecentPaymentsToCredit } from '../../Services/credit';
+import { reportUnexpectedError } from '../../Services/http/request';
 import { offerInAdvanceService } from '../../Services/offerInAdvance';
-import { reportUnexpectedError } from '../../Services/request';
 import { topUpService } from '../../Services/topUp';
 import { type Credit, DashboardActions } from '../../Store/dashboard';
 import { debtKey, OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { type AmountChange, isReflectedIn } from '../../Store/payments';
 import type { RootState } from '../../Store/reducers';
-import { parseAmount } from '../../Store/schema';
+import { parseAmount } from '../../Store/tools/schema';
 import { creditKey, TopUpActions } from '../../Store/topUp';
 import { call, select } from './effects';
 import { retryUntilResponse } from './retryUntilResponse';

@@ -4,8 +4,8 @@ import { showAlert } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { RouteName } from '../../Navigation/routeNames';
 import type { StandaloneRoute } from '../../Navigation/routeParams';
-import type { ApiError } from '../../Services/apiResponse';
-import { toApiError } from '../../Services/request';
+import type { ApiError } from '../../Services/http/apiResponse';
+import { toApiError } from '../../Services/http/request';
 import { rememberScreen } from './currentScreen';
 import { call } from './effects';
 

@@ -1,6 +1,6 @@
 import { delay, race, take } from 'redux-saga/effects';
+import { reportUnexpectedError } from '../../Services/http/request';
 import { profileService } from '../../Services/profile';
-import { reportUnexpectedError } from '../../Services/request';
 import type { Announcement } from '../../Store/flow';
 import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/profile';
 import { call, select } from './effects';

@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
-import type { ApiError } from '../../Services/apiResponse';
+import type { ApiError } from '../../Services/http/apiResponse';
 import { PaymentActions, type PaymentResult } from '../../Store/payment';
 import { TopUpActions } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';

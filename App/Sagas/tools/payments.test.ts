@@ -2,7 +2,7 @@ import { applyMiddleware, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { signIn } from '../../../test/signIn';
 import { createAppUser } from '../../Customer/appUser';
-import { ApiError } from '../../Services/apiResponse';
+import { ApiError } from '../../Services/http/apiResponse';
 import { applyRecentPaymentsToBill } from '../../Services/recentPayments';
 import { AuthActions } from '../../Store/auth';
 import { getPaymentStatus, PaymentLogActions, restorePayments } from '../../Store/payments';

@@ -3,7 +3,7 @@ import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
 import { cancel, delay, fork, put, race, spawn, take } from 'redux-saga/effects';
 import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
-import { ApiError, reportUnexpectedError, toApiError } from '../../Services/apiResponse';
+import { ApiError, reportUnexpectedError, toApiError } from '../../Services/http/apiResponse';
 import { LOG_OUT_TYPES } from '../../Store/auth';
 import { hasPaymentPage, type PaymentResult } from '../../Store/payment';
 import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } from '../../Store/payments';

@@ -1,7 +1,7 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
-import type { ApiError } from '../../Services/apiResponse';
-import { toApiError } from '../../Services/request';
+import type { ApiError } from '../../Services/http/apiResponse';
+import { toApiError } from '../../Services/http/request';
 import type { RootState } from '../../Store/reducers';
 import { call, select } from './effects';
 import { retryUntilResponse } from './retryUntilResponse';

@@ -1,6 +1,6 @@
 import { httpError, mockApi } from '../../../test/mockApi';
 import { createAppUser } from '../../Customer/appUser';
-import { SessionManager } from '../../Services/sessionManager';
+import { SessionManager } from '../../Services/http/sessionManager';
 import { createStore } from '../../Shell/createStore';
 import { AuthActions } from '../../Store/auth';
 import { VolteActions } from '../../Store/volte';

@@ -1,6 +1,6 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types the result of a yield as any
 import { call, delay, race, type SagaReturnType, take } from 'redux-saga/effects';
-import { ApiError } from '../../Services/apiResponse';
+import { ApiError } from '../../Services/http/apiResponse';
 import { AppActions } from '../../Store/app';
 import { isLineUnknown } from '../../Store/auth';
 import { select } from './effects';

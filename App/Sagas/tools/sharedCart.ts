@@ -1,7 +1,7 @@
 import { put } from 'redux-saga/effects';
 import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
-import { toApiError } from '../../Services/request';
+import { toApiError } from '../../Services/http/request';
 import { CartActions, cartFingerprint, namesFingerprint } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { getCartNote } from '../../Store/purchase';

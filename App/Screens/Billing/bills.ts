@@ -5,7 +5,7 @@ import { DateFormatters } from '../../Localisation/dates';
 import type { CurrentBill, Payer, PreviousBill } from '../../Store/billing';
 import type { CableBalance } from '../../Store/dashboard';
 import type { RootState } from '../../Store/reducers';
-import { parseAmount } from '../../Store/schema';
+import { parseAmount } from '../../Store/tools/schema';
 import { BillStatus } from './billStatus';
 
 export const getServiceIcons = (subscribers: readonly ContactRole[]) => [

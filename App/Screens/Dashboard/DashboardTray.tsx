@@ -18,7 +18,7 @@ import {
 import { trayTexts } from '../../Localisation/trayTexts';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
-import { shareStructure } from '../../Store/structuralSharing';
+import { shareStructure } from '../../Store/tools/structuralSharing';
 import { AssociateService } from './AssociateService';
 import { IdentitySelectorButton } from './IdentitySelectorButton';
 import { loadDashboard } from './loadDashboard';

@@ -2,7 +2,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { formatUsage } from '../../Localisation/usage';
 import type { ShortBalance } from '../../Store/dashboard';
-import { parseAmount } from '../../Store/schema';
+import { parseAmount } from '../../Store/tools/schema';
 import type { CardAmount } from './tileTexts';
 
 interface Consumption {

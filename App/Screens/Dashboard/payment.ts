@@ -4,7 +4,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
 import { dateFormatter, Helpers } from '../../Localisation/dates';
 import type { CableBalance, CostControl, Credit, Invoice } from '../../Store/dashboard';
-import { parseAmount } from '../../Store/schema';
+import { parseAmount } from '../../Store/tools/schema';
 
 const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...creditTexts } = appStrings.dashboard;
 

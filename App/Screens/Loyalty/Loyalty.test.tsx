@@ -4,7 +4,7 @@ import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { appConfig } from '../../Config/appConfig';
 import * as contacts from '../../Platform/contacts';
-import { initializeApi } from '../../Services/providers';
+import { initializeApi } from '../../Services/http/clients';
 import { DashboardWebviewScreenLoyalty } from './DashboardWebviewScreenLoyalty';
 import { PhoneContactPicker } from './PhoneContactPicker';
 

@@ -20,8 +20,8 @@ import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceT
 import { useAppSelector, useIsCardPageOpening, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { PaymentActions } from '../../Store/payment';
-import { parseAmount } from '../../Store/schema';
 import { store } from '../../Store/store';
+import { parseAmount } from '../../Store/tools/schema';
 import { creditKey } from '../../Store/topUp';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAppSelector, useIsFlexUser } from '../../Store/hooks';
 import type { ServicePlan } from '../../Store/productDetails';
-import { parseAmount } from '../../Store/schema';
+import { parseAmount } from '../../Store/tools/schema';
 
 const idsOf = (plans: ServicePlan[]) => plans.map(({ defaultSku }) => defaultSku?.id).join();
 

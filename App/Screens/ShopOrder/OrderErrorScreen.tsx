@@ -4,7 +4,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import type { ApiError } from '../../Services/apiResponse';
+import type { ApiError } from '../../Services/http/apiResponse';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 

@@ -1,6 +1,6 @@
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import type { OfferBalance, OfferBenefit } from '../../Store/prepaidOffers';
-import { parseAmount } from '../../Store/schema';
+import { parseAmount } from '../../Store/tools/schema';
 
 /** The names of these benefits already contain "unlimited". */
 const OWN_NETWORK_BENEFIT_IDS = [1000099, 10000100];

@@ -1,5 +1,5 @@
 import type { OwnOffer } from '../../Store/prepaidOffers';
-import { parseAmount } from '../../Store/schema';
+import { parseAmount } from '../../Store/tools/schema';
 
 /** Options have no balances, so an offer with balances but without a category counts as a main offer. */
 export const isMainOffer = ({ offerCategoryCode, balances = [] }: OwnOffer) =>

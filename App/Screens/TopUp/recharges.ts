@@ -1,6 +1,6 @@
 import { DateFormatters, type DateLike, Helpers } from '../../Localisation/dates';
 import type { Recharge, RechargeHistory } from '../../Store/prepaidOffers';
-import { parseAmount } from '../../Store/schema';
+import { parseAmount } from '../../Store/tools/schema';
 
 export const getMonthName = (date: DateLike) => Helpers.capitalize(DateFormatters.getMonth(date));
 export const getShortMonthName = (date: DateLike) => getMonthName(date).slice(0, 3);

@@ -41,7 +41,7 @@ export function readBundle() {
   let map: SourceMap | undefined;
   return {
     isModule: (offset: number) => text.startsWith('__d(', text.lastIndexOf('\n', offset) + 1),
-    /** Returns the source file and line, such as "App/Store/slice.ts:64". */
+    /** Returns the source file and line, such as "App/Store/tools/slice.ts:64". */
     getSource(offset: number) {
       map ??= new SourceMap(JSON.parse(readFileSync(`${FOLDER}/${file}.map`, 'utf8')));
       const line = lineStarts.findLastIndex((start) => start <= offset);

@@ -1,11 +1,11 @@
-import { runSafely } from '../Analytics/runSafely';
-import { appConfig } from '../Config/appConfig';
-import { getPhoneNumber } from '../Customer/appUser';
-import { hostBridge } from '../Platform/hostBridge';
-import { AuthActions } from '../Store/auth';
-import { anything, type Infer, record, text } from '../Store/schema';
-import { SessionActions } from '../Store/session';
-import { store } from '../Store/store';
+import { runSafely } from '../../Analytics/runSafely';
+import { appConfig } from '../../Config/appConfig';
+import { getPhoneNumber } from '../../Customer/appUser';
+import { hostBridge } from '../../Platform/hostBridge';
+import { AuthActions } from '../../Store/auth';
+import { SessionActions } from '../../Store/session';
+import { store } from '../../Store/store';
+import { anything, type Infer, record, text } from '../../Store/tools/schema';
 import { ApiError, send, toApiError } from './apiResponse';
 import { createClient } from './createClient';
 

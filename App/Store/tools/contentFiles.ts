@@ -1,6 +1,6 @@
-import type { CardContent, DashboardContent, Item } from '../Customer/dashboardContent';
-import type { ByKind, CardItem } from '../Customer/eligibility';
-import type { TrayFile } from '../Customer/trayContent';
+import type { CardContent, DashboardContent, Item } from '../../Customer/dashboardContent';
+import type { ByKind, CardItem } from '../../Customer/eligibility';
+import type { TrayFile } from '../../Customer/trayContent';
 import { boolean, entries, list, optional, record, type Schema, text, textOrEmpty } from './schema';
 
 /*

@@ -1,4 +1,4 @@
-import { sendsCookies } from '../Platform/credentials';
+import { sendsCookies } from '../../Platform/credentials';
 
 interface ClientOptions {
   baseURL?: string;

@@ -1,5 +1,5 @@
-import { recordError, recordOnce } from '../Analytics/crashReporter';
-import { anything, record, type Schema, toleratedErrors } from '../Store/schema';
+import { recordError, recordOnce } from '../../Analytics/crashReporter';
+import { anything, record, type Schema, toleratedErrors } from '../../Store/tools/schema';
 import { type HttpClient, HttpError, type HttpRequest } from './createClient';
 
 /** Error fields of all back ends. */

@@ -1,5 +1,5 @@
-import { AuthActions, isLineUnknown } from '../Store/auth';
-import { store } from '../Store/store';
+import { AuthActions, isLineUnknown } from '../../Store/auth';
+import { store } from '../../Store/store';
 
 const MAX_WAIT_MS = 20_000;
 

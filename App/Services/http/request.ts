@@ -1,8 +1,8 @@
-import type { Schema } from '../Store/schema';
+import type { Schema } from '../../Store/tools/schema';
 import { type ApiError, send } from './apiResponse';
+import { clients } from './clients';
 import type { HttpRequest } from './createClient';
 import { handleOutage } from './primeClient';
-import { clients } from './providers';
 
 export { nonEmpty, payload, reportUnexpectedError, toApiError, transaction } from './apiResponse';
 

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { enableRequests } from '../../test/xmlHttpRequest';
+import { enableRequests } from '../../../test/xmlHttpRequest';
 import { createClient, type HttpClient, type HttpError, type HttpRequest, type HttpResponse } from './createClient';
 
 let server: Server;

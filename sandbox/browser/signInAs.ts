@@ -1,17 +1,17 @@
-import { createAppUser } from '../App/Customer/appUser';
-import type { ContactRole } from '../App/Customer/contactRoles';
-import { createOwnLineSelection, createSelection } from '../App/Customer/subscriberService';
-import { rootNavigationService } from '../App/Navigation/rootNavigationService';
-import { isRouteName } from '../App/Navigation/routeNames';
-import type { Destination } from '../App/Navigation/routeParams';
-import { onHostMessage, readPhone } from '../App/Platform/sandbox.web';
-import { storage } from '../App/Platform/storage';
-import { ENTRY_POINTS } from '../App/Sagas/flow';
-import { AuthActions } from '../App/Store/auth';
-import { FlowActions } from '../App/Store/flow';
-import { store } from '../App/Store/store';
-import type { People, Person } from './people.ts';
-import type { SandboxPhone } from './phones.ts';
+import { createAppUser } from '../../App/Customer/appUser';
+import type { ContactRole } from '../../App/Customer/contactRoles';
+import { createOwnLineSelection, createSelection } from '../../App/Customer/subscriberService';
+import { rootNavigationService } from '../../App/Navigation/rootNavigationService';
+import { isRouteName } from '../../App/Navigation/routeNames';
+import type { Destination } from '../../App/Navigation/routeParams';
+import { onHostMessage, readPhone } from '../../App/Platform/sandbox.web';
+import { storage } from '../../App/Platform/storage';
+import { ENTRY_POINTS } from '../../App/Sagas/flow';
+import { AuthActions } from '../../App/Store/auth';
+import { FlowActions } from '../../App/Store/flow';
+import { store } from '../../App/Store/store';
+import type { People, Person } from '../people.ts';
+import type { SandboxPhone } from '../phones.ts';
 
 /** Polls, because the store may not exist yet. */
 export const waitUntil = (isTrue: () => boolean) =>

@@ -1,5 +1,5 @@
-import { isLineUnknown } from '../Store/auth';
-import { store } from '../Store/store';
+import { isLineUnknown } from '../../Store/auth';
+import { store } from '../../Store/store';
 import type { ApiError } from './apiResponse';
 import { SessionManager } from './sessionManager';
 

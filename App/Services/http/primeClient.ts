@@ -1,9 +1,9 @@
-import { appConfig } from '../Config/appConfig';
-import { getPhoneNumber } from '../Customer/appUser';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
-import { record, text } from '../Store/schema';
-import { SessionActions } from '../Store/session';
-import { store } from '../Store/store';
+import { appConfig } from '../../Config/appConfig';
+import { getPhoneNumber } from '../../Customer/appUser';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { SessionActions } from '../../Store/session';
+import { store } from '../../Store/store';
+import { record, text } from '../../Store/tools/schema';
 import { ApiError, payload, send } from './apiResponse';
 import { addAuthInterceptors } from './authInterceptors';
 import { createClient } from './createClient';

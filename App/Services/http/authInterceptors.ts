@@ -1,6 +1,6 @@
-import { appConfig } from '../Config/appConfig';
-import { type AppUser, getPhoneNumber, isSameLine } from '../Customer/appUser';
-import { store } from '../Store/store';
+import { appConfig } from '../../Config/appConfig';
+import { type AppUser, getPhoneNumber, isSameLine } from '../../Customer/appUser';
+import { store } from '../../Store/store';
 import { ApiError } from './apiResponse';
 import type { HttpClient, HttpError, HttpRequest, HttpResponse } from './createClient';
 import { waitForLine } from './lineGate';

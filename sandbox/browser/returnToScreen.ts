@@ -1,5 +1,5 @@
 // After an edit that reloads the app in the workbench, returns to the screen that was open.
-import { store } from '../App/Store/store';
+import { store } from '../../App/Store/store';
 import { hasLineOrChoice, openScreen, waitUntil } from './signInAs';
 
 const KEY = 'screenBeforeReload';

@@ -1,5 +1,5 @@
-let openCipher: typeof import('../Platform/recordCipher').openCipher;
-let storage: typeof import('../Platform/storage').storage;
+let openCipher: typeof import('../../Platform/recordCipher').openCipher;
+let storage: typeof import('../../Platform/storage').storage;
 let secureStorage: typeof import('./secureStorage').secureStorage;
 
 function rejectOpenCipher(times: number) {
@@ -10,8 +10,8 @@ function rejectOpenCipher(times: number) {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.resetModules();
-  ({ openCipher } = require('../Platform/recordCipher'));
-  ({ storage } = require('../Platform/storage'));
+  ({ openCipher } = require('../../Platform/recordCipher'));
+  ({ storage } = require('../../Platform/storage'));
   ({ secureStorage } = require('./secureStorage'));
 });
 afterEach(() => jest.useRealTimers());

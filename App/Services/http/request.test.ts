@@ -1,11 +1,11 @@
 /** @jest-environment node */
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { enableRequests } from '../../test/xmlHttpRequest';
-import { crashService } from '../Platform/crashService';
-import { createStore } from '../Shell/createStore';
-import { anything, list, optional, record, type Schema, text } from '../Store/schema';
-import { clients } from './providers';
+import { enableRequests } from '../../../test/xmlHttpRequest';
+import { crashService } from '../../Platform/crashService';
+import { createStore } from '../../Shell/createStore';
+import { anything, list, optional, record, type Schema, text } from '../../Store/tools/schema';
+import { clients } from './clients';
 import { payload, request, transaction } from './request';
 
 /** The server's next response. Without a status, it closes the connection. */

@@ -1,6 +1,6 @@
-import { type AppUser, createAppUser, type LegacyRole } from '../Customer/appUser';
-import { getVisibleContent } from '../Customer/dashboardContent';
-import { createPlaceholderTray, getCustomerTray } from '../Customer/trayContent';
+import { type AppUser, createAppUser, type LegacyRole } from '../../Customer/appUser';
+import { getVisibleContent } from '../../Customer/dashboardContent';
+import { createPlaceholderTray, getCustomerTray } from '../../Customer/trayContent';
 import { dashboardFile, trayFile } from './contentFiles';
 
 const visibility = { availableFor: ['silver'], isSilverLoginRequired: false };
