@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
 import type { FastifyInstance } from 'fastify';
+import { toSandboxRequest } from './apiHelpers.ts';
 import { refusePage, withFaults } from './faultInjection.ts';
 import * as features from './pages/index.ts';
 import type { SandboxPhone } from './phones.ts';
-import { toSandboxRequest } from './server.ts';
 import type { WebPages } from './webPage.ts';
 
 const frameHelperScript = readFileSync(new URL('browser/frame-helper.js', import.meta.url), 'utf8');

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import type { SandboxRequest } from './server.ts';
+import type { SandboxRequest } from './apiHelpers.ts';
 
 /** Returns a page's HTML or a redirect. `headers` only contains those that the app sets for the page. */
 export type Page = (request: SandboxRequest) => string | { to: string };

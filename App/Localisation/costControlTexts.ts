@@ -1,4 +1,4 @@
-import { formatEuros } from './formatEuros';
+import { formatEuros } from './amounts';
 
 /** Texts of the top-up dashboard. */
 export const costControlTexts = {

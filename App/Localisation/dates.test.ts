@@ -1,4 +1,5 @@
-import { DateFormatters, formatDate, Helpers } from './dates';
+import { amountFormat } from './amounts';
+import { DateFormatters, formatDate } from './dates';
 
 const { getDueDate, getMonthNumber, getMonthWithYear, getTimePeriod, getYear, subtractMonthsFromDate } = DateFormatters;
 const MARCH = '2021-03-05T23:30:00+02:00';
@@ -23,5 +24,5 @@ test.each([
   [0, 0],
   [undefined, undefined],
 ])('formats the amount %s as %s', (amount, text) => {
-  expect(Helpers.amountFormat(amount)).toBe(text);
+  expect(amountFormat(amount)).toBe(text);
 });

@@ -14,7 +14,7 @@ export const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
 export const removeDot = (text: string) => text.split('.').slice(0, 2).filter(Boolean).join(' ');
 
 /** Also removes the dot from an abbreviated month: "feb." → "Feb". */
-const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).replace('.', '');
+export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).replace('.', '');
 
 const dayAndMonth = (date: DateLike, month: 'MMM' | 'MMMM') =>
   `${dateFormatter(date, 'D')} ${capitalize(dateFormatter(date, month))}`.trim();
@@ -29,11 +29,4 @@ export const DateFormatters = {
   getDueDate: (date: DateLike) => dayAndMonth(date, 'MMMM'),
   getMonthWithYear: (date: DateLike) => `${capitalize(dateFormatter(date, 'MMMM'))}  ${dateFormatter(date, 'YYYY')}`,
   subtractMonthsFromDate,
-};
-
-export const Helpers = {
-  splitStringBySpace: (text: string) => text.split(' '),
-  /** Returns 0, null and undefined unchanged. */
-  amountFormat: <Amount extends number | null | undefined>(amount: Amount) => (amount ? amount.toFixed(2) : amount),
-  capitalize,
 };

@@ -1,4 +1,4 @@
-import { formatEuros } from './formatEuros';
+import { formatEuros } from './amounts';
 import { CHECK_BEFORE_RETRY } from './topUpTexts';
 
 /** Texts for customers who already have a Flex plan. */

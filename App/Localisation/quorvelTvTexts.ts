@@ -1,5 +1,5 @@
 import { appConfig } from '../Config/appConfig';
-import { formatEuros } from './formatEuros';
+import { formatEuros } from './amounts';
 
 const pin = appConfig.qtvDefaultPin;
 const FAILED = 'A apărut o eroare';

@@ -1,4 +1,4 @@
-import { NO_PRICE } from './formatEuros';
+import { NO_PRICE } from './amounts';
 
 const inUnit = (unit: string) => (price?: number | string) => (price === undefined ? NO_PRICE : `${price}${unit}`);
 const BUSY = 'Serviciu momentan indisponibil';

@@ -1,4 +1,4 @@
-import { formatEuros } from './formatEuros';
+import { formatEuros } from './amounts';
 
 /** Shown when there was no response: what to check before trying again. */
 export const CHECK_BEFORE_RETRY = {

@@ -1,5 +1,5 @@
+import { type ApiRoutes, prime } from '../apiHelpers.ts';
 import { generalQuestions, roamingQuestions } from '../content/faqs.ts';
-import { type ApiRoutes, prime } from '../server.ts';
 
 export const FAQ: ApiRoutes = {
   'GET /sca/prod/kivo_faq_v1.json': () => ({ body: generalQuestions }),

@@ -1,4 +1,4 @@
-import { type ApiRoutes, MW } from '../server.ts';
+import { type ApiRoutes, MW } from '../apiHelpers.ts';
 import { CACHE_SECONDS } from './roaming.ts';
 
 export const app: ApiRoutes = {

@@ -1,7 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { ContactRole } from '../../App/Customer/contactRoles.ts';
+import {
+  type ApiRoutes,
+  DXL,
+  getSelectedLineId,
+  prime,
+  type SandboxRequest,
+  type SandboxResponse,
+} from '../apiHelpers.ts';
 import type { Person } from '../people.ts';
-import { type ApiRoutes, DXL, getSelectedLineId, prime, type SandboxRequest, type SandboxResponse } from '../server.ts';
 import { createSignedOutSession, isSessionRefreshToken, issueTokens } from '../session.ts';
 
 const REFUSED: SandboxResponse = { status: 401, body: { error: 'invalid_token' } };

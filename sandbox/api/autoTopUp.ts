@@ -1,4 +1,4 @@
-import { type ApiRoutes, createRecords, inDays, prime } from '../server.ts';
+import { type ApiRoutes, createRecords, inDays, prime } from '../apiHelpers.ts';
 
 interface Schedule {
   scheduleId: string;

@@ -1,6 +1,6 @@
+import { type ApiRoutes, createRecords, DXL, inDays, MW } from '../apiHelpers.ts';
 import { pdf } from '../pdf.ts';
 import type { People } from '../people.ts';
-import { type ApiRoutes, createRecords, DXL, inDays, MW } from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { payByCard } from './payment.ts';
 

@@ -1,5 +1,5 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
-import { type ApiRoutes, createRecords, prime, requireSession, type SandboxRequest } from '../server.ts';
+import { type ApiRoutes, createRecords, prime, requireSession, type SandboxRequest } from '../apiHelpers.ts';
 import { payByCard } from './payment.ts';
 import { flexCatalog } from './quoFlex.ts';
 import { phoneCatalog, planCatalog, routerCatalog, simCatalog } from './shopCatalogs.ts';

@@ -1,8 +1,8 @@
 import { toSearchText } from '../../App/Localisation/removeDiacritics.ts';
 import type { Facet, FacetValue, SortOption } from '../../App/Store/catalog.ts';
+import { type ApiRoutes, prime } from '../apiHelpers.ts';
 import { COLORS, isPromoted, PHONES, type Phone, productOf } from '../content/catalog.ts';
 import { plansFor } from '../content/plans.ts';
-import { type ApiRoutes, prime } from '../server.ts';
 import { contracts } from './profile.ts';
 
 const PAGE = 12;

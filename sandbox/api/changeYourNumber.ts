@@ -1,5 +1,5 @@
 import type { Tier } from '../../App/Store/changeYourNumber.ts';
-import { type ApiRoutes, createRecords, dateInDays, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, createRecords, dateInDays, prime, requireSession } from '../apiHelpers.ts';
 import { consumption } from './dashboard.ts';
 
 const tiers = (isGoldLate: boolean): Tier[] => [

@@ -1,8 +1,8 @@
+import type { ApiRoutes } from '../apiHelpers.ts';
 import { dashboardContent } from '../content/dashboard.ts';
 import { landingContent } from '../content/landing.ts';
 import { roamingTariffs, TARIFF_KINDS } from '../content/roaming.ts';
 import { trayContent } from '../content/tray.ts';
-import type { ApiRoutes } from '../server.ts';
 
 const tariffs = TARIFF_KINDS.map((kind): [string, ApiRoutes[string]] => [
   `GET /sca/prod/new_kivo_roaming_tariffs_${kind}.json`,

@@ -1,5 +1,5 @@
+import { type ApiRoutes, createRecords, getSelectedLineId, inDays, MW, type SandboxRequest } from '../apiHelpers.ts';
 import { findOwner } from '../people.ts';
-import { type ApiRoutes, createRecords, getSelectedLineId, inDays, MW, type SandboxRequest } from '../server.ts';
 import { roamingStatus } from './roaming.ts';
 
 interface Allowance {

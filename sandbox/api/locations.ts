@@ -1,5 +1,5 @@
 import { toSearchText } from '../../App/Localisation/removeDiacritics.ts';
-import { type ApiRoutes, prime } from '../server.ts';
+import { type ApiRoutes, prime } from '../apiHelpers.ts';
 
 const CITIES: Record<string, string> = {
   AB: 'Alba Iulia, Aiud, Blaj, Câmpeni, Cugir, Ocna Mureș, Sebeș, Zlatna',

@@ -1,6 +1,6 @@
+import { type ApiRoutes, createRecords, dateInDays, prime, requireSession } from '../apiHelpers.ts';
 import type { People } from '../people.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, createRecords, dateInDays, prime, requireSession } from '../server.ts';
 
 interface Advance {
   /** Status of the number: -1 on, 0 off, 2 too few renewals, 5 credit to pay back. */

@@ -1,6 +1,6 @@
+import { type ApiRoutes, createRecords, inDays, MW } from '../apiHelpers.ts';
 import { ROAMING_OPTIONS } from '../content/roaming.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, createRecords, inDays, MW } from '../server.ts';
 import { consumption } from './dashboard.ts';
 import { owesCredit } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { PaymentResult, SavedCard } from '../../App/Store/payment.ts';
+import { type ApiRoutes, createRecords, MW, type SandboxRequest } from '../apiHelpers.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, createRecords, MW, type SandboxRequest } from '../server.ts';
 
 /** Cards expire at the end of a month. January is 1, and 13 is January of the next year. */
 const endOfMonth = (year: number, month: number) =>

@@ -1,4 +1,4 @@
-import { type ApiRoutes, createRecords, DAY_MS, MW } from '../server.ts';
+import { type ApiRoutes, createRecords, DAY_MS, MW } from '../apiHelpers.ts';
 import { consumption } from './dashboard.ts';
 
 interface Agreement {

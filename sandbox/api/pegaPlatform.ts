@@ -1,5 +1,5 @@
+import { type ApiRoutes, prime, requireSession } from '../apiHelpers.ts';
 import { recommendedPlan } from '../content/plans.ts';
-import { type ApiRoutes, prime, requireSession } from '../server.ts';
 
 const RECOMMENDED: Partial<Record<string, [plan: string, price: number]>> = {
   andrei: ['TOTAL', 19],

@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
+import { type ApiRoutes, prime } from '../apiHelpers.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, prime } from '../server.ts';
 
 const sent = new WeakMap<SandboxPhone, { number: string; code: string }>();
 

@@ -1,7 +1,7 @@
 import type { IdType, registrationResponses } from '../../App/Store/prepaidReg.ts';
 import type { Infer } from '../../App/Store/tools/schema.ts';
+import { type ApiRoutes, createRecords, prime } from '../apiHelpers.ts';
 import type { Person } from '../people.ts';
-import { type ApiRoutes, createRecords, prime } from '../server.ts';
 
 type Document = Infer<typeof registrationResponses.recognition>['document'];
 

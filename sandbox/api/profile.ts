@@ -1,7 +1,7 @@
 import { COUNTIES } from '../../App/Localisation/counties.ts';
 import type { Address, BuyerProfile } from '../../App/Store/profile.ts';
+import { type ApiRoutes, createRecords, prime, requireSession } from '../apiHelpers.ts';
 import { type People, people } from '../people.ts';
-import { type ApiRoutes, createRecords, prime, requireSession } from '../server.ts';
 
 type Name = keyof People;
 

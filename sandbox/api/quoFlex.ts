@@ -1,6 +1,6 @@
 import type { OrderItem } from '../../App/Store/cart.ts';
 import type { FlexOffer } from '../../App/Store/quoFlex.ts';
-import { type ApiRoutes, createRecords, inDays, prime, requireSession, type SandboxRequest } from '../server.ts';
+import { type ApiRoutes, createRecords, inDays, prime, requireSession, type SandboxRequest } from '../apiHelpers.ts';
 import { schedules } from './flexSchedule.ts';
 import { changePlan } from './offers.ts';
 import { cardOnFile, payByCard } from './payment.ts';

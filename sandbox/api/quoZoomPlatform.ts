@@ -1,4 +1,4 @@
-import type { ApiRoutes } from '../server.ts';
+import type { ApiRoutes } from '../apiHelpers.ts';
 
 /** The magazine has its own origin, on the port after the operator's. */
 const getMagazineHost = (host = '') => host.replace(/\d+$/, (port) => `${Number(port) + 1}`);

@@ -1,4 +1,11 @@
-import { type ApiRoutes, createRecords, inDays, prime, type SandboxRequest, type SandboxResponse } from '../server.ts';
+import {
+  type ApiRoutes,
+  createRecords,
+  inDays,
+  prime,
+  type SandboxRequest,
+  type SandboxResponse,
+} from '../apiHelpers.ts';
 
 interface Device {
   udid: string;

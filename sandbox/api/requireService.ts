@@ -1,5 +1,5 @@
+import { type ApiRoutes, prime } from '../apiHelpers.ts';
 import { PHONES } from '../content/catalog.ts';
-import { type ApiRoutes, prime } from '../server.ts';
 
 const DISCONTINUED_PHONES = [
   { mfg: 'A&B', name: 'A&B One' },

@@ -1,6 +1,6 @@
+import { type ApiRoutes, createRecords, MW } from '../apiHelpers.ts';
 import { PLAN_WITH_PACKS, ROAMING_OPTIONS } from '../content/roaming.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { type ApiRoutes, createRecords, MW } from '../server.ts';
 
 /** After a change, the gateway returns the previous status for this long. */
 export const CACHE_SECONDS = 2;

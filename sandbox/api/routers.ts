@@ -1,5 +1,5 @@
+import { type ApiRoutes, prime, requireSession } from '../apiHelpers.ts';
 import { ROUTER, ROUTER_PLANS } from '../content/offers.ts';
-import { type ApiRoutes, prime, requireSession } from '../server.ts';
 import { profiles } from './profile.ts';
 
 /** Names of cable customers, keyed by client code. */

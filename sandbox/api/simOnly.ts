@@ -1,5 +1,5 @@
+import { type ApiRoutes, prime, requireSession } from '../apiHelpers.ts';
 import { SIMS } from '../content/offers.ts';
-import { type ApiRoutes, prime, requireSession } from '../server.ts';
 
 export const simOnly: ApiRoutes = requireSession({
   'GET /bl/api/catalog/searchSims': ({ query }) =>

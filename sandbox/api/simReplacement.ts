@@ -1,4 +1,4 @@
-import { type ApiRoutes, createRecords, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, createRecords, prime, requireSession } from '../apiHelpers.ts';
 
 interface Sim {
   puk1: string;

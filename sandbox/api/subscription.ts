@@ -1,5 +1,5 @@
+import { type ApiRoutes, prime, requireSession } from '../apiHelpers.ts';
 import { plansFor } from '../content/plans.ts';
-import { type ApiRoutes, prime, requireSession } from '../server.ts';
 import { contracts } from './profile.ts';
 
 /** Customers who can't renew their contract yet. They only see plans with a new number. */

@@ -1,6 +1,4 @@
 import type { Recharge, RechargeHistory } from '../../App/Store/prepaidOffers.ts';
-import { findOwner, lineId } from '../people.ts';
-import type { SandboxPhone } from '../phones.ts';
 import {
   type ApiRoutes,
   createRecords,
@@ -10,7 +8,9 @@ import {
   MW,
   prime,
   type SandboxRequest,
-} from '../server.ts';
+} from '../apiHelpers.ts';
+import { findOwner, lineId } from '../people.ts';
+import type { SandboxPhone } from '../phones.ts';
 import { consumption } from './dashboard.ts';
 import { repayCredit } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { type ApiRoutes, createRecords, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, createRecords, prime, requireSession } from '../apiHelpers.ts';
 
 /** Ids of the upload URLs that haven't been used yet. */
 const uploadIds = createRecords<string[]>({}, []);

@@ -1,5 +1,5 @@
 import type { Barrings, Diversions } from '../../App/Store/volte.ts';
-import { type ApiRoutes, createRecords, prime, requireSession } from '../server.ts';
+import { type ApiRoutes, createRecords, prime, requireSession } from '../apiHelpers.ts';
 
 interface CallServices {
   diversion: Diversions;

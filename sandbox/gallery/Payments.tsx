@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { PaymentStatusNote } from '../../App/Components/Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../../App/Components/Notices/PaymentStatusNote';
 import { activationTexts } from '../../App/Localisation/paymentStatusTexts';
 import { type Payment, PaymentLogActions } from '../../App/Store/payments';
 import { store } from '../../App/Store/store';

@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, Text, View } from 'react-native';
 import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
-import { NO_PRICE } from '../../Localisation/formatEuros';
+import { NO_PRICE } from '../../Localisation/amounts';
 import type { Benefit, FlexOffer } from '../../Store/quoFlex';
 import { Colors, RED_GRADIENT, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BoldText } from '../Controls/BoldText';

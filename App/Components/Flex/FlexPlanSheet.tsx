@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { flexStopSwitchTagging as tagging } from '../../Analytics/flexEvents';
+import { NO_PRICE } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
-import { NO_PRICE } from '../../Localisation/formatEuros';
 import { NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
@@ -13,7 +13,7 @@ import { TopUpActions } from '../../Store/topUp';
 import { Colors, IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { Notice } from '../Notices/Notice';
-import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
 import { useLastOpenValue } from '../Sheets/useLastOpenValue';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { PaymentPage } from '../Web/PaymentPage';

@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { type GlyphName, LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { NO_PRICE } from '../../Localisation/amounts';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { NO_PRICE } from '../../Localisation/formatEuros';
 import type { FlexOffer } from '../../Store/quoFlex';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { flexImages } from './flexImages';

@@ -1,5 +1,5 @@
 import { appConfig } from '../../Config/appConfig';
-import { NO_PRICE } from '../../Localisation/formatEuros';
+import { NO_PRICE } from '../../Localisation/amounts';
 import type { OrderItem } from '../../Store/cart';
 import type { ImageSizes, Sku } from '../../Store/catalog';
 import { parseAmount } from '../../Store/tools/schema';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { flexCostControlTagging as tagging } from '../../Analytics/costControlEvents';
-import { NO_PRICE } from '../../Localisation/formatEuros';
+import { NO_PRICE } from '../../Localisation/amounts';
 import { usePhoneNumber } from '../../Store/hooks';
 import { flexPlanKey } from '../../Store/quoFlex';
 import { store } from '../../Store/store';

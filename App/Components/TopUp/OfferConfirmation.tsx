@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging, tnpsTagging } from '../../Analytics/topUpEvents';
+import { formatEuros } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
-import { formatEuros } from '../../Localisation/formatEuros';
 import { activationTexts } from '../../Localisation/paymentStatusTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { topUpService } from '../../Services/topUp';
@@ -14,7 +14,7 @@ import { Spacing, typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { BoldText } from '../Controls/BoldText';
 import { Heading } from '../Controls/Heading';
-import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
 import type { TopUpContentProps } from './topUpContentTypes';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';

@@ -3,7 +3,7 @@ import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { ActionButton } from '../Controls/ActionButton';
-import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
 import { PaymentMethod } from './PaymentMethod';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';

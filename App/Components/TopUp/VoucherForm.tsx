@@ -8,7 +8,7 @@ import { typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { PartlyBold } from '../Controls/PartlyBold';
 import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
-import { PaymentStatusNote } from '../Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
 import type { TopUpContentProps } from './topUpContentTypes';
 

@@ -8,7 +8,7 @@ import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareCont
 import { useScrollToField } from '../../Components/Forms/useScrollToField';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
-import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
 import { useAppSelector, usePaymentStatus } from '../../Store/hooks';
 import { RequireServiceSelectors, repairKey } from '../../Store/requireService';

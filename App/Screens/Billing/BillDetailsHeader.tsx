@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { amountFormat } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
-import { DateFormatters, Helpers } from '../../Localisation/dates';
+import { DateFormatters } from '../../Localisation/dates';
 import type { BillInfo } from '../../Store/billing';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BillStatus } from './billStatus';
@@ -24,7 +25,7 @@ export function BillDetailsHeader({ bill, customerId }: Props) {
         </Text>
         <View style={styles.total}>
           <Text testID="billing_header_totalCostLbl" style={styles.amount}>
-            {`${Helpers.amountFormat(value ?? 0)} ${currency}`}
+            {`${amountFormat(value ?? 0)} ${currency}`}
           </Text>
           {Number(value) > 0 && due ? (
             <Text testID="billing_header_dueDatelbl" style={typography.body}>{`${texts.paymentUpTo} ${due}`}</Text>

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { TileText } from '../../Components/Controls/TileText';
-import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { SheetForm } from '../../Components/Sheets/SheetForm';
 import { appStrings } from '../../Localisation/appStrings';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';

@@ -5,8 +5,9 @@ import { Circle, ContentLoader, Rect } from 'rn-qlx-billing/Components/ContentLo
 import { ErrorScreen } from 'rn-qlx-foundation';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { Touchable } from '../../Components/Controls/Touchable';
+import { amountFormat } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
-import { DateFormatters, Helpers } from '../../Localisation/dates';
+import { DateFormatters } from '../../Localisation/dates';
 import type { BillInfo } from '../../Store/billing';
 import { Colors, Fonts, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -93,7 +94,7 @@ function Content({ startDate = '', endDate = '', imageListProp = [], toggleModal
       ) : null}
       <View testID="billing_currentBill_paymentAmountContainer" style={styles.row}>
         <Text testID="billing_currentBill_paymentAmountLbl" style={styles.amount}>
-          {`${Helpers.amountFormat(value)} ${currency}`}
+          {`${amountFormat(value)} ${currency}`}
         </Text>
         {Number(value) < 0 && toggleModal && (
           <IconButton

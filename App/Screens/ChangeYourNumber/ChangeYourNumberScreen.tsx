@@ -8,9 +8,9 @@ import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareCont
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
-import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
+import { formatEuros } from '../../Localisation/amounts';
 import { changeYourNumberTexts as texts } from '../../Localisation/changeYourNumberTexts';
-import { formatEuros } from '../../Localisation/formatEuros';
 import {
   ChangeYourNumberActions,
   formatOfferedNumber,

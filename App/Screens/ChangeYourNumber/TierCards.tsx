@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
+import { formatEuros, NO_PRICE } from '../../Localisation/amounts';
 import { TIER_TEXTS, changeYourNumberTexts as texts } from '../../Localisation/changeYourNumberTexts';
-import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { isFree, priceOf, type Tier } from '../../Store/changeYourNumber';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { Helpers } from '../../Localisation/dates';
+import { capitalize } from '../../Localisation/dates';
 import type { ShortBalance } from '../../Store/dashboard';
 import { Images } from '../../Theme/Images';
 import { TILE_HEIGHTS } from '../../Theme/sizes';
@@ -46,7 +46,7 @@ export function ConsumptionCarousel({ balances, customerType, visitor, ...props 
           <CardComponent
             {...tile}
             cardType="large"
-            title={Helpers.capitalize(title)}
+            title={capitalize(title)}
             Icon={ICONS[balance.amountTypeId ?? ''] ?? Images.dataSharing}
             activeIndex={page}
             paginationCount={balances.length}

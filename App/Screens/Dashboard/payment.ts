@@ -1,8 +1,9 @@
 import type { LegacyRole } from '../../Customer/appUser';
 import { isPaidForByOthers, paysBill } from '../../Customer/kinds';
+import { amountFormat } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
-import { dateFormatter, Helpers } from '../../Localisation/dates';
+import { dateFormatter } from '../../Localisation/dates';
 import type { CableBalance, CostControl, Credit, Invoice } from '../../Store/dashboard';
 import { parseAmount } from '../../Store/tools/schema';
 
@@ -12,7 +13,7 @@ const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...credi
 const formatShortDate = (date?: string) => (date ? dateFormatter(date, 'DD MMM').slice(0, 6) : '');
 const formatNumericDate = (date?: string) => (date ? dateFormatter(date, 'DD/MM/YYYY') : '');
 
-const formatMoney = (amount?: number | string) => Helpers.amountFormat(parseAmount(amount));
+const formatMoney = (amount?: number | string) => amountFormat(parseAmount(amount));
 
 export function getCreditTileProps({ balance, balanceValidity }: Credit, isNewTopUpOn: boolean) {
   return {

@@ -8,7 +8,7 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
-import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { appStrings } from '../../Localisation/appStrings';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';

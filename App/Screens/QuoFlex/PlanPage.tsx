@@ -5,8 +5,8 @@ import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-n
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
+import { formatEuros, NO_PRICE } from '../../Localisation/amounts';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
-import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { FlexHeader } from './FlexHeader';

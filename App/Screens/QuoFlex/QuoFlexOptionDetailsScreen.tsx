@@ -7,8 +7,8 @@ import { closeFlexPlanSheet, FlexPlanSheet, openFlexStop, openFlexSwitch } from 
 import { benefits } from '../../Components/Flex/flexOffer';
 import { PlanHeading } from '../../Components/Flex/PlanHeading';
 import { renderBenefits } from '../../Components/Flex/renderBenefits';
+import { formatEuros, NO_PRICE } from '../../Localisation/amounts';
 import { flexPlanTexts as texts } from '../../Localisation/flexPlanTexts';
-import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { useRouteParams } from '../../Navigation/routeParams';
 import { useAppSelector } from '../../Store/hooks';
 import { isSamePlan } from '../../Store/quoFlex';

@@ -13,7 +13,7 @@ import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOff
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
 import { hasErrors } from '../../Components/Forms/getFieldError';
-import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
 import { getContactNumber } from '../../Customer/appUser';

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { usePromotions } from '../../Components/Flex/usePromotions';
+import { formatEuros, NO_PRICE } from '../../Localisation/amounts';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { formatEuros, NO_PRICE } from '../../Localisation/formatEuros';
 import { useAppSelector } from '../../Store/hooks';
 import { PREPAID_TO_FLEX } from '../../Store/quoFlex';
 import { typography } from '../../Theme/AppTheme';

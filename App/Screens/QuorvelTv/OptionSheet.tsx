@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import { Notice } from '../../Components/Notices/Notice';
-import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { SheetSpinner } from '../../Components/Sheets/SheetSpinner';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';

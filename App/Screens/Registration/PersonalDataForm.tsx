@@ -6,7 +6,7 @@ import { CountyPicker } from '../../Components/Forms/CountyPicker';
 import { DateField } from '../../Components/Forms/DateField';
 import type { useScrollToField } from '../../Components/Forms/useScrollToField';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
-import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { Notice } from '../../Components/Notices/Notice';
-import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
 import { isNoConsumer } from '../../Customer/kinds';

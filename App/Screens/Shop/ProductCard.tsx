@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { getImageSource, getSkuDetails } from '../../Components/Shop/skuDetails';
-import { NO_PRICE } from '../../Localisation/formatEuros';
+import { NO_PRICE } from '../../Localisation/amounts';
 import type { Product } from '../../Store/catalog';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { isPreorder, StockLine } from './StockLine';

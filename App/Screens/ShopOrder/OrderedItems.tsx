@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { toNationalNumber } from '../../Customer/msisdn';
-import { NO_PRICE } from '../../Localisation/formatEuros';
+import { NO_PRICE } from '../../Localisation/amounts';
 import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
 import { getPurchase, type OrderItem, type Purchase, totalOf } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';

@@ -1,5 +1,5 @@
 import { formatStorage } from '../../Components/Shop/skuDetails';
-import { NO_PRICE } from '../../Localisation/formatEuros';
+import { NO_PRICE } from '../../Localisation/amounts';
 import type { OrderItem } from '../../Store/cart';
 
 type Price = NonNullable<OrderItem['totalPrice']>;

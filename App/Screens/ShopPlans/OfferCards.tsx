@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { NO_PRICE } from '../../Localisation/formatEuros';
+import { NO_PRICE } from '../../Localisation/amounts';
 import { shopPlansTexts as texts } from '../../Localisation/shopPlansTexts';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';

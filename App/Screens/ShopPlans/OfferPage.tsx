@@ -6,7 +6,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
-import { NO_PRICE } from '../../Localisation/formatEuros';
+import { NO_PRICE } from '../../Localisation/amounts';
 import type { ServicePlan } from '../../Store/productDetails';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { BenefitLines } from './BenefitLines';

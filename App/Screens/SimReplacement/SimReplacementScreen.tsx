@@ -9,7 +9,7 @@ import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareCont
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
-import { PaymentStatusNote } from '../../Components/Payments/PaymentStatusNote';
+import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { simReplacementTexts as texts } from '../../Localisation/simReplacementTexts';

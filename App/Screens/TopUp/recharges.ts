@@ -1,8 +1,8 @@
-import { DateFormatters, type DateLike, Helpers } from '../../Localisation/dates';
+import { capitalize, DateFormatters, type DateLike } from '../../Localisation/dates';
 import type { Recharge, RechargeHistory } from '../../Store/prepaidOffers';
 import { parseAmount } from '../../Store/tools/schema';
 
-export const getMonthName = (date: DateLike) => Helpers.capitalize(DateFormatters.getMonth(date));
+export const getMonthName = (date: DateLike) => capitalize(DateFormatters.getMonth(date));
 export const getShortMonthName = (date: DateLike) => getMonthName(date).slice(0, 3);
 
 /** The API returns only the month's number, so a month after the current one belongs to last year. */

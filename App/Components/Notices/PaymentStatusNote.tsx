@@ -4,7 +4,7 @@ import { paymentStatusTexts } from '../../Localisation/paymentStatusTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { NOTICE_STYLES } from '../Notices/Notice';
+import { NOTICE_STYLES } from './Notice';
 
 interface Props {
   /** The payment's `what` in `Store/payments.ts`. */

@@ -1,9 +1,9 @@
 import { cart } from './api/cart.ts';
 import { topUp } from './api/topUp.ts';
+import { createRecords, type SandboxRequest } from './apiHelpers.ts';
 import { ROUTER, ROUTER_PLANS, SIMS } from './content/offers.ts';
 import { people } from './people.ts';
 import type { SandboxPhone } from './phones.ts';
-import { createRecords, type SandboxRequest } from './server.ts';
 
 const phoneOf = (person: SandboxPhone['person']) => ({ person, chosenLines: {} }) as SandboxPhone;
 
