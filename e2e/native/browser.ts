@@ -112,6 +112,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     modules,
     mayOpen,
     findWebView: () => find(isWebView, 'web page'),
+    openLink: (url: string) => open({ url, navigationType: 'click' }),
     sendViewEvent,
     sendPageEvent,
     /** Loads the web view's source: a URL, or HTML with a form that submits itself. */

@@ -71,6 +71,26 @@ test('allows the club to redirect to another site, but opens tapped links outsid
   expect(await phone.browser.mayOpen(otherSite, 'click')).toBe(false);
 });
 
+test('gives the location only to the operator’s site on Android', async ({ phone }) => {
+  test.skip(phone.isIOS, 'iOS asks the user for each site.');
+  const { browser } = phone;
+  /** The library gives the location to every page, unless it is switched off for the web view. */
+  const canReadLocation = async () => (await browser.findWebView()).props.geolocationEnabled ?? true;
+  await phone.signIn('elena', 'ShopsMapScreen');
+  expect(await canReadLocation()).toBe(true); // the map can request it at once
+  await browser.load();
+  expect(await canReadLocation()).toBe(true);
+
+  const otherSite = 'http://strangers.localhost/';
+  expect(await browser.mayOpen(otherSite, 'click')).toBe(true);
+  await expect.poll(canReadLocation).toBe(false); // before the page has loaded
+  await browser.openLink(otherSite);
+  await phone.waitUntilIdle();
+  expect(await canReadLocation()).toBe(false);
+  await browser.openLink('http://operator.localhost/magazine-quorvel');
+  await expect.poll(canReadLocation).toBe(true);
+});
+
 test('reloads a page once on Android if its scripts ran before the app’s data arrived', async ({ phone }) => {
   await phone.signIn('elena');
   const navigation = { url: 'http://operator.localhost/club' };

@@ -1,5 +1,6 @@
 import { type ReactElement, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { appConfig } from '../../Config/appConfig';
 import { appStrings } from '../../Localisation/appStrings';
 import { getPageOrigin } from '../../Platform/getPageOrigin';
 import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../../Platform/WebFrame';
@@ -9,7 +10,7 @@ import { Spinner } from '../Notices/Spinner';
 import { openLinkFromPage } from './openLink';
 import { useCleanupOnClose } from './webStorageCleanup';
 
-export interface WebPageProps extends Omit<WebFrameProps, 'onLoading' | 'onExternalLink'> {
+export interface WebPageProps extends Omit<WebFrameProps, 'locationOrigin' | 'onLoading' | 'onExternalLink'> {
   indicator?: 'first load' | 'each load' | 'none';
   /** Replaces the default notice with its retry button. */
   renderError?: () => ReactElement;
@@ -59,6 +60,7 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
         ref={frame}
         source={source}
         pageData={origin ? { ...pageData, origin } : undefined}
+        locationOrigin={appConfig.web_site_url} // for its map of shops
         onLoading={(isRunning) => (!isRunning || indicator === 'each load') && setLoading(isRunning)}
         onFailed={fail}
         onExternalLink={openLinkFromPage}
