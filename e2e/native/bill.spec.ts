@@ -34,7 +34,7 @@ test('cancels a download on Android when the connection is lost', async ({ phone
   await phone.click('Detalii factură');
   await phone.click(DOWNLOAD);
   const offline = { type: 'none', isConnected: false, isInternetReachable: false, details: null };
-  phone.callApp('RCTDeviceEventEmitter', 'emit', 'netInfo.networkStatusDidChange', offline);
+  phone.emit('netInfo.networkStatusDidChange', offline);
   await phone.waitForText('factura nu a fost descărcată');
   expect(phone.nativeCalls).toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.cancelRequest']));
 });

@@ -1,11 +1,12 @@
 import vm from 'node:vm';
+import type { AppProcess } from './appProcess.ts';
 
 interface Task {
   callback: ((isLate: boolean) => unknown) | null;
 }
 
 /** Runs React's tasks one by one between other work, like the native scheduler. */
-function createScheduler() {
+function createScheduler({ runTask }: AppProcess) {
   let priority = 3;
   return {
     unstable_scheduleCallback(level: number, callback: Task['callback']) {
@@ -20,9 +21,9 @@ function createScheduler() {
         } finally {
           priority = previousPriority;
         }
-        if (task.callback) setImmediate(run);
+        if (task.callback) setImmediate(runTask, run);
       };
-      setImmediate(run);
+      setImmediate(runTask, run);
       return task;
     },
     unstable_cancelCallback(task: Task) {
@@ -62,43 +63,34 @@ const EXPO_CORE = `
   globalThis.expo = { EventEmitter, NativeModule, SharedObject, SharedRef, uuidv4: () => 'u', uuidv5: () => 'u' };
 `;
 
-/** Runs the app's code in its own context, and can stop it together with its timers. */
-export function createEngine(globals: object) {
-  let isStopped = false;
-  type Callback = (...args: unknown[]) => unknown;
-  const unlessStopped =
-    (callback: Callback): Callback =>
-    (...args) =>
-      isStopped ? undefined : callback(...args);
+type Callback = (...args: unknown[]) => unknown;
+
+/** Runs the app's code in its own context. */
+export function createEngine(appProcess: AppProcess, globals: object) {
+  const { runTask, clearTimer } = appProcess;
   const context = vm.createContext({
-    nativeRuntimeScheduler: createScheduler(),
+    nativeRuntimeScheduler: createScheduler(appProcess),
     nativePerformanceNow: () => performance.now(),
     nativeLoggingHook() {},
     TextEncoder,
     atob,
     btoa,
     queueMicrotask,
-    setTimeout: (callback: Callback, ...args: [number]) => setTimeout(unlessStopped(callback), ...args),
-    clearTimeout,
-    setInterval: (callback: Callback, ms: number) => setInterval(unlessStopped(callback), ms),
-    clearInterval,
-    setImmediate: (callback: Callback, ...args: unknown[]) => setImmediate(unlessStopped(callback), ...args),
+    setTimeout: appProcess.setTimeout,
+    clearTimeout: clearTimer,
+    setInterval: appProcess.setInterval,
+    clearInterval: clearTimer,
+    setImmediate: (callback: Callback, ...args: unknown[]) => setImmediate(runTask, () => callback(...args)),
     clearImmediate,
-    requestAnimationFrame: (callback: Callback) => setTimeout(() => unlessStopped(callback)(performance.now()), 16),
-    cancelAnimationFrame: clearTimeout,
+    requestAnimationFrame: (callback: Callback) => appProcess.setTimeout(() => callback(performance.now())),
+    cancelAnimationFrame: clearTimer,
     requestIdleCallback: (callback: Callback) =>
-      setTimeout(() => unlessStopped(callback)({ didTimeout: false, timeRemaining: () => 10 }), 1),
+      setTimeout(runTask, 1, () => callback({ didTimeout: false, timeRemaining: () => 10 })),
     cancelIdleCallback: clearTimeout,
     ...globals,
   });
   const run = (code: string | vm.Script) =>
     typeof code === 'string' ? vm.runInContext(code, context) : code.runInContext(context);
   run(EXPO_CORE);
-  return {
-    run,
-    globals: context,
-    stop() {
-      isStopped = true;
-    },
-  };
+  return { run, globals: context };
 }

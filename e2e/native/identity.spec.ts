@@ -18,11 +18,6 @@ async function refresh(phone: Phone) {
   await phone.click(/Actualizează$/);
 }
 
-function leaveAndReturn(phone: Phone) {
-  for (const app_state of ['background', 'active'])
-    phone.callApp('RCTDeviceEventEmitter', 'emit', 'appStateDidChange', { app_state });
-}
-
 test('switches lines in the tray, and restores the app’s line after a switch on the web', async ({ phone }) => {
   await signIn(phone);
   await phone.click('Servicii');
@@ -31,7 +26,8 @@ test('switches lines in the tray, and restores the app’s line after a switch o
   await phone.waitForText(SECOND_DATA);
 
   await phone.network.setPhone({ chosenLines: { andrei: `SUB-${FIRST_LINE}` } });
-  leaveAndReturn(phone);
+  phone.leaveApp();
+  phone.returnToApp();
   await phone.click('Închide'); // the selector asks which line to keep
   await refresh(phone);
   await phone.waitForText(SECOND_DATA);
@@ -73,7 +69,8 @@ test('tops up the app’s only line after another one was linked and selected on
   await phone.click(/7\.35/);
   await phone.waitForText('61.59 Lei');
   await phone.network.linkLineOnWeb();
-  leaveAndReturn(phone);
+  phone.leaveApp();
+  phone.returnToApp();
   await phone.click('Plătește');
   await phone.waitForText('Ai reîncărcat cu 10€ credit cartela cu numărul 0700100103.');
   const { topUps } = await phone.network.setPhone({});

@@ -8,6 +8,8 @@ interface ModuleLookupOptions {
   mocks: Modules;
   overrides: NativeOverrides;
   onUnmockedCall: (name: string, ...args: unknown[]) => void;
+  /** Returns a function to use instead of "Module.function". */
+  decorate: (name: string, call: Functions[string]) => Functions[string];
   create: () => object;
   /** Used for the classes of modules, if they have no mock. */
   DefaultClass?: unknown;
@@ -18,18 +20,27 @@ const UNAVAILABLE_MODULES =
   /Expo(Go|Observe)|Kernel|Updates|DevL|DevMenu|LogBox|DevSettings|HMR|Redbox|Inspector|JSCHeap/;
 
 /** Returns a function that finds native modules by name. It creates every module and function that the app requests. */
-export function createModuleLookup({ mocks, overrides, onUnmockedCall, create, DefaultClass }: ModuleLookupOptions) {
+export function createModuleLookup({
+  mocks,
+  overrides,
+  onUnmockedCall,
+  decorate,
+  create,
+  DefaultClass,
+}: ModuleLookupOptions) {
   const moduleCache = new Map<string, object | null>();
+  function findMember(target: object, name: string, member: string) {
+    if (overrides[name] && member in overrides[name]) return overrides[name][member];
+    const found = mocks[name]?.[member] ?? Reflect.get(target, member);
+    if (found !== undefined) return found;
+    return /^[A-Z]/.test(member) ? DefaultClass : (...args: unknown[]) => onUnmockedCall(`${name}.${member}`, ...args);
+  }
   const createModule = (name: string) =>
     new Proxy(create(), {
       get(target, member) {
         if (typeof member !== 'string' || member === 'then') return undefined;
-        if (overrides[name] && member in overrides[name]) return overrides[name][member];
-        const found = mocks[name]?.[member] ?? Reflect.get(target, member);
-        if (found !== undefined) return found;
-        return /^[A-Z]/.test(member)
-          ? DefaultClass
-          : (...args: unknown[]) => onUnmockedCall(`${name}.${member}`, ...args);
+        const found = findMember(target, name, member);
+        return typeof found === 'function' ? decorate(`${name}.${member}`, found as Functions[string]) : found;
       },
     });
   return (name: string) => {
