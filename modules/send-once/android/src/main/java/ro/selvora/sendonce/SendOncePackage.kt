@@ -1,0 +1,52 @@
+package ro.selvora.sendonce
+
+import android.app.Application
+import android.content.Context
+import com.facebook.react.modules.network.NetworkingModule
+import expo.modules.core.interfaces.ApplicationLifecycleListener
+import expo.modules.core.interfaces.Package
+import okhttp3.ConnectionPool
+import okhttp3.Interceptor
+import okhttp3.RequestBody
+import okhttp3.Response
+import okio.BufferedSink
+
+/**
+ * Prevents that a payment is made twice. If a connection breaks before the response arrives, OkHttp sends the request
+ * again, although the server may have carried it out.
+ *
+ * Expo only finds this class if the name of its file ends with "Package".
+ */
+class SendOncePackage : Package {
+  override fun createApplicationLifecycleListeners(context: Context): List<ApplicationLifecycleListener> =
+    listOf(object : ApplicationLifecycleListener {
+      override fun onCreate(application: Application) {
+        NetworkingModule.setCustomClientBuilder { client ->
+          client.connectionPool(connections).addInterceptor(SendOnceInterceptor(connections))
+        }
+      }
+    })
+
+  private val connections = ConnectionPool()
+}
+
+/** Sends requests with a body only once. Others, such as GET requests, can be repeated. */
+private class SendOnceInterceptor(private val connections: ConnectionPool) : Interceptor {
+  override fun intercept(chain: Interceptor.Chain): Response {
+    val request = chain.request()
+    val body = request.body ?: return chain.proceed(request)
+    // The server may have closed an idle connection. The request would fail there, because it can't be repeated.
+    connections.evictAll()
+    return chain.proceed(request.newBuilder().method(request.method, OneShotBody(body)).build())
+  }
+}
+
+private class OneShotBody(private val body: RequestBody) : RequestBody() {
+  override fun isOneShot() = true
+
+  override fun contentType() = body.contentType()
+
+  override fun contentLength() = body.contentLength()
+
+  override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
+}
