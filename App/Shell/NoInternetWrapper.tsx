@@ -1,10 +1,10 @@
-import { type PropsWithChildren, use } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type PropsWithChildren, use, useEffect, useState } from 'react';
+import { AppState, type AppStateStatus, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { withPageTracker } from '../Analytics/pageTracker';
 import { Notice } from '../Components/Notices/Notice';
 import { appStrings } from '../Localisation/appStrings';
-import { fetchNetwork, type NetworkState, onNetworkChange } from '../Platform/network';
+import { type NetworkState, onNetworkChange, refreshNetwork } from '../Platform/network';
 import { TopLayer } from '../Platform/TopLayer';
 import { AppActions } from '../Store/app';
 import { useAppSelector } from '../Store/hooks';
@@ -19,12 +19,41 @@ function storeNetworkState({ isConnected, type }: NetworkState) {
 /** Updates the store from the very start, so that the first screen doesn't open with the offline notice. */
 export const listenToNetwork = () => onNetworkChange(storeNetworkState);
 
-const refetchNetworkState = () => fetchNetwork().then(storeNetworkState, () => undefined);
+const refetchNetworkState = () => refreshNetwork().then(storeNetworkState, () => undefined);
+
+/** Phones often report that there is no connection for a moment, for example when the user returns to the app. */
+const NOTICE_DELAY_MS = 2000;
+
+/** Whether the app has been offline for a while, not counting the time in the background. */
+function useIsOffline() {
+  const isDisconnected = useAppSelector(({ app }) => app.hideSplash && app.isConnected === false);
+  const [isOffline, setOffline] = useState(false);
+  useEffect(() => {
+    if (!isDisconnected) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const reset = () => {
+      clearTimeout(timer);
+      timer = undefined;
+      setOffline(false);
+    };
+    const handleAppState = (state: AppStateStatus) => {
+      if (state === 'background') reset();
+      else timer ??= setTimeout(() => setOffline(true), NOTICE_DELAY_MS);
+    };
+    handleAppState(AppState.currentState);
+    const { remove } = AppState.addEventListener('change', handleAppState);
+    return () => {
+      remove();
+      reset();
+    };
+  }, [isDisconnected]);
+  return isOffline;
+}
 
 /** Covers the app while it is offline. The screens below keep their input. */
 export const NoInternetWrapper = withPageTracker(function NoInternetWrapper({ children }: PropsWithChildren) {
   const insets = use(SafeAreaInsetsContext);
-  const isOffline = useAppSelector(({ app }) => app.hideSplash && app.isConnected !== true);
+  const isOffline = useIsOffline();
   return (
     <>
       {children}

@@ -33,8 +33,7 @@ test('cancels a download on Android when the connection is lost', async ({ phone
   await phone.signIn('ana', 'BillingScreen');
   await phone.click('Detalii factură');
   await phone.click(DOWNLOAD);
-  const offline = { type: 'none', isConnected: false, isInternetReachable: false, details: null };
-  phone.emit('netInfo.networkStatusDidChange', offline);
+  phone.connection.set('none');
   await phone.waitForText('factura nu a fost descărcată');
   expect(phone.nativeCalls).toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.cancelRequest']));
 });

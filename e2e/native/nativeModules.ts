@@ -112,9 +112,6 @@ export function createNativeModules({
       getConstants: () => ({ initialAppState: getAppState() }),
       getCurrentAppState: (done) => callLater(() => done({ app_state: getAppState() })),
     },
-    RNCNetInfo: {
-      getCurrentState: async () => ({ type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }),
-    },
     NativeAnimatedModule: animated,
     NativeAnimatedTurboModule: animated, // name on iOS
     CookieManager: { clearAllStores: clearCookies, clearAll: clearCookies },

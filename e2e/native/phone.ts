@@ -6,6 +6,7 @@ import type { RouteName } from '../../App/Navigation/routeNames.ts';
 import type { RootState } from '../../App/Store/reducers.ts';
 import { createAppProcess } from './appProcess.ts';
 import { createBrowser, isWebView } from './browser.ts';
+import { createConnection } from './connection.ts';
 import { createEngine } from './engine.ts';
 import { createExpoModules, readViewConfig } from './expoModules.ts';
 import { createLifecycle } from './lifecycle.ts';
@@ -100,10 +101,12 @@ export function startPhone({ platform, port, memory = usedPhone(), nativeOverrid
       emit(`keyboard${time}${isOpen ? 'Show' : 'Hide'}`, { duration: 0, easing: 'keyboard', endCoordinates });
   }
   const browser = createBrowser({ isIOS, views, network, callApp, find: findView });
+  const connection = createConnection(isIOS, emit);
 
   const mocks = {
     ...createNativeModules({ isIOS, memory, network, appProcess, emit, getAppState: lifecycle.getState, report }),
     ...browser.modules,
+    ...connection.modules,
     ...views.modules,
   };
   const nativeModule = createModuleLookup({
@@ -171,12 +174,17 @@ export function startPhone({ platform, port, memory = usedPhone(), nativeOverrid
     nativeCalls,
     network,
     browser,
+    connection,
     findView,
     getViews: views.getAll,
     sendEvent: views.sendEvent,
     callApp,
     emit,
     ...lifecycle.actions,
+    returnToApp() {
+      lifecycle.actions.returnToApp();
+      connection.handleReturn();
+    },
     /** The system ends the app's process. Start another phone with this one's `memory` to open the app again. */
     stop: appProcess.end,
     /** Returns the texts of all views, including covered ones. The topmost come last. */

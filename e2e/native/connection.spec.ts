@@ -1,0 +1,31 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import { expect, test } from './test';
+
+const NOTICE = 'Lipsă conexiune internet';
+
+test('shows no offline notice while the phone doesn’t know its connection, or for a moment without one', async ({
+  phone,
+}) => {
+  await phone.signIn('elena');
+  phone.connection.set('unknown');
+  await sleep(2500);
+  expect(phone.getText()).not.toContain(NOTICE);
+  phone.connection.set('none');
+  await sleep(1000);
+  phone.leaveApp();
+  await sleep(1500);
+  phone.returnToApp();
+  await sleep(500);
+  phone.connection.set('wifi');
+  await sleep(2000);
+  expect(phone.getText()).not.toContain(NOTICE);
+});
+
+test('asks the phone for its connection when the user tries again', async ({ phone }) => {
+  await phone.signIn('elena');
+  phone.connection.set('none');
+  await phone.waitForText(NOTICE);
+  phone.connection.setSilently('cellular');
+  await phone.click('Încearcă din nou');
+  await expect.poll(phone.getText).not.toContain(NOTICE);
+});

@@ -1,0 +1,40 @@
+import type { Modules } from './modules.ts';
+
+type ConnectionType = 'unknown' | 'none' | 'wifi' | 'cellular';
+
+/** How long a phone needs to report its connection after a start, or iOS after a return to the app. */
+const REPORT_DELAY_MS = 250;
+
+/** Simulates how the phone reports its connection. Requests succeed regardless of it. */
+export function createConnection(isIOS: boolean, emit: (event: string, state: object) => void) {
+  let type: ConnectionType = isIOS ? 'wifi' : 'unknown';
+  const getState = () => {
+    const isConnected = type === 'wifi' || type === 'cellular';
+    return { type, isConnected, details: {}, ...(!isIOS && { isInternetReachable: isConnected }) };
+  };
+  const set = (newType: ConnectionType) => {
+    type = newType;
+    emit('netInfo.networkStatusDidChange', getState());
+  };
+  const modules: Modules = {
+    RNCNetInfo: {
+      getCurrentState: async () => getState(),
+      addListener: () => void (type === 'unknown' && setTimeout(set, REPORT_DELAY_MS, 'wifi')),
+    },
+  };
+  return {
+    modules,
+    /** Changes the connection and reports it to the app. */
+    set,
+    /** The user returns from another app. iOS then often reports that there is no connection, and soon corrects it. */
+    handleReturn() {
+      if (!isIOS || type === 'none') return;
+      setTimeout(set, REPORT_DELAY_MS, type);
+      set('none');
+    },
+    /** Changes the connection, but the app misses the event. */
+    setSilently(newType: ConnectionType) {
+      type = newType;
+    },
+  };
+}
