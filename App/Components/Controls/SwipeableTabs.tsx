@@ -46,8 +46,10 @@ function TabBar({ tabs, index, onChange }: Props) {
   const tabLayouts = useRef<LayoutRectangle[]>([]).current;
   const [underline] = useState(() => ({ left: new Animated.Value(0), width: new Animated.Value(0) }));
   const isPositionedRef = useRef(false);
+  /** `onLayout` may call the handler of an earlier render, so it can't rely on `index`. */
+  const activeIndexRef = useRef(index);
   const showActiveTab = () => {
-    const layout = tabLayouts[index];
+    const layout = tabLayouts[activeIndexRef.current];
     if (!layout) return;
     scrollRef.current?.scrollTo({ x: layout.x - layout.width / 2, animated: isPositionedRef.current });
     const duration = isPositionedRef.current ? 200 : 0;
@@ -56,7 +58,10 @@ function TabBar({ tabs, index, onChange }: Props) {
     timing(underline.width, { toValue: layout.width, duration, useNativeDriver: false }).start();
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when another tab is selected
-  useEffect(showActiveTab, [index]);
+  useEffect(() => {
+    activeIndexRef.current = index;
+    showActiveTab();
+  }, [index]);
   return (
     <View style={styles.bar}>
       <ScrollView
@@ -74,7 +79,7 @@ function TabBar({ tabs, index, onChange }: Props) {
             onPress={() => i !== index && onChange(i)}
             onLayout={({ nativeEvent }) => {
               tabLayouts[i] = nativeEvent.layout;
-              if (i === index) showActiveTab();
+              if (i === activeIndexRef.current) showActiveTab();
             }}
             style={styles.tab}
           >

@@ -54,9 +54,9 @@ function superviseWorker<C extends ActionCreator>(
   const lifetimes = new Map([creators].flat().map(({ type, slice }) => [type, lifetime ?? getLifetime(slice)]));
   return function* (action: ReturnType<C>) {
     const workerLifetime = lifetimes.get(action.type) ?? 'always';
+    const run = effects.call(worker, action); // not `yield*`, which wouldn't catch errors of forked tasks
     try {
-      if (workerLifetime === 'always') yield* worker(action);
-      else yield effects.race([effects.call(worker, action), effects.call(waitForEndOf, workerLifetime)]);
+      yield workerLifetime === 'always' ? run : effects.race([run, effects.call(waitForEndOf, workerLifetime)]);
     } catch (error) {
       recordError(error);
     }
