@@ -2,7 +2,6 @@
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
 import * as effects from 'redux-saga/effects';
-import { recordError } from '../../Analytics/crashReporter';
 import { isSameLine } from '../../Customer/appUser';
 import { AuthTypes } from '../../Store/auth';
 import { getLifetime, type Lifetime } from '../../Store/lifetimes';
@@ -42,11 +41,8 @@ export function* waitForEndOf(lifetime: Lifetime) {
   while (!(yield* select(hasEnded))) yield effects.take(isAuthAction);
 }
 
-/**
- * Cancels a worker at the end of `lifetime`, by default when the slice that defines its action is reset. Reports a worker
- * that throws, so that the watcher keeps handling actions.
- */
-function superviseWorker<C extends ActionCreator>(
+/** Cancels a worker at the end of `lifetime`, by default when the slice that defines its action is reset. */
+function limitWorker<C extends ActionCreator>(
   creators: OneOrMore<C>,
   worker: Worker<ReturnType<C>>,
   lifetime?: Lifetime,
@@ -54,12 +50,8 @@ function superviseWorker<C extends ActionCreator>(
   const lifetimes = new Map([creators].flat().map(({ type, slice }) => [type, lifetime ?? getLifetime(slice)]));
   return function* (action: ReturnType<C>) {
     const workerLifetime = lifetimes.get(action.type) ?? 'always';
-    const run = effects.call(worker, action); // not `yield*`, which wouldn't catch errors of forked tasks
-    try {
-      yield workerLifetime === 'always' ? run : effects.race([run, effects.call(waitForEndOf, workerLifetime)]);
-    } catch (error) {
-      recordError(error);
-    }
+    if (workerLifetime === 'always') yield* worker(action);
+    else yield effects.race([effects.call(worker, action), effects.call(waitForEndOf, workerLifetime)]);
   };
 }
 type Watch = <C extends ActionCreator>(
@@ -75,7 +67,7 @@ const createWatch =
     const { run, take } = workers;
     const types = [creators].flat().map(({ type }) => type);
     const wait = () => take(start, types);
-    const start = createStart(run, superviseWorker(creators, worker, lifetime), wait);
+    const start = createStart(run, limitWorker(creators, worker, lifetime), wait);
     wait();
   };
 
@@ -93,8 +85,11 @@ export const watchLatest = createWatch((run, worker, wait) => {
 export const watchLeading = createWatch(
   (run, worker, wait) => (action) =>
     run(function* () {
-      yield effects.call(worker, action);
-      wait();
+      try {
+        yield effects.call(worker, action);
+      } finally {
+        wait();
+      }
     }),
 );
 

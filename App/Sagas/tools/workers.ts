@@ -1,6 +1,7 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: workers take actions of every type
 import type { Action } from 'redux';
 import createSagaMiddleware, { type SagaMiddleware, stdChannel } from 'redux-saga';
+import { recordError } from '../../Analytics/crashReporter';
 
 type Taker = ((action: any) => void) & {
   cancel?: () => void;
@@ -40,7 +41,7 @@ export function createWorkerMiddleware() {
     }
   };
   takeNext(handle as Taker);
-  const middleware = createSagaMiddleware({ channel: { ...channel, take } });
+  const middleware = createSagaMiddleware({ channel: { ...channel, take }, onError: recordError });
   workers = { run: middleware.run, take };
   return middleware;
 }
