@@ -32,7 +32,10 @@ export function DashboardZoomCard() {
           </View>
         </>
       ) : (
-        <Image source={Images.zoom} accessibilityLabel="Quorvel Zoom" style={styles.whole} />
+        // The label is on the view, because in browsers an image only has one once it has loaded.
+        <View accessible accessibilityRole="image" accessibilityLabel="Quorvel Zoom" style={styles.whole}>
+          <Image source={Images.zoom} style={styles.whole} />
+        </View>
       )}
     </View>
   );
