@@ -20,3 +20,12 @@ test.each([
   mountOthers();
   expect(getMountedTabs()).toEqual(['Cost control', 'Oferte', 'Istoric']);
 });
+
+test('underlines a tab that was selected before the tabs were measured', () => {
+  jest.useFakeTimers();
+  const { rerender } = render(<SwipeableTabs tabs={tabs} index={0} onChange={() => {}} />);
+  const { onLayout } = screen.getByRole('tab', { name: 'Istoric' }).props;
+  rerender(<SwipeableTabs tabs={tabs} index={2} onChange={() => {}} />);
+  act(() => onLayout({ nativeEvent: { layout: { x: 200, width: 100 } } }));
+  expect(screen.getByTestId('underline')).toHaveStyle({ left: 200, width: 100 });
+});

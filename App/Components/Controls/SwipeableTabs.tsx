@@ -89,7 +89,7 @@ function TabBar({ tabs, index, onChange }: Props) {
             </Text>
           </Touchable>
         ))}
-        <Animated.View style={[styles.line, underline]} />
+        <Animated.View testID="underline" style={[styles.line, underline]} />
       </ScrollView>
     </View>
   );
