@@ -12,12 +12,14 @@ import okhttp3.Response
 import okio.BufferedSink
 
 /**
- * Prevents that a payment is made twice. If a connection breaks before the response arrives, OkHttp sends the request
- * again, although the server may have carried it out.
+ * Prevents double payments. By default, OkHttp sends a request again if the connection breaks before the response
+ * arrives, although the server may have carried it out.
  *
  * Expo only finds this class if the name of its file ends with "Package".
  */
 class SendOncePackage : Package {
+  private val connections = ConnectionPool()
+
   override fun createApplicationLifecycleListeners(context: Context): List<ApplicationLifecycleListener> =
     listOf(object : ApplicationLifecycleListener {
       override fun onCreate(application: Application) {
@@ -26,16 +28,14 @@ class SendOncePackage : Package {
         }
       }
     })
-
-  private val connections = ConnectionPool()
 }
 
-/** Sends requests with a body only once. Others, such as GET requests, can be repeated. */
+/** Sends requests with a body only once. Others, such as GET requests, may be repeated. */
 private class SendOnceInterceptor(private val connections: ConnectionPool) : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
     val request = chain.request()
     val body = request.body ?: return chain.proceed(request)
-    // The server may have closed an idle connection. The request would fail there, because it can't be repeated.
+    // The server may have closed an idle connection. This request would fail there, because it isn't repeated.
     connections.evictAll()
     return chain.proceed(request.newBuilder().method(request.method, OneShotBody(body)).build())
   }
