@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.qlWhite,
     ...lightShadowing,
   },
-  chosen: { borderColor: '#009900' },
+  chosen: { borderColor: Colors.trueGreen },
   expired: { opacity: 0.6 },
   way: { ...regular, padding: 10, fontSize: 14, textAlign: 'center', color: Colors.qlMineshaft },
   line: {

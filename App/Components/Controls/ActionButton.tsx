@@ -14,7 +14,18 @@ import { Colors, Fonts } from '../../Theme/AppTheme';
 import { LocalizedText } from './LocalizedText';
 import { GuardedTouchable } from './Touchable';
 
-const { qlAnotherRed, qlBlack, qlBlueLagoon, qlLilyWhite, qlMineshaft, qlPrimaryGrey, qlRed, qlSteel } = Colors;
+const {
+  qlAnotherRed,
+  qlBlack,
+  qlBlack06,
+  qlBlueLagoon,
+  qlBlueLagoonDark,
+  qlLilyWhite,
+  qlMineshaft,
+  qlPrimaryGrey,
+  qlRed,
+  qlSteel,
+} = Colors;
 const { fordGray, qlSlightGrey, qlVeryDarkGrey, qlWhite, qlWhite20 } = Colors;
 
 /** Background colours: normal and pressed. */
@@ -22,7 +33,7 @@ const FILLS = {
   primary: [qlRed, qlAnotherRed],
   secondary: [qlSteel, qlPrimaryGrey],
   dark: [qlMineshaft, qlVeryDarkGrey],
-  selected: [qlBlueLagoon, '#005F70'],
+  selected: [qlBlueLagoon, qlBlueLagoonDark],
   white: [qlWhite, qlLilyWhite],
 };
 
@@ -102,7 +113,7 @@ function getButtonStyles(type: NonNullable<Props['type']>, mode: Props['mode'], 
     type === 'white' ? [qlWhite, qlWhite] : type === 'default' ? [fordGray, qlBlack] : [qlSteel, qlMineshaft];
   return {
     box: { borderWidth: 1, borderColor, opacity: disabled ? 0.5 : 1 },
-    pressed: { backgroundColor: type === 'white' ? qlWhite20 : 'rgba(0, 0, 0, 0.06)' },
+    pressed: { backgroundColor: type === 'white' ? qlWhite20 : qlBlack06 },
     color,
   };
 }

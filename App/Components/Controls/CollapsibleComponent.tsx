@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Accordion } from 'rn-qlx-foundation/Components/Accordion/Accordion';
-import { Fonts, typography } from '../../Theme/AppTheme';
+import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { shadow } from '../../Theme/shadow';
 import { HtmlText } from '../Frame/lazyLibraries';
 import { Chevron } from './Chevron';
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: 6,
   },
-  pressed: { backgroundColor: '#F7F7F7' },
+  pressed: { backgroundColor: Colors.qlDarkerGrey },
   title: { flex: 1 },
   titleText: { ...typography.subheading, ...Fonts.quorvel.regular },
   arrow: { marginHorizontal: 5 },

@@ -15,7 +15,7 @@ interface Props {
 export const IconCheckBox = ({
   checked = false,
   size = 24,
-  iconColor = '#ffffff',
+  iconColor = Colors.qlWhite,
   backgroundColor = Colors.qlBlueLagoon,
   borderColor = Colors.qlBlueLagoon,
   borderRadius = 0,

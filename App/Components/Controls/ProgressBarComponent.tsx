@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
+import { Colors } from '../../Theme/AppTheme';
 
 /** Fills up to `progress` percent when it first appears. */
 export function ProgressBarComponent({ progress, label }: { progress: number; label?: string }) {
@@ -35,8 +36,8 @@ const styles = StyleSheet.create({
     height: 7,
     padding: 3,
     borderRadius: 30,
-    backgroundColor: '#ececec',
+    backgroundColor: Colors.progressTrack,
     justifyContent: 'center',
   },
-  fill: { height: 5, borderRadius: 15, backgroundColor: 'red' },
+  fill: { height: 5, borderRadius: 15, backgroundColor: Colors.Red },
 });

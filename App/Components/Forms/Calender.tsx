@@ -13,7 +13,7 @@ interface Props extends Pick<CalendarProps, 'maxDate' | 'onDayPress'> {
   selectedDate?: string;
 }
 
-const { qlAnotherGrey, qlBlueLagoon, qlMineshaft } = Colors;
+const { qlAnotherGrey, qlBlueLagoon, qlMineshaft, qlWhite } = Colors;
 const TODAY = {
   customStyles: {
     container: { borderWidth: 1, borderColor: qlBlueLagoon, borderRadius: 20 },
@@ -25,7 +25,7 @@ const SELECTED = {
   disableTouchEvent: true,
   customStyles: {
     container: { backgroundColor: qlBlueLagoon, borderRadius: 20 },
-    text: { ...Fonts.quorvel.bold, color: '#fff' },
+    text: { ...Fonts.quorvel.bold, color: qlWhite },
   },
 };
 

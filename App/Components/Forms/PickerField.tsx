@@ -31,7 +31,7 @@ export function PickerField({
   testID,
 }: PickerFieldProps) {
   const displayedText = value || placeholder;
-  const color = disabled || (isDimmed && !hasError) ? '#bfbfbf' : hasError ? Colors.redError : Colors.qlSteel;
+  const color = disabled || (isDimmed && !hasError) ? Colors.disabledGrey : hasError ? Colors.redError : Colors.qlSteel;
   return (
     <GuardedTouchable
       appearance={label}

@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     borderRadius: 18,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#6f6d6e',
+    backgroundColor: Colors.qlSteel,
   },
   initials: { ...Fonts.quorvel.regular, fontSize: 14, lineHeight: 18, color: Colors.qlWhite },
 });

@@ -7,7 +7,7 @@ import { timing } from 'rn-qlx-foundation/Components/motion';
 import { type Alert, AlertActions } from '../../Store/alert';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { Fonts } from '../../Theme/AppTheme';
+import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { shadow } from '../../Theme/shadow';
 import { useScreenReaderAnnouncement } from '../Notices/useScreenReaderAnnouncement';
@@ -20,9 +20,9 @@ interface Props {
 }
 
 const COLORS: Record<Alert['type'] | '', string | undefined> = {
-  danger: '#FD0200',
-  success: '#007C92',
-  warning: '#FFC107',
+  danger: Colors.qrlTopWaveRed,
+  success: Colors.qlBlueLagoon,
+  warning: Colors.qlAmber,
   '': undefined,
 };
 
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     right: 0,
     zIndex: 9999999,
     borderBottomWidth: 2,
-    borderBottomColor: 'white',
+    borderBottomColor: Colors.qlWhite,
     ...shadow({ opacity: 0.4, radius: 6, offset: 3, elevation: 8 }),
   },
   content: {
@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   icon: { width: 24, height: 24 },
-  text: { flexShrink: 1, fontSize: 16, textAlign: 'center', color: 'white', ...Fonts.quorvel.regular },
-  onYellow: { ...Fonts.quorvel.bold, textShadowColor: 'rgba(0,0,0,0.7)', textShadowRadius: 2 },
+  text: { flexShrink: 1, fontSize: 16, textAlign: 'center', color: Colors.qlWhite, ...Fonts.quorvel.regular },
+  onYellow: { ...Fonts.quorvel.bold, textShadowColor: Colors.transparent80, textShadowRadius: 2 },
 });

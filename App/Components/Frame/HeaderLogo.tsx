@@ -1,11 +1,12 @@
 import Svg, { Circle, G, Path, type SvgProps } from 'react-native-svg';
+import { Colors } from '../../Theme/AppTheme';
 
 export const HeaderLogo = (props: SvgProps) => (
   <Svg width={32} height={32} {...props} viewBox="0 0 96 96">
-    <Circle cx={48} cy={48} r={48} fill="#ffffff" />
+    <Circle cx={48} cy={48} r={48} fill={Colors.qlWhite} />
     <G
       fill="none"
-      stroke="#E60000"
+      stroke={Colors.qlRed}
       strokeWidth={11}
       strokeLinecap="round"
       transform="translate(17.300 17.300) scale(0.640)"

@@ -74,8 +74,8 @@ function Bar({
   isBackVisibleWhite = false,
   isCloseVisible = false,
   title = '',
-  titleColor = '#4A4D4E',
-  closeButtonColor = '#333333',
+  titleColor = Colors.qlPrimaryGrey,
+  closeButtonColor = Colors.qlMineshaft,
   onRefresh,
   prepaidTitle = false,
   backButtonScreen,
@@ -94,7 +94,9 @@ function Bar({
     <>
       <View style={styles.left}>
         {isLogoVisible && <HeaderLogo style={styles.logo} />}
-        {isBackVisible && <BackButton size={30} color={isBackVisibleWhite ? '#ffffff' : '#333333'} onPress={leave} />}
+        {isBackVisible && (
+          <BackButton size={30} color={isBackVisibleWhite ? Colors.qlWhite : Colors.qlMineshaft} onPress={leave} />
+        )}
       </View>
       <Text accessibilityRole="header" aria-hidden={!heading} style={[styles.title, { color: titleColor }]}>
         {heading}
@@ -103,7 +105,7 @@ function Bar({
         {isCloseVisible && <CloseButton size={30} color={closeButtonColor} onPress={close} />}
         {onRefresh && (
           <IconButton label={labels.refresh} onPress={onRefresh}>
-            <RefreshIcon color="#333333" />
+            <RefreshIcon color={Colors.qlMineshaft} />
           </IconButton>
         )}
       </View>

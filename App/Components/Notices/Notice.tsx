@@ -9,8 +9,8 @@ const { icInfoRed, icSearch, icSuccess, icWarningBlack } = Images;
 
 export const NOTICE_STYLES = {
   error: { icon: icWarningBlack, color: Colors.qlRed, backgroundColor: Colors.qlLightRed },
-  success: { icon: icSuccess, color: Colors.qlForest, backgroundColor: '#EFF5E8' },
-  information: { icon: icInfoRed, color: Colors.qlBlueLagoon, backgroundColor: '#E8F3F5' },
+  success: { icon: icSuccess, color: Colors.qlForest, backgroundColor: Colors.qlLightGreen },
+  information: { icon: icInfoRed, color: Colors.qlBlueLagoon, backgroundColor: Colors.qlLightBlue },
   /** For an empty list or a search without results. */
   nothing: { icon: icSearch, color: Colors.qlSteel, backgroundColor: Colors.qlLilyWhite },
 };

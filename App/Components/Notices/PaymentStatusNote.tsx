@@ -17,7 +17,7 @@ interface Props {
 const STATUS_STYLES = {
   running: NOTICE_STYLES.information,
   done: NOTICE_STYLES.success,
-  unanswered: { icon: Images.icWarningBlack, color: Colors.qlFireBush, backgroundColor: '#FFF6E6' },
+  unanswered: { icon: Images.icWarningBlack, color: Colors.qlFireBush, backgroundColor: Colors.qlLightOrange },
 };
 
 /** Note next to a pay button: the payment is running, was made a few minutes ago, or may have been made. */

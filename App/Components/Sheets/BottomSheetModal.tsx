@@ -39,7 +39,7 @@ export type BottomSheetModalProps = PropsWithChildren<{
 }> &
   CloseProps;
 
-const WHITE = ['#ffffff', '#ffffff', '#ffffff'] as const;
+const WHITE = [Colors.qlWhite, Colors.qlWhite, Colors.qlWhite] as const;
 
 /** On iOS, low sheets are 10% higher, because they have less room for their content there. */
 function minHeightOnIOS(height: DimensionValue): DimensionValue {

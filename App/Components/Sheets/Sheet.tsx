@@ -2,6 +2,7 @@ import { type PropsWithChildren, type ReactNode, useRef } from 'react';
 import { type DimensionValue, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Layer, type Swipe } from 'rn-qlx-foundation/Components/Layer';
 import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
+import { Colors } from '../../Theme/AppTheme';
 
 export type SheetProps = PropsWithChildren<{
   isVisible: boolean;
@@ -119,7 +120,7 @@ const styles = StyleSheet.create({
     height: 6,
     marginVertical: 6,
     borderRadius: 20,
-    backgroundColor: '#979797',
+    backgroundColor: Colors.fordGray,
   },
   panel: {
     flexGrow: 1,
@@ -127,7 +128,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderTopLeftRadius: 6,
     borderTopRightRadius: 6,
-    backgroundColor: '#ffffff',
+    backgroundColor: Colors.qlWhite,
   },
   /**
    * Extends the panel below the screen's edge, otherwise a gap would show while the sheet animates to a smaller height.

@@ -7,7 +7,7 @@ import { TIER_TEXTS, changeYourNumberTexts as texts } from '../../Localisation/c
 import { isFree, priceOf, type Tier } from '../../Store/changeYourNumber';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 
-const TIER_COLORS: Record<string, string> = { Bronze: '#CD7F32', Silver: '#868686', Gold: '#ffb21a' };
+const TIER_COLORS: Record<string, string> = { Bronze: Colors.bronze, Silver: Colors.silver, Gold: Colors.gold };
 
 interface Props {
   tiers: Tier[];
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.qlWhite,
   },
   chosen: { borderColor: Colors.qlBlueLagoon },
-  later: { borderColor: '#d8d8d8', backgroundColor: '#d8d8d8' },
+  later: { borderColor: Colors.frost, backgroundColor: Colors.frost },
   price: { textAlign: 'center' },
   texts: { flexGrow: 1, textAlign: 'center', color: Colors.qlMineshaft },
 });

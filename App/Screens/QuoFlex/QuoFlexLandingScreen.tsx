@@ -150,7 +150,7 @@ const webSnap = {
 };
 
 const shadowed = {
-  textShadowColor: 'rgba(0, 0, 0, 0.5)',
+  textShadowColor: Colors.transparent55,
   textShadowRadius: 6,
   textShadowOffset: { width: 0, height: 1 },
 };

@@ -37,5 +37,5 @@ const styles = StyleSheet.create({
     ...shadow({ opacity: 0.2, radius: 3, offset: 2, elevation: 2 }),
   },
   kiru: { width: 48, height: 48 },
-  title: { flexShrink: 1, ...Fonts.quorvel.light, fontSize: 18, lineHeight: 24, color: '#000000' },
+  title: { flexShrink: 1, ...Fonts.quorvel.light, fontSize: 18, lineHeight: 24, color: Colors.qlBlack },
 });

@@ -77,7 +77,7 @@ export const EshopDashboardScreen = withPageTracker(function EshopDashboardScree
         navigation={useNavigation()}
         title={texts.shop}
         titleColor={Colors.qlWhite}
-        headerBgColor="#ca080b"
+        headerBgColor={Colors.qlShopRed}
         isBackVisibleWhite
         hasBorder={false}
         statusBarStyle="light-content"

@@ -72,7 +72,7 @@ export const ScanBarCodeScreen = withPageTracker(function ScanBarCodeScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlBlack },
   view: { flex: 1 },
-  around: { backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+  around: { backgroundColor: Colors.transparent80 },
   half: { flex: 1 },
   middle: { flexDirection: 'row', height: '15%' },
   side: { width: '5%' },

@@ -30,7 +30,7 @@ export function ScaErrorScreen() {
         headerBgColor={Colors.qrlTopWaveRed}
         statusBarStyle="light-content"
         title={title}
-        titleColor="#fff"
+        titleColor={Colors.qlWhite}
         isBackVisible={false}
         hasBorder
       />
