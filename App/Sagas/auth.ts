@@ -10,6 +10,7 @@ import { isChosenElsewhere } from '../Customer/subscriberService';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { type RouteName, SIGNED_OUT_ROUTES } from '../Navigation/routeNames';
 import { hostBridge } from '../Platform/hostBridge';
+import { waitUnlessPaused } from '../Platform/waitUnlessPaused';
 import { clearWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
 import { reportUnexpectedError, request } from '../Services/http/request';
@@ -125,7 +126,7 @@ export function* endLocalSession(endSession: () => void, logOutAction: Action) {
   clearWebSession().catch(recordError);
   secureStorage.removeUnreadable();
   endSession();
-  yield delay(0); // so that callers handle their aborted requests first
+  yield* call(waitUnlessPaused, 0); // so that callers handle their aborted requests first
   yield put(logOutAction);
   showLanding();
 }

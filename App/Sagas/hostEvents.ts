@@ -1,6 +1,6 @@
 import { REHYDRATE } from 'redux-persist';
 import { buffers, eventChannel } from 'redux-saga';
-import { delay, put, take } from 'redux-saga/effects';
+import { put, take } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { runSafely } from '../Analytics/runSafely';
 import { appConfig } from '../Config/appConfig';
@@ -9,6 +9,7 @@ import { isNoConsumer } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
+import { waitUnlessPaused } from '../Platform/waitUnlessPaused';
 import { SessionManager, tokensSchema } from '../Services/http/sessionManager';
 import { AuthActions, SESSION_END_TYPES } from '../Store/auth';
 import { showLanding } from './auth';
@@ -41,7 +42,7 @@ function showSignIn(user: AppUser) {
 
 function* logOut(user: AppUser) {
   runSafely(() => hostBridge.logOut());
-  yield delay(100); // the host still needs the tokens to end its own session
+  yield* call(waitUnlessPaused, 100); // the host still needs the tokens to end its own session
   yield put(AuthActions.userLogoutRequest({ token: user.accessToken, refreshToken: user.refreshToken }));
   showSignIn(user);
   yield take(SESSION_END_TYPES);

@@ -1,3 +1,4 @@
+import type { Tokens } from '../../App/Store/auth.ts';
 import type { SandboxPhone } from '../../sandbox/phones.ts';
 
 /** Sends requests to the sandbox, with the phone's cookies. */
@@ -36,6 +37,12 @@ export function createNetwork(port: number, cookies: Map<string, string>) {
     isBusy: () => runningCount > 0,
     signIn: (person: string): Promise<{ tokenId: string; isSeamless: boolean }> =>
       requestSandbox('POST', `/sandbox/sign-in/${person}`),
+    /** Renews the session as the host does. The service then only accepts the new tokens and the previous ones. */
+    async renewTokens(tokens: Tokens): Promise<Tokens> {
+      const url = 'http://operator.localhost/dxl-aws-sso/refresh/sca';
+      const { text } = await request('POST', url, { 'content-type': 'application/json' }, JSON.stringify(tokens));
+      return JSON.parse(text);
+    },
     /** Links another line to the app's user and selects it, as if they did so on the operator's website. */
     linkLineOnWeb: () => requestSandbox('POST', '/sandbox/new-line'),
     setPhone: (changes: Partial<SandboxPhone>) => requestSandbox('PATCH', '/sandbox/phone', changes),

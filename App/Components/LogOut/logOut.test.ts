@@ -3,7 +3,7 @@ import { createStore } from '../../Shell/createStore';
 import { AuthActions } from '../../Store/auth';
 import { logOut } from './logOut';
 
-test('notifies the host first, and logs out even if that fails', () => {
+test('notifies the host first, and logs out even if that fails', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation();
   jest.mocked(hostBridge.logOut).mockImplementation(() => {
@@ -20,7 +20,7 @@ test('notifies the host first, and logs out even if that fails', () => {
   logOut();
   expect(hostBridge.logOut).toHaveBeenCalled();
   expect(store.getState().auth.isLoggedIn).toBe(true);
-  jest.advanceTimersByTime(100);
+  await jest.advanceTimersByTimeAsync(100);
   expect(store.getState().auth.isLoggedIn).toBe(false);
   jest.useRealTimers();
 });

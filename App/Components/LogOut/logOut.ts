@@ -1,13 +1,13 @@
 import { runSafely } from '../../Analytics/runSafely';
 import { hostBridge } from '../../Platform/hostBridge';
+import { waitUnlessPaused } from '../../Platform/waitUnlessPaused';
 import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 
 /** Notifies the host first, because it needs the tokens for its own logout, and ours invalidates them. */
-export function logOut() {
+export async function logOut() {
   const { accessToken, refreshToken } = store.getState().auth.user ?? {};
   runSafely(() => hostBridge.logOut());
-  setTimeout(() => {
-    store.dispatch(AuthActions.userLogoutRequest({ token: accessToken, refreshToken }));
-  }, 100);
+  await waitUnlessPaused(100);
+  store.dispatch(AuthActions.userLogoutRequest({ token: accessToken, refreshToken }));
 }

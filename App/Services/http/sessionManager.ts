@@ -2,6 +2,7 @@ import { runSafely } from '../../Analytics/runSafely';
 import { appConfig } from '../../Config/appConfig';
 import { getPhoneNumber } from '../../Customer/appUser';
 import { hostBridge } from '../../Platform/hostBridge';
+import { waitUnlessPaused } from '../../Platform/waitUnlessPaused';
 import { AuthActions } from '../../Store/auth';
 import { SessionActions } from '../../Store/session';
 import { store } from '../../Store/store';
@@ -75,7 +76,7 @@ export const SessionManager = {
    */
   runTokenRequest<T>(sendRequest: () => Promise<T>) {
     const response = lastTokenRequest.then(sendRequest);
-    const afterCallers = () => new Promise((resolve) => setTimeout(resolve)); // they handle the response first
+    const afterCallers = () => waitUnlessPaused(0); // they handle the response first
     lastTokenRequest = response.then(afterCallers, afterCallers);
     return response;
   },

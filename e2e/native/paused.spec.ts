@@ -1,0 +1,50 @@
+import type { Phone } from './phone.ts';
+import { expect, type StartApp, test } from './test.ts';
+
+/** Returns the tokens that the app gave to the host last. */
+function getHostTokens({ nativeCalls }: Phone): { accessToken: string; refreshToken: string } {
+  const calls = nativeCalls.filter(([name]) => name === 'HostBridge.setUserInfo' || name === 'HostBridge.setUserToken');
+  return JSON.parse(String(calls.at(-1)?.[1]));
+}
+
+/** Ends the app while it is in the background, as the system does when it needs memory, and opens it again. */
+async function restart(phone: Phone, startApp: StartApp) {
+  phone.leaveApp();
+  await phone.waitUntilIdle();
+  return startApp({ memory: phone.memory });
+}
+
+test('stays signed in after the host has renewed the tokens twice on its own screen', async ({ phone, startApp }) => {
+  await phone.signIn('andrei');
+  phone.openHostScreen();
+  let tokens = getHostTokens(phone);
+  for (let renewals = 0; renewals < 2; renewals++) {
+    tokens = await phone.network.renewTokens(tokens);
+    phone.emit('updateReactRefreshToken', tokens);
+  }
+  const restartedPhone = await restart(phone, startApp);
+  await restartedPhone.waitForText('Bună Andrei');
+  await restartedPhone.waitUntilIdle();
+  expect(restartedPhone.route).toBe('DashboardScreen');
+});
+
+test('logs out on a screen of the host', async ({ phone, startApp }) => {
+  await phone.signIn('andrei');
+  phone.openHostScreen();
+  phone.emit('navigateToLandingScreen');
+  await phone.findButton('Intră în cont cu user si parolă');
+  const restartedPhone = await restart(phone, startApp);
+  await restartedPhone.findButton('Intră în cont cu user si parolă');
+});
+
+test('shows a top-up as successful if it succeeded while the app was paused', async ({ phone, startApp }) => {
+  await phone.signIn('elena');
+  await phone.click(/7\.35/);
+  await phone.waitForText('61.59 Lei');
+  await phone.network.setPhone({ faults: { 'POST /sso/api-gateway/payment/recharge': { delayMs: 500 } } });
+  phone.sendEvent(await phone.findButton('Plătește'), 'topClick');
+  await expect.poll(phone.network.isBusy).toBe(true);
+  const restartedPhone = await restart(phone, startApp);
+  await restartedPhone.click(/17\.35/);
+  await restartedPhone.waitForText('Ai plătit acum câteva minute.');
+});
