@@ -11,9 +11,12 @@ import { request, transaction } from './http/request';
 export const PAYU_BROWSER_PROPS = {
   BROWSER_ACCEPT_HEADER: '*/*',
   BROWSER_JAVA_ENABLED: 'NO',
-  /** A getter, because this takes 0.1 s on slow phones. */
+  /**
+   * Language and country. Banks accept only 8 characters, but the phone's locale may also contain a script and the user's
+   * preferences, such as "ro-RO-u-fw-mon". A getter, because this takes 0.1 s on slow phones.
+   */
   get BROWSER_LANGUAGE() {
-    return Intl.DateTimeFormat().resolvedOptions().locale || 'ro-RO';
+    return /^[a-z]+(-[A-Z]{2})?\b/.exec(Intl.DateTimeFormat().resolvedOptions().locale)?.[0] ?? 'ro-RO';
   },
   BROWSER_COLOR_DEPTH: '24',
   BROWSER_SCREEN_HEIGHT: String(DEVICE_HEIGHT),

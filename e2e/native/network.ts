@@ -1,6 +1,12 @@
 import type { Tokens } from '../../App/Store/auth.ts';
 import type { SandboxPhone } from '../../sandbox/phones.ts';
 
+interface RequestOptions {
+  signal?: AbortSignal;
+  /** Called for each part of the response. */
+  onProgress?: () => unknown;
+}
+
 /** Sends requests to the sandbox, with the phone's cookies. */
 export function createNetwork(port: number, cookies: Map<string, string>) {
   const addresses = { 'http://operator.localhost': port + 1, 'http://strangers.localhost': port + 2 };
@@ -10,17 +16,28 @@ export function createNetwork(port: number, cookies: Map<string, string>) {
       url,
     );
   let runningCount = 0;
-  async function request(method: string, url: string, headers: Record<string, string> = {}, body?: string) {
+  async function request(
+    method: string,
+    url: string,
+    headers: Record<string, string> = {},
+    body?: string,
+    { signal, onProgress }: RequestOptions = {},
+  ) {
     runningCount++;
     try {
       const cookie = [...cookies].map(([name, value]) => `${name}=${value}`).join('; ');
-      const settings = { method, headers: { ...headers, ...(cookie && { cookie }) }, body };
+      const settings = { method, headers: { ...headers, ...(cookie && { cookie }) }, body, signal };
       const response = await fetch(toLocalUrl(url), { ...settings, redirect: 'manual' });
       for (const cookieHeader of response.headers.getSetCookie()) {
         const [name, value] = cookieHeader.split(';')[0].split('=');
         cookies.set(name, value);
       }
-      const text = await response.text();
+      const chunks: Uint8Array[] = [];
+      for await (const chunk of response.body ?? []) {
+        onProgress?.();
+        chunks.push(chunk);
+      }
+      const text = Buffer.concat(chunks).toString();
       return { status: response.status, headers: Object.fromEntries(response.headers), text };
     } finally {
       runningCount--;

@@ -9,6 +9,7 @@ import { createBrowser, isWebView } from './browser.ts';
 import { createConnection } from './connection.ts';
 import { createEngine } from './engine.ts';
 import { createExpoModules, readViewConfig } from './expoModules.ts';
+import { limitToHermes } from './hermes.ts';
 import { createLifecycle } from './lifecycle.ts';
 import { createModuleLookup, type Functions, type NativeOverrides, toModuleRecord } from './modules.ts';
 import { createNativeModules, type Memory } from './nativeModules.ts';
@@ -138,6 +139,7 @@ export function startPhone({ platform, port, memory = usedPhone(), nativeOverrid
     modules: toModuleRecord(expoModule),
     getViewConfig: (module: string) => readViewConfig(module, isIOS),
   });
+  engine.run(limitToHermes(isIOS));
   engine.run(loadBundle(platform));
   callApp('AppRegistry', 'runApplication', 'SelvoraApp', { rootTag: 11, initialProps: {}, fabric: true });
 

@@ -1,4 +1,5 @@
 import { ROUTE_NAMES } from '../../App/Navigation/routeNames';
+import { formatDate } from '../../rn-qlx-foundation/Components/dates';
 import { expect, test } from './test';
 
 /** Without a payment they show nothing and close automatically. */
@@ -21,6 +22,18 @@ test('opens every screen and keeps its fields clear of the keyboard', async ({ p
     await phone.open('DashboardScreen');
   }
   expect(failures).toEqual([]);
+});
+
+test('keeps the purchase date in the repair form when the user returns to it', async ({ startApp }) => {
+  const phone = startApp({ nativeOverrides: { RNCDatePicker: { open: async () => ({ action: 'dismissedAction' }) } } });
+  await phone.signIn('elena');
+  for (const visit of ['first', 'second']) {
+    await phone.open('RequireServiceScreen');
+    await phone.click(/^Data de achiziție/);
+    if (phone.isIOS) await phone.click('Ok');
+    expect(phone.getText(), `on the ${visit} visit`).toContain(formatDate(new Date(), 'YYYY/MM/DD'));
+    await phone.open('DashboardScreen');
+  }
 });
 
 test('keeps a page that opens from a sheet clear of the keyboard', async ({ phone }) => {

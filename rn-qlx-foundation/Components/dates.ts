@@ -1,7 +1,7 @@
 export const MONTHS =
   'ianuarie februarie martie aprilie mai iunie iulie august septembrie octombrie noiembrie decembrie'.split(' ');
 const SHORT_MONTHS = 'ian. feb. mar. apr. mai iun. iul. aug. sept. oct. nov. dec.'.split(' ');
-const JUST_A_DAY = /^\d{4}-\d{2}-\d{2}$/;
+const JUST_A_DAY = /^(\d{4})[-/](\d{2})[-/](\d{2})$/;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
@@ -21,8 +21,11 @@ const FORMATS: Record<string, (date: Date) => string | number> = {
 export const formatDate = (date: Date, pattern: string) =>
   Number.isNaN(date.getTime()) ? '' : pattern.replace(/YYYY|M{1,4}|DD?|HH|mm/g, (part) => String(FORMATS[part](date)));
 
-/** A date without a time starts at midnight in local time, not in UTC. */
-export const parseDate = (text: string) => new Date(JUST_A_DAY.test(text) ? `${text}T00:00` : text);
+/**
+ * A date without a time starts at midnight in local time, not in UTC. Also accepts "2026/12/31", which phones can't parse
+ * themselves.
+ */
+export const parseDate = (text: string) => new Date(text.replace(JUST_A_DAY, '$1-$2-$3T00:00'));
 
 /** Stays within shorter months: one month before 31 March is 28 February. */
 export function subtractMonthsFromDate(date: Date | string, months = 1) {

@@ -95,7 +95,12 @@ export const topUp: ApiRoutes = {
 
   [`POST ${GATEWAY}/payment/recharge`]: (request) => {
     const { amount, phoneNumber } = request.body;
-    request.phone.topUps.push({ number: phoneNumber, line: getSelectedLineId(request) });
+    const { qlssofirstname: payer } = request.headers;
+    request.phone.topUps.push({
+      number: phoneNumber,
+      line: getSelectedLineId(request),
+      payer: payer && Buffer.from(payer, 'latin1').toString(),
+    });
     return MW.success(payByCard(request, `${amount} €`, () => addCredit(request, phoneNumber, Number(amount))));
   },
   [`POST ${GATEWAY}/payment/recharge/voucher`]: (request) => {

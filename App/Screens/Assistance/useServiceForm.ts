@@ -3,7 +3,7 @@ import { isEmail } from '../../Components/Forms/fieldRules';
 import type { FormField } from '../../Components/Forms/getFieldError';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { useSaveDraftOnUnmount, useSavedDraft } from '../../Components/Forms/useDraft';
-import { formatDate } from '../../Localisation/dates';
+import { formatDate, parseDate } from '../../Localisation/dates';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { RequireServiceActions, type ServiceForm } from '../../Store/requireService';
 import { store } from '../../Store/store';
@@ -51,7 +51,7 @@ export function useServiceForm() {
   const { values, change, fill, validate } = form;
   useSaveDraftOnUnmount('repair', values);
   const [purchaseDate, setPurchaseDate] = useState(() =>
-    draft.formattedPurDate ? new Date(draft.formattedPurDate) : new Date(),
+    draft.formattedPurDate ? parseDate(draft.formattedPurDate) : new Date(),
   );
   return {
     ...form,

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { sendsCookies } from '../../Platform/credentials';
 
 interface ClientOptions {
@@ -51,13 +52,15 @@ export const dropNullsExcept = (keptField?: string) =>
 export const dropNulls = dropNullsExcept();
 
 /** Encodes a header as UTF-8, because it may contain a name such as "Ștefan". */
-const encodeHeader = (value: unknown) =>
-  String(value)
+function encodeHeader(value: unknown) {
+  const line = String(value)
     .replace(/\p{Cc}/gu, '')
-    .trim()
-    .replace(/[^ -~]+/g, (text) =>
-      encodeURIComponent(text).replace(/%(..)/g, (_, hex) => String.fromCharCode(Number(`0x${hex}`))),
-    );
+    .trim();
+  if (Platform.OS === 'android') return line; // the system encodes it
+  return line.replace(/[^ -~]+/g, (text) =>
+    encodeURIComponent(text).replace(/%(..)/g, (_, hex) => String.fromCharCode(Number(`0x${hex}`))),
+  );
+}
 
 const definedEntries = (record: object = {}) => Object.entries(record).filter(([, value]) => value != null);
 

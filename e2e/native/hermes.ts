@@ -1,0 +1,22 @@
+/** What Hermes parses: ISO dates, also with a space, and the output of `toString` and `toUTCString`. */
+const PARSEABLE_DATE =
+  /^([+-]?\d+(-\d+(-\d+)?)?([T ]\d+:\d+(:\d+(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?)?|(Sun|Mon|Tue|Wed|Thu|Fri|Sat)\b.+)$/;
+
+/** Android adds the user's regional preferences, such as the first day of the week. */
+const LOCALE = { android: 'ro-RO-u-fw-mon-mu-celsius', ios: 'ro-RO' };
+
+/** Returns code that limits Node's engine to what the phone's engine supports. Run it before the app's code. */
+export const limitToHermes = (isIOS: boolean) => `{
+  const NodeDate = Date;
+  const toParseable = (text) => (typeof text === 'string' && !${PARSEABLE_DATE}.test(text) ? Number.NaN : text);
+  Date = new Proxy(NodeDate, {
+    construct: (_, args, newTarget) =>
+      Reflect.construct(NodeDate, args.length === 1 ? [toParseable(args[0])] : args, newTarget),
+  });
+  NodeDate.parse = (text) => new Date(String(text)).getTime();
+  NodeDate.prototype.constructor = Date;
+  const { resolvedOptions } = Intl.DateTimeFormat.prototype;
+  Intl.DateTimeFormat.prototype.resolvedOptions = function () {
+    return { ...resolvedOptions.call(this), locale: '${isIOS ? LOCALE.ios : LOCALE.android}' };
+  };
+}`;

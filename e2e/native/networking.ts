@@ -1,0 +1,67 @@
+import type { Functions } from './modules.ts';
+import type { Network } from './network.ts';
+
+interface NetworkingOptions {
+  isIOS: boolean;
+  network: Network;
+  emit: (event: string, ...args: unknown[]) => void;
+  report: (problem: string) => void;
+}
+
+interface AppRequest {
+  id: number;
+  method: string;
+  url: string;
+  headers: [string, string][];
+  data?: { string?: string };
+  timeout: number;
+}
+
+/** Mocks the module behind the app's `XMLHttpRequest`. */
+export function createNetworking({ isIOS, network, emit, report }: NetworkingOptions): Functions {
+  const runningRequests = new Map<number, AbortController>();
+  /** Android sends headers as UTF-8, iOS sends one byte per character. */
+  const encodeHeader = (value: string) => Buffer.from(value, isIOS ? 'latin1' : 'utf8').toString('latin1');
+
+  async function send({ id, method, url, headers, data, timeout }: AppRequest) {
+    if (!timeout) report(`${method} ${url} has no timeout. Without a connection, it might never end.`);
+    const controller = new AbortController();
+    runningRequests.set(id, controller);
+    let hasTimedOut = false;
+    const timer = setTimeout(() => {
+      hasTimedOut = true;
+      controller.abort();
+    }, timeout);
+    /** Android limits the time of the whole request, iOS only each pause. */
+    const onProgress = () => isIOS && timer.refresh();
+    const encodedHeaders = Object.fromEntries(headers.map(([name, value]) => [name, encodeHeader(value)]));
+    try {
+      const { signal } = controller;
+      const response = await network.request(method, url, encodedHeaders, data?.string, { signal, onProgress });
+      emit('didReceiveNetworkResponse', [id, response.status, response.headers, url]);
+      emit('didReceiveNetworkData', [id, response.text]);
+      emit('didCompleteNetworkResponse', [id, null, null]);
+    } catch (failure) {
+      // Android doesn't mark this error as a timeout.
+      if (hasTimedOut) emit('didCompleteNetworkResponse', [id, 'timeout', isIOS]);
+      // iOS says nothing about requests that the app has aborted.
+      else if (!isIOS || !controller.signal.aborted) emit('didCompleteNetworkResponse', [id, String(failure), false]);
+    } finally {
+      clearTimeout(timer);
+      runningRequests.delete(id);
+    }
+  }
+
+  let requestCount = 0;
+  return {
+    sendRequest: isIOS
+      ? ({ headers, ...request }, onStart) => {
+          const id = ++requestCount;
+          onStart(id);
+          send({ ...request, id, headers: Object.entries(headers) });
+        }
+      : (method, url, id, headers, data, _responseType, _isIncremental, timeout) =>
+          send({ id, method, url, headers, data, timeout }),
+    abortRequest: (id: number) => runningRequests.get(id)?.abort(),
+  };
+}
