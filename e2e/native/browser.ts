@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { Modules } from './modules.ts';
 import type { Network } from './network.ts';
 import type { createViews, View } from './views.ts';
@@ -21,6 +22,9 @@ interface PageRequest {
   isFromApp?: boolean;
 }
 
+/** Android's web view opens a link itself if the app hasn't decided after this time. iOS waits. */
+const ANDROID_DECISION_MS = 250;
+
 const decodeHtml = (address: string) => address.replaceAll('&#38;', '&').replaceAll('&amp;', '&');
 /** Ignores the invisible web view that cleans the storage of pages. */
 export const isWebView = ({ viewName, props }: View) => viewName === 'RNCWebView' && !props.newSource.baseUrl;
@@ -28,7 +32,7 @@ export const isWebView = ({ viewName, props }: View) => viewName === 'RNCWebView
 /** Simulates the pages in the app's web view, with the events of each platform in their order. */
 export function createBrowser({ isIOS, views, network, callApp, find }: BrowserOptions) {
   let page = { url: 'about:blank', html: '' };
-  const visitedUrls: string[] = [];
+  const visitedPages: (typeof page)[] = [];
   const pendingNavigations = new Map<number, (isAllowed: boolean) => void>();
   let lastLockId = 0;
 
@@ -36,7 +40,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     url: page.url,
     title: '',
     loading: false,
-    canGoBack: visitedUrls.length > 1,
+    canGoBack: visitedPages.length > 1,
     ...changes,
   });
   function sendViewEvent(name: string, changes: object = {}) {
@@ -62,7 +66,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
       isTopFrame,
       mainDocumentURL: url,
     });
-    return response;
+    return isIOS ? response : Promise.race([response, sleep(ANDROID_DECISION_MS, true)]);
   }
 
   /** Android reports "finished" before the error, then starts to load an error page that never finishes. */
@@ -71,6 +75,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     sendViewEvent('topLoadingFinish', { url });
     sendViewEvent('topLoadingError', { url, code: -6, description: '' });
     page = { url, html: '' };
+    visitedPages.push(page);
     sendViewEvent('topLoadingStart');
   }
 
@@ -86,6 +91,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     for (let isRedirect = false; ; isRedirect = true) {
       const needsPermission = isIOS || (method === 'GET' && (!isFromApp || isRedirect));
       if (needsPermission && !(await mayOpen(url, navigationType))) return;
+      if (!/^https?:/.test(url)) return fail(url);
       if (isIOS) sendViewEvent('topLoadingStart', { url, navigationType });
       const type = { 'content-type': 'application/x-www-form-urlencoded' };
       response = await network.request(method, url, { ...headers, ...(method === 'POST' && type) }, body);
@@ -96,7 +102,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     }
     if (response.headers['x-frame-options']) return fail(url); // the sandbox marks unreachable pages with this header
     page = { url, html: response.text };
-    visitedUrls.push(url);
+    visitedPages.push(page);
     if (response.status >= 400) sendViewEvent('topHttpError', { statusCode: response.status });
     if (!isIOS) sendViewEvent('topLoadingStart', { loading: true });
     sendViewEvent('topLoadingFinish');
@@ -131,6 +137,13 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
       const action = decodeHtml(/<form method="post" action="([^"]+)"/.exec(page.html)?.[1] ?? '');
       const url = action.startsWith('http') ? action : new URL(action, page.url).href;
       await open({ url, method: 'POST', body: `${new URLSearchParams(fields)}`, navigationType: 'formsubmit' });
+    },
+    /** Shows the previous page again, as the app's command does. */
+    goBack() {
+      visitedPages.pop();
+      page = visitedPages[visitedPages.length - 1];
+      sendViewEvent('topLoadingStart', { loading: true });
+      sendViewEvent('topLoadingFinish');
     },
     /** Changes the address as a script would, without loading a page. */
     pushState(path: string) {

@@ -61,6 +61,20 @@ test('opens the bank’s app, and allows inline frames', async ({ phone }) => {
   if (phone.isIOS) expect(await phone.browser.mayOpen('about:srcdoc', 'other', false)).toBe(true);
 });
 
+test('continues a payment after a busy Android phone has tried to load the link to the bank’s app', async ({
+  startApp,
+  platform,
+}) => {
+  test.skip(platform !== 'android');
+  const phone = startApp({ nativeOverrides: { RNCWebViewModule: { shouldStartLoadWithLockIdentifier() {} } } });
+  await payWithCard(phone);
+  await phone.browser.openLink('bank://confirm');
+  await expect.poll(() => phone.nativeCalls).toContainEqual(['RNCWebView.goBack']);
+  phone.browser.goBack();
+  await confirmPayment(phone);
+  await phone.waitForText('Ai reîncărcat cu');
+});
+
 test('allows the club to redirect to another site, but opens tapped links outside the app', async ({ phone }) => {
   await phone.signIn('elena');
   const navigation = { url: 'http://operator.localhost/club' };
