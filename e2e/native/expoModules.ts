@@ -27,8 +27,28 @@ export function readViewConfig(module: string, isIOS: boolean) {
   };
 }
 
+interface SecretOptions {
+  keychainService?: string;
+}
+
+/** Each keychain service encrypts its secrets with a key of its own. */
+function createSecureStore({ secrets, brokenKeychains = [] }: Memory) {
+  const getFullName = (name: string, { keychainService = 'default' }: SecretOptions) => {
+    if (brokenKeychains.includes(keychainService)) throw new Error('Keystore operation failed');
+    return `${keychainService}-${name}`;
+  };
+  return {
+    getValueWithKeyAsync: async (name: string, options: SecretOptions) =>
+      secrets.get(getFullName(name, options)) ?? null,
+    setValueWithKeyAsync: async (value: string, name: string, options: SecretOptions) =>
+      void secrets.set(getFullName(name, options), value),
+    deleteValueWithKeyAsync: async (name: string, options: SecretOptions) =>
+      void secrets.delete(getFullName(name, options)),
+  };
+}
+
 /** Mocks of the Expo modules whose results the app needs. "Encrypted" data is stored as plain text next to its key. */
-export function createExpoModules({ secrets }: Memory, runInApp: (code: string) => unknown): Modules {
+export function createExpoModules(memory: Memory, runInApp: (code: string) => unknown): Modules {
   const SharedObject = runInApp('expo.SharedObject') as new () => object;
   class TextObject extends SharedObject {
     text = '';
@@ -40,11 +60,7 @@ export function createExpoModules({ secrets }: Memory, runInApp: (code: string) 
     ExponentConstants: { manifest: '{"name":"x","slug":"x"}', executionEnvironment: 'bare', statusBarHeight: 24 },
     ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
     ExpoAsset: { downloadAsync: async () => 'file://asset' },
-    ExpoSecureStore: {
-      getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
-      setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
-      deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
-    },
+    ExpoSecureStore: createSecureStore(memory),
     ExpoCryptoAES: {
       EncryptionKey: Object.assign(TextObject, {
         generate: async () => TextObject.of(randomUUID()),

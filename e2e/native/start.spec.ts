@@ -1,4 +1,4 @@
-import { test } from './test';
+import { expect, test } from './test';
 
 test('signs in, pays with a new card, and stays signed in after a restart', async ({ phone, startApp }) => {
   await phone.click('Intră în cont cu user si parolă');
@@ -16,4 +16,14 @@ test('signs in, pays with a new card, and stays signed in after a restart', asyn
   const again = startApp({ memory: phone.memory });
   await again.waitForText('Bună Radu');
   await again.waitForText('6.20');
+});
+
+test('signs the user out only once when the phone’s key store has lost the key', async ({ phone, startApp }) => {
+  await phone.signIn('elena');
+  const memory = { ...phone.memory, brokenKeychains: ['default'] };
+  const { signIn, problems } = startApp({ memory });
+  await signIn('elena');
+  await expect.poll(() => memory.secrets.size).toBe(2); // has created a new key
+  expect(new Set(problems.splice(0))).toEqual(new Set([expect.stringContaining('Keystore operation failed')]));
+  await startApp({ memory }).waitForText('Bună Elena Marin');
 });

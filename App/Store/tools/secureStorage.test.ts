@@ -30,6 +30,27 @@ test('does not overwrite data that it could not read, until the user logs out', 
   expect(await storage.getItem('a')).toBe('of the next customer');
 });
 
+test('replaces a broken key, but only when no unread data needs it', async () => {
+  await storage.setItem('d', 'of the last run');
+  const readable = { encrypt: async (text: string) => text, decrypt: async (record: string) => record };
+  jest.mocked(openCipher).mockImplementation(async (canReplaceKey) => {
+    if (!canReplaceKey) throw new Error('broken');
+    return readable;
+  });
+  const pendingRequests = Promise.all([
+    expect(secureStorage.getItem('d')).rejects.toThrow('broken'),
+    expect(secureStorage.setItem('e', 'of this run')).rejects.toThrow('broken'),
+  ]);
+  await jest.advanceTimersByTimeAsync(4000);
+  await pendingRequests;
+
+  secureStorage.removeUnreadable();
+  const pendingWrite = secureStorage.setItem('d', 'of the next customer');
+  await jest.advanceTimersByTimeAsync(2000);
+  await pendingWrite;
+  expect(await storage.getItem('d')).toBe('of the next customer');
+});
+
 test('fails if the key store does not respond', async () => {
   await storage.setItem('c', 'of the last run');
   jest.mocked(openCipher).mockReturnValueOnce(new Promise(() => {}));
