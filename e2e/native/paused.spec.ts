@@ -8,21 +8,40 @@ function getHostTokens({ nativeCalls }: Phone): { accessToken: string; refreshTo
 }
 
 /** Ends the app while it is in the background, as the system does when it needs memory, and opens it again. */
-async function restart(phone: Phone, startApp: StartApp) {
+async function restart(phone: Phone, startApp: StartApp, initialProps?: object) {
   phone.leaveApp();
   await phone.waitUntilIdle();
-  return startApp({ memory: phone.memory });
+  return startApp({ memory: phone.memory, initialProps });
 }
 
-test('stays signed in after the host has renewed the tokens twice on its own screen', async ({ phone, startApp }) => {
+for (const [time, isAppRunning] of [
+  ['on its own screen', true],
+  ['while the app was closed', false],
+] as const)
+  test(`stays signed in after the host has renewed the tokens twice ${time}`, async ({ phone, startApp }) => {
+    await phone.signIn('andrei');
+    phone.openHostScreen();
+    let tokens = getHostTokens(phone);
+    const previousRefreshTokens: string[] = [];
+    for (let renewals = 0; renewals < 2; renewals++) {
+      previousRefreshTokens.push(tokens.refreshToken);
+      tokens = await phone.network.renewTokens(tokens);
+      if (isAppRunning) phone.emit('updateReactRefreshToken', tokens);
+    }
+    const initialProps = isAppRunning ? {} : { initialTokens: { ...tokens, previousRefreshTokens } };
+    const restartedPhone = await restart(phone, startApp, initialProps);
+    await restartedPhone.waitForText('Bună Andrei');
+    await restartedPhone.waitUntilIdle();
+    expect(restartedPhone.route).toBe('DashboardScreen');
+  });
+
+test('ignores the previous user’s tokens when the host opens the app with them', async ({ phone, startApp }) => {
+  await phone.signIn('elena');
+  const tokens = getHostTokens(phone);
+  phone.emit('navigateToLandingScreen');
   await phone.signIn('andrei');
-  phone.openHostScreen();
-  let tokens = getHostTokens(phone);
-  for (let renewals = 0; renewals < 2; renewals++) {
-    tokens = await phone.network.renewTokens(tokens);
-    phone.emit('updateReactRefreshToken', tokens);
-  }
-  const restartedPhone = await restart(phone, startApp);
+  const initialTokens = { ...tokens, previousRefreshTokens: [] };
+  const restartedPhone = await restart(phone, startApp, { initialTokens });
   await restartedPhone.waitForText('Bună Andrei');
   await restartedPhone.waitUntilIdle();
   expect(restartedPhone.route).toBe('DashboardScreen');
