@@ -1,13 +1,17 @@
 import { Image } from 'expo-image';
 import { type PropsWithChildren, useEffect, useEffectEvent } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, type TextProps, View } from 'react-native';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { cardTexts } from '../../Localisation/cardTexts';
 import { isExpired, type SavedCard } from '../../Store/payment';
 import { Colors, Fonts, lightShadowing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { TileText } from '../Controls/TileText';
 import { GuardedTouchable } from '../Controls/Touchable';
 import { formatExpiryMonth, lastDigitsOf } from './savedCard';
+
+/** With larger text, a tile would be wider than a phone, and hide that there are others. */
+const MAX_FONT_SCALE = 2;
 
 /** Entries that aren't saved cards: a new card (`isLast`) or a top-up code (`isFirst`). */
 type NonCardOption = { isFirst?: boolean; isLast?: boolean };
@@ -57,13 +61,13 @@ export function SavedCardsCarousel<Card extends SavedCard>(props: Props<Card>) {
               isChosen={directPaymentWithNewCard}
               onPress={() => onSelectDirectPaymentWithNewCard?.(true)}
             >
-              <Text style={styles.way}>{newCardText}</Text>
+              <TileLabel style={styles.way}>{newCardText}</TileLabel>
             </Tile>
           );
         if (!('token' in card))
           return (
             <Tile key="code" isChosen={paymentWithScratchCard} onPress={() => onPaymentWithScratchCard?.(true)}>
-              <Text style={styles.way}>{cardTexts.useCode}</Text>
+              <TileLabel style={styles.way}>{cardTexts.useCode}</TileLabel>
             </Tile>
           );
         return (
@@ -84,7 +88,7 @@ export function SavedCardsCarousel<Card extends SavedCard>(props: Props<Card>) {
 type TileProps = PropsWithChildren<{ isChosen: boolean; isExpired?: boolean; onPress: () => void }>;
 
 function Tile({ isChosen, isExpired = false, onPress, children }: TileProps) {
-  const { fontScale } = useWindowDimensions();
+  const fontScale = useFontScale(MAX_FONT_SCALE);
   return (
     <GuardedTouchable
       appearance={`${isExpired}`}
@@ -117,18 +121,22 @@ function CardFace({ card }: { card: SavedCard }) {
     <>
       <View style={styles.line}>
         <CardBrand type={card.cardType} />
-        {isExpired(card) && <Text style={[styles.small, styles.red]}>{cardTexts.expired}</Text>}
+        {isExpired(card) && <TileLabel style={[styles.small, styles.red]}>{cardTexts.expired}</TileLabel>}
       </View>
       <View style={styles.line}>
-        <Text style={styles.small}>{formatExpiryMonth(card)}</Text>
+        <TileLabel style={styles.small}>{formatExpiryMonth(card)}</TileLabel>
         <View style={styles.number}>
-          <Text style={[styles.small, styles.bold]}>••••</Text>
-          <Text style={[styles.small, styles.bold]}>{lastDigitsOf(card)}</Text>
+          <TileLabel style={[styles.small, styles.bold]}>{HIDDEN_DIGITS}</TileLabel>
+          <TileLabel style={[styles.small, styles.bold]}>{lastDigitsOf(card)}</TileLabel>
         </View>
       </View>
     </>
   );
 }
+
+const HIDDEN_DIGITS = '••••';
+
+const TileLabel = (props: TextProps) => <TileText maxFontScale={MAX_FONT_SCALE} {...props} />;
 
 const LOGOS: Record<string, { source: number; width: number; height: number } | undefined> = {
   Visa: { source: Images.visa, width: 39, height: 15 },
@@ -139,7 +147,7 @@ const LOGOS: Record<string, { source: number; width: number; height: number } | 
 export function CardBrand({ type = '' }: { type?: string }) {
   const scale = useFontScale(1.5);
   const logo = LOGOS[type];
-  if (!logo) return <Text style={styles.type}>{type.slice(0, 16)}</Text>;
+  if (!logo) return <TileLabel style={styles.type}>{type.slice(0, 16)}</TileLabel>;
   const size = { width: logo.width * scale, height: logo.height * scale };
   return <Image source={logo.source} contentFit="contain" accessibilityLabel={type} style={size} />;
 }

@@ -4,6 +4,7 @@ import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from './IconButton';
+import { TileText } from './TileText';
 
 interface Props {
   title: string;
@@ -18,9 +19,9 @@ interface Props {
 /** Heading with a button for editing the content below. */
 export const EditRow = ({ title, label, isLabelShown, isExpanded, onPress }: Props) => (
   <View style={styles.row}>
-    <Text accessibilityRole="header" style={[typography.subheading, styles.title]}>
+    <TileText maxFontScale={2} accessibilityRole="header" style={[typography.subheading, styles.title]}>
       {title}
-    </Text>
+    </TileText>
     <IconButton
       label={label}
       aria-expanded={isExpanded}

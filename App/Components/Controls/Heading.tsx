@@ -1,11 +1,18 @@
 import type { PropsWithChildren } from 'react';
-import { Text } from 'react-native';
 import { typography } from '../../Theme/AppTheme';
+import { TileText } from './TileText';
 
 type Props = PropsWithChildren<{ size?: 'title' | 'heading' | 'subheading' }>;
 
+/** In points. About as large as the text below gets, so that long words still fit on a line. */
+const MAX_TITLE_SIZE = 48;
+
 export const Heading = ({ size = 'heading', children }: Props) => (
-  <Text accessibilityRole="header" style={typography[size]}>
+  <TileText
+    maxFontScale={MAX_TITLE_SIZE / typography[size].fontSize}
+    accessibilityRole="header"
+    style={typography[size]}
+  >
     {children}
-  </Text>
+  </TileText>
 );

@@ -6,10 +6,10 @@ interface Props extends TextProps {
   maxFontScale?: number;
 }
 
-/** Text for narrow tiles. Follows the system's text size only as long as words still fit on a line. */
+/** Text for narrow tiles and titles. Follows the system's text size only as long as words still fit on a line. */
 export function TileText({ maxFontScale = 1.5, style, ...rest }: Props) {
-  const { fontSize = 16, lineHeight = 22 } = StyleSheet.flatten(style) ?? {};
+  const { fontSize = 16, lineHeight } = StyleSheet.flatten(style) ?? {};
   const factor = useFontSizeFactor(maxFontScale);
-  const smaller = factor < 1 && { fontSize: fontSize * factor, lineHeight: lineHeight * factor };
+  const smaller = factor < 1 && { fontSize: fontSize * factor, lineHeight: lineHeight && lineHeight * factor };
   return <Text {...rest} style={[style, smaller]} />;
 }

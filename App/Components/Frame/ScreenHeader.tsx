@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StatusBar, type StatusBarStyle, StyleSheet, Text, View } from 'react-native';
+import { StatusBar, type StatusBarStyle, StyleSheet, View } from 'react-native';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { StandaloneRoute } from '../../Navigation/routeParams';
@@ -7,6 +7,7 @@ import { Colors, Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
 import { BackButton, CloseButton } from '../Controls/BackAndCloseButtons';
 import { IconButton } from '../Controls/IconButton';
 import { RefreshIcon } from '../Controls/RefreshIcon';
+import { TileText } from '../Controls/TileText';
 import { AlertBanner } from './AlertBanner';
 import { HeaderLogo } from './HeaderLogo';
 import { useRegistrationLocaleTexts } from './useRegistrationLocaleTexts';
@@ -98,9 +99,9 @@ function Bar({
           <BackButton size={30} color={isBackVisibleWhite ? Colors.qlWhite : Colors.qlMineshaft} onPress={leave} />
         )}
       </View>
-      <Text accessibilityRole="header" aria-hidden={!heading} style={[styles.title, { color: titleColor }]}>
+      <TileText accessibilityRole="header" aria-hidden={!heading} style={[styles.title, { color: titleColor }]}>
         {heading}
-      </Text>
+      </TileText>
       <View style={styles.right}>
         {isCloseVisible && <CloseButton size={30} color={closeButtonColor} onPress={close} />}
         {onRefresh && (

@@ -1,9 +1,11 @@
 import { Image } from 'expo-image';
 import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
+import { TileText } from '../Controls/TileText';
+import { ContentWithFooter } from '../Frame/ContentWithFooter';
 
 const { icInfoRed, icSearch, icSuccess, icWarningBlack } = Images;
 
@@ -15,6 +17,9 @@ export const NOTICE_STYLES = {
   nothing: { icon: icSearch, color: Colors.qlSteel, backgroundColor: Colors.qlLilyWhite },
 };
 const ON_RED = { color: Colors.qlWhite, backgroundColor: Colors.qlWhite20 };
+
+/** With larger text, long words don't fit on a line. */
+const MAX_TITLE_SCALE = 2;
 
 interface Action {
   text: string;
@@ -40,7 +45,7 @@ export type NoticeProps = PropsWithChildren<{
 }>;
 
 /**
- * Full-height message, for example the result of a payment or an empty list. The buttons stay at the bottom; children
+ * Full-height message, for example the result of a payment or an empty list. The buttons are at the bottom; children
  * appear below the text.
  */
 export function Notice({
@@ -58,7 +63,19 @@ export function Notice({
   const white = isOnRed && styles.white;
   return (
     <View style={styles.notice}>
-      <ScrollView tabIndex={0} alwaysBounceVertical={false} contentContainerStyle={styles.message}>
+      <ContentWithFooter
+        tabIndex={0}
+        alwaysBounceVertical={false}
+        contentContainerStyle={styles.message}
+        footer={
+          (action || secondAction) && (
+            <View style={styles.actions}>
+              {action && <Button {...action} type={isOnRed ? 'white' : 'primary'} />}
+              {secondAction && <Button {...secondAction} type={isOnRed ? 'white' : 'default'} mode="outlined" />}
+            </View>
+          )
+        }
+      >
         {image ?? (
           <View style={[styles.disc, { backgroundColor }]}>
             <Image source={icon} tintColor={color} style={styles.icon} />
@@ -70,9 +87,14 @@ export function Notice({
           style={styles.texts}
         >
           {title ? (
-            <Text accessibilityRole="header" testID="Error-errorText" style={[styles.title, white]}>
+            <TileText
+              maxFontScale={MAX_TITLE_SCALE}
+              accessibilityRole="header"
+              testID="Error-errorText"
+              style={[styles.title, white]}
+            >
               {title}
-            </Text>
+            </TileText>
           ) : null}
           {text ? (
             <Text testID="Error-errorText" style={[styles.text, white]}>
@@ -81,13 +103,7 @@ export function Notice({
           ) : null}
         </View>
         {children}
-      </ScrollView>
-      {(action || secondAction) && (
-        <View style={styles.actions}>
-          {action && <Button {...action} type={isOnRed ? 'white' : 'primary'} />}
-          {secondAction && <Button {...secondAction} type={isOnRed ? 'white' : 'default'} mode="outlined" />}
-        </View>
-      )}
+      </ContentWithFooter>
     </View>
   );
 }
@@ -97,7 +113,7 @@ const Button = ({ isBusy, ...buttonProps }: Action & Pick<ComponentProps<typeof 
 );
 
 const styles = StyleSheet.create({
-  notice: { flexGrow: 1, flexShrink: 1, padding: Spacing.sheet, paddingBottom: Spacing.foot, gap: Spacing.page },
+  notice: { flexGrow: 1, flexShrink: 1, padding: Spacing.sheet, paddingBottom: Spacing.foot },
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.page },
   disc: { width: 96, height: 96, borderRadius: 48, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 52, height: 52 },
@@ -105,5 +121,5 @@ const styles = StyleSheet.create({
   title: { ...typography.title, textAlign: 'center' },
   text: { ...typography.body, textAlign: 'center' },
   white: { color: Colors.qlWhite },
-  actions: { gap: 12 },
+  actions: { gap: 12, marginTop: Spacing.page },
 });

@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren } from 'react';
-import { type DimensionValue, StyleSheet, Text, View } from 'react-native';
+import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { Colors, Fonts, IS_IOS_DEVICE, RED_GRADIENT, Spacing } from '../../Theme/AppTheme';
 import { CloseButton } from '../Controls/BackAndCloseButtons';
+import { TileText } from '../Controls/TileText';
 import { Sheet, type SheetProps } from './Sheet';
 
 interface CloseHandlers {
@@ -100,9 +101,9 @@ export function BottomSheetModal({
         !hiddenHeader && (
           <View style={styles.header}>
             {title ? (
-              <Text accessibilityRole="header" style={[styles.title, { color }]}>
+              <TileText accessibilityRole="header" style={[styles.title, { color }]}>
                 {title}
-              </Text>
+              </TileText>
             ) : null}
             {!closeIconHidden && <CloseButton size={24} color={color} onPress={toggleModal} style={styles.close} />}
           </View>

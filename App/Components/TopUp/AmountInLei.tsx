@@ -1,6 +1,7 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { typography } from '../../Theme/AppTheme';
+import { TileText } from '../Controls/TileText';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props {
@@ -14,9 +15,9 @@ export function AmountInLei({ isVatIncluded = false }: Props) {
     isVatIncluded ? topUp.euroToRonObj?.amountRon : topUp.euroToRonAmount,
   );
   return (
-    <Text accessibilityLiveRegion="polite" style={[typography.body, styles.centred]}>
+    <TileText accessibilityLiveRegion="polite" style={[typography.body, styles.centred]}>
       {lei == null ? ' ' : texts.lei(lei)}
-    </Text>
+    </TileText>
   );
 }
 

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor, useIsTextLarge } from 'rn-qlx-foundation/Components/textSize';
 import { type RenderWheelItem, WheelScroller } from 'rn-qlx-foundation/Components/Wheel/WheelScroller';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
@@ -20,7 +20,9 @@ interface Props<T> {
 }
 
 const ROW = 50;
-const WHEEL = 5 * ROW;
+/** With large text, fewer amounts are visible, to leave room for the rest of the form. */
+const VISIBLE_ROWS = 5;
+const VISIBLE_ROWS_WITH_LARGE_TEXT = 2.4;
 /** Horizontal offset of the currency in points, keyed by the number of digits in the amount. */
 const CURRENCY_OFFSETS = { 1: -14, 2: 0, 3: 18 };
 
@@ -36,8 +38,9 @@ export function CreditWheel<T extends Amount>({
   const digits = String(wheelValues[selectedIndex]?.value ?? 10).length;
   const left = (CURRENCY_OFFSETS[digits as keyof typeof CURRENCY_OFFSETS] ?? 0) - width / 6;
   const factor = useFontSizeFactor(1); // no scaling, because the rows have a fixed height
+  const height = ROW * (useIsTextLarge() ? VISIBLE_ROWS_WITH_LARGE_TEXT : VISIBLE_ROWS);
   return (
-    <View style={styles.wheel}>
+    <View style={[styles.wheel, { height }]}>
       <View style={styles.side}>
         <Text style={[styles.label, { fontSize: 22 * factor }]}>{topUpTexts.credit}</Text>
       </View>
@@ -52,7 +55,7 @@ export function CreditWheel<T extends Amount>({
           describeItem={({ value }) => `${value} ${currency ?? ''}`}
           renderItem={renderAmount}
           itemHeight={ROW}
-          wrapperHeight={WHEEL}
+          wrapperHeight={height}
         />
       </View>
       <View style={styles.side}>
@@ -90,7 +93,7 @@ const STYLES_BY_DISTANCE = [
 ];
 
 const styles = StyleSheet.create({
-  wheel: { flexDirection: 'row', alignItems: 'center', height: WHEEL },
+  wheel: { flexDirection: 'row', alignItems: 'center' },
   side: { flex: 2 },
   rows: { flex: 6 },
   label: { ...Fonts.quorvel.regular, color: Colors.qlMineshaft },

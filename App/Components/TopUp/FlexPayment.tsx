@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { flexCostControlTagging as tagging } from '../../Analytics/costControlEvents';
 import { NO_PRICE } from '../../Localisation/amounts';
 import { usePhoneNumber } from '../../Store/hooks';
@@ -6,6 +6,7 @@ import { flexPlanKey } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
+import { TileText } from '../Controls/TileText';
 import { AmountInLei } from './AmountInLei';
 import { FlexPaymentSuccess } from './flexResults';
 import { PaymentForm } from './PaymentForm';
@@ -33,15 +34,18 @@ export function FlexPayment(sheet: TopUpContentProps) {
       isUnpriced={amountEur === undefined}
       onPay={pay}
       analytics={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}
-    >
-      <View style={styles.plan}>
-        <Text accessibilityRole="header" style={[typography.subheading, styles.centred]}>
-          {offerName}
-        </Text>
-        <Text style={[typography.figure, styles.centred]}>{amountEur === undefined ? NO_PRICE : `${amountEur} €`}</Text>
-        <AmountInLei isVatIncluded />
-      </View>
-    </PaymentForm>
+      amount={
+        <View style={styles.plan}>
+          <TileText accessibilityRole="header" style={[typography.subheading, styles.centred]}>
+            {offerName}
+          </TileText>
+          <TileText style={[typography.figure, styles.centred]}>
+            {amountEur === undefined ? NO_PRICE : `${amountEur} €`}
+          </TileText>
+          <AmountInLei isVatIncluded />
+        </View>
+      }
+    />
   );
 }
 

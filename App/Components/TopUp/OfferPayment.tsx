@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { offerTopUpTagging as tagging, tnpsTagging } from '../../Analytics/topUpEvents';
 import { activationTexts } from '../../Localisation/paymentStatusTexts';
 import { usePhoneNumber } from '../../Store/hooks';
@@ -7,6 +7,7 @@ import { store } from '../../Store/store';
 import { optionKey, TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { Spacing, typography } from '../../Theme/AppTheme';
+import { TileText } from '../Controls/TileText';
 import { AmountInLei } from './AmountInLei';
 import { PayerSummary } from './PayerSummary';
 import { PaymentForm } from './PaymentForm';
@@ -38,6 +39,7 @@ export function OfferPayment({ form }: TopUpContentProps) {
   const ownNumber = usePhoneNumber();
   const { topUpFirstName, topUpLastName, topUpEmail } = form.values;
   if (!offer) return null;
+  const price = `${offer.offerPrice} €`;
   return (
     <PaymentForm
       paymentKey={optionKey(offer.offerId, ownNumber)}
@@ -45,13 +47,15 @@ export function OfferPayment({ form }: TopUpContentProps) {
       form={form}
       onPay={() => pay(form, offer)}
       analytics={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}
+      amount={
+        <View style={styles.offer}>
+          <TileText style={[typography.subheading, styles.centred]}>{offer.offerName}</TileText>
+          <TileText style={[typography.figure, styles.centred]}>{price}</TileText>
+          <AmountInLei />
+        </View>
+      }
     >
       <PayerSummary lines={[`${topUpFirstName} ${topUpLastName}`.trim(), topUpEmail]} onEdit={editPayer} />
-      <View style={styles.offer}>
-        <Text style={[typography.subheading, styles.centred]}>{offer.offerName}</Text>
-        <Text style={[typography.figure, styles.centred]}>{`${offer.offerPrice} €`}</Text>
-        <AmountInLei />
-      </View>
     </PaymentForm>
   );
 }

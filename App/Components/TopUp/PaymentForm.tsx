@@ -1,4 +1,5 @@
-import type { ComponentProps, PropsWithChildren } from 'react';
+import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
+import { useIsTextLarge } from 'rn-qlx-foundation/Components/textSize';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { showTopUpContent } from '../../Store/topUpSheet';
@@ -9,6 +10,8 @@ import { PaymentMethod } from './PaymentMethod';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typeof PaymentStatusNote> {
+  /** What the user pays. With large text, it moves next to the button, so that nobody pays without seeing it. */
+  amount: ReactNode;
   isUnpriced?: boolean;
   onPay: () => void;
 }
@@ -17,12 +20,14 @@ interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typ
 export function PaymentForm({
   paymentKey,
   texts: statusTexts,
+  amount,
   isUnpriced,
   onPay,
   children,
   ...method
 }: PropsWithChildren<Props>) {
   const { form } = method;
+  const isAmountInFooter = useIsTextLarge();
   const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
   const canPay = useTopUpSheetSelector(
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
@@ -34,18 +39,23 @@ export function PaymentForm({
   return (
     <SheetForm
       scrollsToEnd={form.isEditingMethod}
+      isFooterFixed
       footer={
-        <ActionButton
-          text={isVoucherSelected ? texts.continue : texts.pay}
-          disabled={isUnpriced || (!canPay && !isVoucherSelected)}
-          loading={usePaymentStatus(paymentKey) === 'running'}
-          marginTop={0}
-          onPress={() => (isVoucherSelected ? showTopUpContent('topUpScratchCard') : pay())}
-        />
+        <>
+          {isAmountInFooter && amount}
+          <ActionButton
+            text={isVoucherSelected ? texts.continue : texts.pay}
+            disabled={isUnpriced || (!canPay && !isVoucherSelected)}
+            loading={usePaymentStatus(paymentKey) === 'running'}
+            marginTop={0}
+            onPress={() => (isVoucherSelected ? showTopUpContent('topUpScratchCard') : pay())}
+          />
+        </>
       }
     >
       <PaymentStatusNote paymentKey={paymentKey} texts={statusTexts} />
       {children}
+      {!isAmountInFooter && amount}
       <PaymentMethod {...method} />
     </SheetForm>
   );

@@ -1,11 +1,12 @@
 import { type RefObject, useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getTopUpTagging, tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { store } from '../../Store/store';
 import { creditKey, TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
+import { TileText } from '../Controls/TileText';
 import { AmountInLei } from './AmountInLei';
 import { CreditWheel } from './CreditWheel';
 import { PayerSummary } from './PayerSummary';
@@ -56,6 +57,12 @@ export function TopUpPayment({ form }: TopUpContentProps) {
       form={form}
       acceptsVoucher={!isFixed}
       onPay={() => !isTurning.current && pay(form)}
+      amount={
+        <View style={styles.amount}>
+          {isFixed ? <FixedAmount /> : <AmountWheel isTurning={isTurning} onChange={tagging.onChooseCreditScroll} />}
+          <AmountInLei />
+        </View>
+      }
       analytics={{
         onEdit: tagging.onEditPaymentMethodButtonClick,
         onNewCard: tagging.onPayWithCardButtonClick,
@@ -64,10 +71,6 @@ export function TopUpPayment({ form }: TopUpContentProps) {
       }}
     >
       <Payer form={form} />
-      <View style={styles.amount}>
-        {isFixed ? <FixedAmount /> : <AmountWheel isTurning={isTurning} onChange={tagging.onChooseCreditScroll} />}
-        <AmountInLei />
-      </View>
     </PaymentForm>
   );
 }
@@ -113,11 +116,10 @@ function AmountWheel({ isTurning, onChange }: AmountWheelProps) {
   );
 }
 
-const FixedAmount = () => (
-  <Text
-    style={[typography.figure, styles.centred]}
-  >{`${useTopUpSheetSelector(({ topUp }) => topUp.topUpAmount)} €`}</Text>
-);
+function FixedAmount() {
+  const amount = useTopUpSheetSelector(({ topUp }) => `${topUp.topUpAmount} €`);
+  return <TileText style={[typography.figure, styles.centred]}>{amount}</TileText>;
+}
 
 const styles = StyleSheet.create({
   amount: { marginVertical: IS_SMALL_DEVICE ? 0 : Spacing.page },

@@ -71,6 +71,7 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
   };
   return (
     <SheetForm
+      isFooterFixed
       footer={
         // The amount is in the footer, so that it stays next to the button with any font size.
         <>

@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: Colors.qlBorder },
   rows: { gap: Spacing.tiles },
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
-  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: Spacing.tiles },
+  fact: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Spacing.tiles },
   name: { flexShrink: 1, color: Colors.qlSteel },
   value: { flexShrink: 0 },
   grown: { flex: 1 },

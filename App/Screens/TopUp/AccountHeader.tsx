@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { topUpTagging } from '../../Analytics/topUpEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
+import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { getPhoneNumber, type UserWithoutTokens } from '../../Customer/appUser';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
@@ -37,9 +38,9 @@ export function AccountHeader({ user, onRefresh }: { user: UserWithoutTokens; on
   };
   return (
     <View style={styles.header}>
-      <Text numberOfLines={1} style={typography.subheading}>
+      <TileText numberOfLines={1} style={typography.subheading}>
         {getPayerName(user)}
-      </Text>
+      </TileText>
       <View style={styles.row}>
         <Credit />
         <View>
@@ -47,9 +48,9 @@ export function AccountHeader({ user, onRefresh }: { user: UserWithoutTokens; on
         </View>
       </View>
       <View style={styles.row}>
-        <Text style={typography.note}>{toNationalNumber(getPhoneNumber(user))}</Text>
+        <TileText style={typography.note}>{toNationalNumber(getPhoneNumber(user))}</TileText>
         <Touchable onPress={refresh} style={styles.refresh}>
-          <Text style={typography.note}>{texts.updatedAt(time)}</Text>
+          <TileText style={typography.note}>{texts.updatedAt(time)}</TileText>
           <RefreshIcon color={Colors.qlMineshaft} />
         </Touchable>
       </View>
@@ -61,17 +62,18 @@ export function AccountHeader({ user, onRefresh }: { user: UserWithoutTokens; on
 function Credit() {
   const balance = useAppSelector(({ topUp }) => topUp.balance);
   const hasFailed = useAppSelector(({ topUp }) => topUp.balanceErr);
+  const label = ` ${texts.credit}`;
   return (
-    <Text accessibilityLiveRegion="polite" style={typography.figure}>
+    <TileText accessibilityLiveRegion="polite" style={typography.figure}>
       {balance !== null && !hasFailed ? (
         <>
           {formatEuros(balance)}
-          <Text style={typography.note}>{` ${texts.credit}`}</Text>
+          <TileText style={typography.note}>{label}</TileText>
         </>
       ) : (
         ' '
       )}
-    </Text>
+    </TileText>
   );
 }
 

@@ -1,11 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { ImageBackground } from 'expo-image';
-import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
+import { StatusBar, StyleSheet, Text, View } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { offerTopUpTagging } from '../../Analytics/topUpEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BackButton } from '../../Components/Controls/BackAndCloseButtons';
 import { Heading } from '../../Components/Controls/Heading';
+import { TileText } from '../../Components/Controls/TileText';
+import { ContentWithFooter } from '../../Components/Frame/ContentWithFooter';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
@@ -60,7 +62,7 @@ export function OptionDetailsScreen() {
   return (
     <View style={styles.screen}>
       <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ContentWithFooter footer={option && <Buttons option={option} />}>
         <ImageBackground
           source={Images.TopUp.offerBg}
           contentPosition="bottom"
@@ -68,13 +70,12 @@ export function OptionDetailsScreen() {
         >
           <View style={styles.bar}>
             <BackButton size={30} color={Colors.qlMineshaft} onPress={leave} />
-            <Text style={typography.heading}>{texts.offers}</Text>
+            <TileText style={typography.heading}>{texts.offers}</TileText>
             <View style={styles.balance} />
           </View>
         </ImageBackground>
         {option && <Details option={option} />}
-      </ScrollView>
-      {option && <Buttons option={option} />}
+      </ContentWithFooter>
       <TopUpModal />
     </View>
   );
@@ -120,7 +121,6 @@ function Buttons({ option }: { option: Option }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.qlWhite },
-  content: { flexGrow: 1 },
   image: { minHeight: calcHeight(100 / 3.5) },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 4 },
   balance: { width: 44 },

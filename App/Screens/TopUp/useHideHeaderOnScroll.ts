@@ -1,11 +1,11 @@
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, PixelRatio } from 'react-native';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 
 const HIDE_BELOW_OFFSET = 200;
 const SHOW_ABOVE_OFFSET = 10;
-/** Maximum height of the header, in points. It is hidden only if the list can still be scrolled afterwards. */
+/** Maximum height of the header at normal text size, in points. It is hidden only if the list can still be scrolled afterwards. */
 const MAX_HEADER_HEIGHT = 200;
 
 /**
@@ -18,7 +18,8 @@ export const hideHeaderOnScroll = (isShown: boolean, setShown: (isShown: boolean
     nativeEvent: { contentOffset, contentSize, layoutMeasurement },
   }: NativeSyntheticEvent<NativeScrollEvent>) {
     const end = contentSize.height - layoutMeasurement.height;
-    if (isShown && contentOffset.y > HIDE_BELOW_OFFSET && end > MAX_HEADER_HEIGHT + SHOW_ABOVE_OFFSET) setShown(false);
+    const minEnd = MAX_HEADER_HEIGHT * PixelRatio.getFontScale() + SHOW_ABOVE_OFFSET;
+    if (isShown && contentOffset.y > HIDE_BELOW_OFFSET && end > minEnd) setShown(false);
     if (!isShown && contentOffset.y < SHOW_ABOVE_OFFSET) setShown(true);
   },
 });

@@ -168,7 +168,7 @@ export function WheelScroller<T>({
 
   return (
     <View style={[styles.wheel, { height: wheel }]}>
-      <View style={[styles.band, { top: bandTop, height: row, width }]} />
+      {!isWide && <View style={[styles.band, { top: bandTop, height: row, width }]} />}
       <View {...wrapperProps} style={isWide && styles.fill}>
         <ScrollView
           ref={scroll}

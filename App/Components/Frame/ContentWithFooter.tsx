@@ -1,0 +1,35 @@
+import type { ReactNode, Ref } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { useIsTextLarge } from 'rn-qlx-foundation/Components/textSize';
+
+interface Props extends ScrollViewProps {
+  footer: ReactNode;
+  /** Keeps the footer at the bottom with any text size, for example because it shows the amount to pay. */
+  isFooterFixed?: boolean;
+  ref?: Ref<ScrollView>;
+}
+
+/**
+ * Scrolling content above its buttons. With large text, the buttons scroll as well, so that they leave room to read what
+ * the user confirms.
+ */
+export function ContentWithFooter({
+  footer,
+  isFooterFixed = false,
+  contentContainerStyle,
+  children,
+  ...scrollProps
+}: Props) {
+  const isFooterInside = useIsTextLarge() && !isFooterFixed;
+  return (
+    <>
+      <ScrollView {...scrollProps} contentContainerStyle={styles.whole}>
+        <View style={[styles.whole, contentContainerStyle]}>{children}</View>
+        {isFooterInside && footer}
+      </ScrollView>
+      {!isFooterInside && footer}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ whole: { flexGrow: 1 } });
