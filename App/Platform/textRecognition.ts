@@ -1,4 +1,4 @@
-import TextRecognition, { type TextBlock as FoundBlock } from '@react-native-ml-kit/text-recognition';
+import { requireNativeModule } from 'expo';
 import type { CameraView } from 'expo-camera';
 import { deleteTemporaryFile } from './pickers';
 
@@ -13,22 +13,34 @@ export interface TextBlock {
   bounds: { origin: { x: number; y: number }; size: Size };
 }
 
+/** Position and size are fractions of the photo. */
+interface Line extends Size {
+  text: string;
+  x: number;
+  y: number;
+}
+
+/** In `modules/text-recognition`. */
+const recognizer = requireNativeModule<{ recognizeLines(photo: string): Promise<Line[]> }>('TextRecognition');
+
 const SCAN_INTERVAL_MS = 400;
 
 /** Converts a position in the photo to one in the preview, which shows the centre of the photo, scaled to fill. */
-function toTextBlock({ text, frame }: FoundBlock, photo: Size, preview: Size): TextBlock {
+function toTextBlock({ text, x, y, width, height }: Line, photo: Size, preview: Size): TextBlock {
   const scale = Math.max(preview.width / photo.width, preview.height / photo.height);
-  const { left = 0, top = 0, width = 0, height = 0 } = frame ?? {};
-  const x = (preview.width - photo.width * scale) / 2 + left * scale;
-  const y = (preview.height - photo.height * scale) / 2 + top * scale;
-  return { value: text, bounds: { origin: { x, y }, size: { width: width * scale, height: height * scale } } };
+  const shown = { width: photo.width * scale, height: photo.height * scale };
+  const origin = {
+    x: (preview.width - shown.width) / 2 + x * shown.width,
+    y: (preview.height - shown.height) / 2 + y * shown.height,
+  };
+  return { value: text, bounds: { origin, size: { width: width * shown.width, height: height * shown.height } } };
 }
 
 async function scanFrame(camera: CameraView, preview: Size) {
   const photo = await camera.takePictureAsync({ quality: 0.3, shutterSound: false });
   try {
-    const { blocks } = await TextRecognition.recognize(photo.uri);
-    return blocks.map((block) => toTextBlock(block, photo, preview));
+    const lines = await recognizer.recognizeLines(photo.uri);
+    return lines.map((line) => toTextBlock(line, photo, preview));
   } finally {
     await deleteTemporaryFile(photo.uri);
   }

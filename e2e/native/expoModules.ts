@@ -56,7 +56,23 @@ export function createExpoModules(memory: Memory, runInApp: (code: string) => un
     encoded = async () => this.text;
     combined = async () => this.text;
   }
+  class SystemFile extends SharedObject {
+    constructor(private uri: string) {
+      super();
+    }
+    validatePath() {}
+    delete() {
+      if (!memory.files.delete(this.uri)) throw new Error(`There is no file ${this.uri}`);
+    }
+  }
+  async function takePicture() {
+    const uri = `file:///${randomUUID()}.jpg`;
+    memory.files.set(uri, 'photo');
+    return { uri, width: 3000, height: 4000, base64: 'photo' };
+  }
   const mocks: Record<string, object> = {
+    ExpoCamera: { ViewPrototypes: { ExpoCamera: { takePicture } } },
+    FileSystem: { FileSystemFile: SystemFile },
     ExponentConstants: { manifest: '{"name":"x","slug":"x"}', executionEnvironment: 'bare', statusBarHeight: 24 },
     ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
     ExpoAsset: { downloadAsync: async () => 'file://asset' },

@@ -1,0 +1,22 @@
+import { expect, test } from './test.ts';
+
+test('scans a company’s tax code, and keeps no photo of the document', async ({ startApp }) => {
+  const position = { x: 0.25, y: 0.5, width: 0.5, height: 0.1 };
+  let lines = [{ text: 'Cod unic', ...position }];
+  const recognizeLines = async (photo: string) => (phone.memory.files.has(photo) ? lines : []);
+  const phone = startApp({ nativeOverrides: { TextRecognition: { recognizeLines } } });
+  await phone.signIn('elena', 'CameraScreenScanRegCode');
+  phone.sendEvent(await phone.findView(({ viewName }) => /ExpoCamera/.test(viewName), 'camera'), 'topCameraReady');
+  // The preview of 393 × 852 points shows the middle of a photo with 639 × 852 points.
+  expect((await phone.waitForText('Cod unic')).props).toMatchObject({ left: 36.75, top: 426 });
+
+  lines = [...lines, { text: '9876544', ...position }];
+  await phone.findButton('Folosește fotografia');
+  await phone.waitUntilIdle(); // until iOS has opened the window
+  await phone.click('Folosește fotografia');
+  await expect.poll(() => phone.route).toBe('PrepaidStartScreen');
+  await phone.click('Continuă');
+  const field = await phone.findView(({ props }) => props.text === '9876544', 'field with the code');
+  expect(field.viewName).toMatch(/TextInput/);
+  expect([...phone.memory.files.keys()].filter((name) => name.startsWith('file:'))).toEqual([]);
+});
