@@ -1,7 +1,8 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Modules } from './modules.ts';
 import type { Network } from './network.ts';
-import type { createViews, View } from './views.ts';
+import type { createViews } from './views.ts';
+import type { View } from './viewTree.ts';
 
 interface BrowserOptions {
   isIOS: boolean;

@@ -29,3 +29,19 @@ test('asks the phone for its connection when the user tries again', async ({ pho
   await phone.click('Încearcă din nou');
   await expect.poll(phone.getText).not.toContain(NOTICE);
 });
+
+test('covers the whole window on iOS only while a sheet is open, because it may contain screens of the host', async ({
+  phone,
+  platform,
+}) => {
+  test.skip(platform !== 'ios');
+  await phone.signIn('elena', 'PrepaidStartScreen');
+  const countOverlays = () => phone.getViews().filter(({ viewName }) => viewName === 'RNSFullWindowOverlay').length;
+  phone.connection.set('none');
+  await phone.waitForText(NOTICE);
+  expect(countOverlays()).toBe(0);
+  phone.connection.set('wifi');
+  await phone.click('Română');
+  phone.connection.set('none');
+  await expect.poll(countOverlays).toBe(1);
+});

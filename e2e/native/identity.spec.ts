@@ -78,3 +78,21 @@ test('tops up the app’s only line after another one was linked and selected on
   await phone.click('Înapoi la contul tău');
   await phone.waitForText('40700191001'); // the selector offers the new line, too
 });
+
+test('opens other screens while a drop-down list of the selector is open', async ({ phone }) => {
+  const [company, subsidiary] = ['Stoica Construct Grup', /^Stoica Transport/];
+  await phone.signIn('gabriela');
+  await phone.click(company);
+  await phone.click('Codul fiscal al companiei');
+  await phone.findButton(subsidiary);
+  await phone.open('CameraScreen');
+  await phone.open('DashboardScreen');
+  await phone.click(subsidiary);
+  await phone.click(/^Codul fiscal al companiei, Stoica Transport/);
+  phone.emit('deepLinking', { deeplinkurl: 'https://localhost/new-kivo/roaming' });
+  await phone.waitForText('Unde mergi?');
+  await expect.poll(phone.getText).not.toContain('Codul fiscal al companiei'); // the new screen has its own selector
+  await phone.click(company);
+  await phone.click('Codul fiscal al companiei');
+  await phone.click(subsidiary);
+});

@@ -14,7 +14,8 @@ import { createLifecycle } from './lifecycle.ts';
 import { createModuleLookup, type Functions, type NativeOverrides, toModuleRecord } from './modules.ts';
 import { createNativeModules, type Memory } from './nativeModules.ts';
 import { createNetwork } from './network.ts';
-import { CENTER, createViews, iterateViews, textOf, type View, WINDOW } from './views.ts';
+import { CENTER, createViews, WINDOW } from './views.ts';
+import { iterateViews, textOf, type View } from './viewTree.ts';
 
 export type Platform = 'android' | 'ios';
 

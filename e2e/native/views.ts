@@ -1,12 +1,5 @@
-export interface View {
-  tag: number;
-  viewName: string;
-  // biome-ignore lint/suspicious/noExplicitAny: the props depend on the type of view
-  props: Record<string, any>;
-  /** React's internal handle, needed to send events to the view. */
-  handle: unknown;
-  children: View[];
-}
+import { iterateViews, type View } from './viewTree.ts';
+import { createWindows } from './windows.ts';
 
 type Dispatch = (handle: unknown, event: string, payload: object) => void;
 type Measured = (...box: number[]) => void;
@@ -20,16 +13,6 @@ const STATUS_BAR_HEIGHT = 24;
 const BOX = [0, 0, FRAME.width, 100, 0, 0];
 export const CENTER = { x: FRAME.width / 2, y: 50 };
 
-export function* iterateViews(views: View[]): Generator<View> {
-  for (const view of views) {
-    yield view;
-    yield* iterateViews(view.children);
-  }
-}
-
-export const textOf = (view: View) =>
-  [...iterateViews([view])].flatMap(({ viewName, props }) => (viewName === 'RCTRawText' ? props.text : [])).join('');
-
 /** Keeps React's views as a tree, and sends them the system's events. There is no layout. */
 export function createViews(
   isIOS: boolean,
@@ -40,33 +23,16 @@ export function createViews(
   let dispatch: Dispatch = () => {};
   let renderCount = 0;
   const mountedTags = new Set<number>();
-  /** Open Modals. Each has its own native window. */
-  const openModalTags = new Set<number>();
   /** Visibility set by `setNativeProps`. Valid until React sets the same prop. */
   const forcedVisibility = new Map<number, boolean>();
-  const refusedModalTags = new Set<number>();
   const callLater = (callback: () => void) => setTimeout(callback, 0);
 
-  /** iOS can only open a second window from within the first. A refused window doesn't open later. */
-  function refuseSecondModal(view: View) {
-    const openModal = isIOS && [...iterateViews(root)].find(({ tag }) => tag !== view.tag && openModalTags.has(tag));
-    if (!openModal || [...iterateViews([openModal])].some(({ tag }) => tag === view.tag)) return false;
-    refusedModalTags.add(view.tag);
-    report(`iOS cannot open "${textOf(view).slice(0, 80)}" while "${textOf(openModal).slice(0, 80)}" is open`);
-    return true;
-  }
-
-  function setModalShown(view: View, isShown: boolean) {
-    if (!isShown) refusedModalTags.delete(view.tag);
-    if (
-      openModalTags.has(view.tag) === isShown ||
-      (isShown && (refusedModalTags.has(view.tag) || refuseSecondModal(view)))
-    )
-      return;
-    if (isShown) openModalTags.add(view.tag);
-    else openModalTags.delete(view.tag);
-    if (isShown || isIOS) callLater(() => dispatch(view.handle, isShown ? 'topShow' : 'topDismiss', {}));
-  }
+  const windows = createWindows({
+    isIOS,
+    report,
+    sendEvent: (view, event) => callLater(() => dispatch(view.handle, event, {})),
+    isVisible: ({ tag, props }) => forcedVisibility.get(tag) ?? props.visible !== false,
+  });
 
   function sendLayoutEvents(views: View[]) {
     for (const view of views) {
@@ -76,10 +42,20 @@ export function createViews(
         if (view.viewName === 'RNCSafeAreaProvider') dispatch(view.handle, 'topInsetsChange', { insets, frame: FRAME });
         if (view.props.onLayout) dispatch(view.handle, 'topLayout', { layout: FRAME });
       }
-      if (view.viewName === 'RCTModalHostView')
-        setModalShown(view, forcedVisibility.get(view.tag) ?? view.props.visible !== false);
       sendLayoutEvents(view.children);
     }
+  }
+
+  let isUpdateScheduled = false;
+  /** All changes of one task reach the native views together. */
+  function updateNativeViews() {
+    if (isUpdateScheduled) return;
+    isUpdateScheduled = true;
+    setTimeout(() => {
+      isUpdateScheduled = false;
+      sendLayoutEvents(root);
+      windows.update(root);
+    }, 1);
   }
 
   const cloneView = (view: View, changedProps: View['props'] = {}, children = view.children): View => {
@@ -106,7 +82,7 @@ export function createViews(
     completeRoot(_tag: number, set: View[]) {
       root = set;
       renderCount++;
-      setTimeout(() => sendLayoutEvents(set), 1);
+      updateNativeViews();
     },
     registerEventHandler(handler: Dispatch) {
       dispatch = handler;
@@ -114,7 +90,7 @@ export function createViews(
     setNativeProps(view: View, { visible }: View['props']) {
       if (view.viewName !== 'RCTModalHostView' || visible === undefined) return;
       forcedVisibility.set(view.tag, visible);
-      setModalShown(view, visible);
+      updateNativeViews();
     },
     dispatchCommand: (view: View, command: string, args: unknown[]) =>
       onCommand(`${view.viewName}.${command}`, ...args),

@@ -1,4 +1,4 @@
-import { type ComponentRef, createContext, type ReactNode, use, useEffect, useMemo, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, use, useEffect, useMemo, useRef, useState } from 'react';
 import {
   Animated,
   Keyboard,
@@ -17,6 +17,7 @@ import { hideWindow, labelWindowByHeading } from './modalWindow';
 import { createLayersAbove, LayersAboveContext } from './openLayers';
 import { createDragHandlers, createSettleAnimation, DIRECTIONS, type Swipe, touchCapturingProps } from './swipe';
 import { useHeightTransition } from './useHeightTransition';
+import { addWindow, delayOtherWindows, ParentLayerContext, useWindowTurn, WINDOW_CHANGE_MS } from './windowStack';
 
 export type { Swipe };
 
@@ -42,12 +43,6 @@ interface Props {
   onHide?: () => void;
 }
 
-/** Whether a component is inside a layer, which already makes room for the keyboard. */
-export const IsInLayerContext = createContext(false);
-
-/** Time that iOS needs to dismiss a window before it can open the next one. */
-const WINDOW_DISMISS_MS = 100;
-
 /**
  * Covers the whole screen; its content slides in from the bottom. Only `isVisible` closes it. While another screen
  * covers its own, it is hidden but stays mounted.
@@ -72,9 +67,16 @@ function OpenedLayer({
 }: Props) {
   const window = useWindowDimensions();
   const [size, setSize] = useState({ width: window.width, height: window.height });
-  const isCovered = use(IsCoveredContext);
-  const [isMounted, setMounted] = useState(isVisible && !isCovered);
-  if (isVisible && !isMounted && !isCovered) setMounted(true);
+  const isParentLeaving = use(ParentLayerContext)?.isVisible === false;
+  const isCovered = use(IsCoveredContext) || isParentLeaving;
+  const { id: windowId, canChange } = useWindowTurn();
+  const canOpen = isVisible && !isCovered && canChange;
+  const [isMounted, setMounted] = useState(canOpen);
+  if (canOpen && !isMounted) setMounted(true);
+  const [isHidden, setHidden] = useState(false);
+  if (isMounted && isHidden !== isCovered && canChange) setHidden(isCovered);
+  /** Stays true until the windows above this one have closed. */
+  const isShown = isVisible || (isMounted && !isHidden && !canChange);
   const [position] = useState(() => new Animated.Value(0)); // 0 off the screen, 1 in place
   const [drag] = useState(() => new Animated.Value(0)); // distance that the user has dragged it, in points
   const latest = useRef({ isVisible, isMounted, swipe, size, ...callbacks });
@@ -94,36 +96,38 @@ function OpenedLayer({
 
   /** The backdrop ignores taps for a moment after each change, because the second tap of a double tap may hit it. */
   const changedAt = useRef(0);
-  const wasCovered = useRef(false);
+  const wasHidden = useRef(false);
+  useEffect(() => (isMounted && !isHidden ? addWindow(windowId) : undefined), [isMounted, isHidden, windowId]);
   useEffect(() => {
-    if (!isMounted || !isCovered) return;
-    wasCovered.current = true;
-    return hideWindow(modal.current);
-  }, [isMounted, isCovered]);
+    if (isHidden) wasHidden.current = true;
+    if (wasHidden.current) delayOtherWindows();
+  }, [isHidden]);
+  useEffect(() => (isMounted && isHidden ? hideWindow(modal.current) : undefined), [isMounted, isHidden]);
 
   useEffect(() => {
     if (!isMounted) return;
     changedAt.current = Date.now();
-    if (isVisible) latest.current.onWillShow?.();
+    if (isShown) latest.current.onWillShow?.();
     else {
       Keyboard.dismiss(); // otherwise it closes only with the window, and the screen below briefly makes room for it
       latest.current.onWillHide?.();
     }
-    const slide = createSettleAnimation(position, isVisible ? 1 : 0);
+    const slide = createSettleAnimation(position, isShown ? 1 : 0);
     snapBack();
     slide.start(({ finished }) => {
       if (!finished) return;
-      if (isVisible) return latest.current.onShow?.();
+      if (isShown) return latest.current.onShow?.();
       setMounted(false);
       drag.setValue(0);
       // iOS calls `onDismiss` when the Modal is gone, but not if its window was hidden before.
       if (Platform.OS !== 'ios') latest.current.onHide?.();
-      else if (wasCovered.current) setTimeout(() => latest.current.onHide?.(), WINDOW_DISMISS_MS);
-      wasCovered.current = false;
+      else if (wasHidden.current) setTimeout(() => latest.current.onHide?.(), WINDOW_CHANGE_MS);
+      wasHidden.current = false;
     });
     return () => slide.stop();
-  }, [isVisible, isMounted, position, drag, snapBack]);
+  }, [isShown, isMounted, position, drag, snapBack]);
 
+  const parentLayer = useMemo(() => ({ windowId, isVisible }), [windowId, isVisible]);
   const [x, y] = DIRECTIONS[swipe?.direction ?? 'down'];
   const slide = position.interpolate({ inputRange: [0, 1], outputRange: [isFromTop ? -size.height : size.height, 0] });
   const dragProgress = drag.interpolate({ inputRange: [0, x ? size.width : size.height], outputRange: [0, 1] });
@@ -177,11 +181,11 @@ function OpenedLayer({
             style={[styles.sliding, style, leaving, { transform }]}
             {...touchCapturingProps}
           >
-            <IsInLayerContext value={true}>
+            <ParentLayerContext value={parentLayer}>
               <LayersAboveContext value={layersAbove}>
                 <WindowAreaContext value={heightTransition.box}>{children}</WindowAreaContext>
               </LayersAboveContext>
-            </IsInLayerContext>
+            </ParentLayerContext>
           </Animated.View>
         </Animated.View>
       </KeyboardAvoidingView>

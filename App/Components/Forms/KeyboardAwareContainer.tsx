@@ -1,6 +1,6 @@
 import { type PropsWithChildren, type Ref, use } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { IsInLayerContext } from 'rn-qlx-foundation/Components/Layer';
+import { ParentLayerContext } from 'rn-qlx-foundation/Components/windowStack';
 
 type Props = PropsWithChildren<{ disabled?: boolean; ref?: Ref<ScrollView> }>;
 
@@ -12,7 +12,7 @@ export const KeyboardAwareContainer = ({ disabled = false, ref, children }: Prop
     showsVerticalScrollIndicator={false}
     keyboardShouldPersistTaps="handled"
     // Only for screens on iOS. Layers, and all screens on Android, already make room for the keyboard.
-    automaticallyAdjustKeyboardInsets={!use(IsInLayerContext) && !disabled}
+    automaticallyAdjustKeyboardInsets={!use(ParentLayerContext) && !disabled}
     contentContainerStyle={styles.content}
   >
     <View style={styles.fill}>{children}</View>
