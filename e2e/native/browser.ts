@@ -78,6 +78,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     page = { url, html: '' };
     visitedPages.push(page);
     sendViewEvent('topLoadingStart');
+    sendViewEvent('topLoadingProgress', { progress: 1 });
   }
 
   async function open({
@@ -143,6 +144,7 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     goBack() {
       visitedPages.pop();
       page = visitedPages[visitedPages.length - 1];
+      sendViewEvent('topLoadingProgress', { progress: 0.1 });
       sendViewEvent('topLoadingStart', { loading: true });
       sendViewEvent('topLoadingFinish');
     },

@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { runInNewContext } from 'node:vm';
 import type { SandboxPhone } from '../../sandbox/phones.ts';
 import type { Phone } from './phone.ts';
@@ -61,19 +62,23 @@ test('opens the bank’s app, and allows inline frames', async ({ phone }) => {
   if (phone.isIOS) expect(await phone.browser.mayOpen('about:srcdoc', 'other', false)).toBe(true);
 });
 
-test('continues a payment after a busy Android phone has tried to load the link to the bank’s app', async ({
-  startApp,
-  platform,
-}) => {
-  test.skip(platform !== 'android');
-  const phone = startApp({ nativeOverrides: { RNCWebViewModule: { shouldStartLoadWithLockIdentifier() {} } } });
-  await payWithCard(phone);
-  await phone.browser.openLink('bank://confirm');
-  await expect.poll(() => phone.nativeCalls).toContainEqual(['RNCWebView.goBack']);
-  phone.browser.goBack();
-  await confirmPayment(phone);
-  await phone.waitForText('Ai reîncărcat cu');
-});
+for (const [title, canGoBack, text] of [
+  ['continues a payment when Android has tried to load the bank’s app as a page', true, 'Ai reîncărcat cu'],
+  ['calls the outcome unknown if Android can’t go back to the bank’s page then', false, NO_RESPONSE_TEXT],
+] as const)
+  test(title, async ({ startApp, platform }) => {
+    test.skip(platform !== 'android');
+    // The app is too busy to respond before the web view opens a link itself.
+    const phone = startApp({ nativeOverrides: { RNCWebViewModule: { shouldStartLoadWithLockIdentifier() {} } } });
+    await payWithCard(phone);
+    await phone.browser.openLink('bank://confirm');
+    expect(phone.nativeCalls).toContainEqual(['RNCWebView.goBack']);
+    if (canGoBack) phone.browser.goBack();
+    phone.returnToApp();
+    await sleep(1100); // the app waits a second for the previous page
+    if (canGoBack) await confirmPayment(phone);
+    await phone.waitForText(text);
+  });
 
 test('allows the club to redirect to another site, but opens tapped links outside the app', async ({ phone }) => {
   await phone.signIn('elena');
