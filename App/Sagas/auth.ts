@@ -18,6 +18,8 @@ import { SessionManager } from '../Services/http/sessionManager';
 import { AppActions } from '../Store/app';
 import { AuthActions, LOG_OUT_TYPES, SESSION_END_TYPES, type SignInRequest } from '../Store/auth';
 import { DashboardActions } from '../Store/dashboard';
+import { PaymentLogActions } from '../Store/payments';
+import { readLatePayments } from '../Store/persistence';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { anything } from '../Store/tools/schema';
 import { secureStorage } from '../Store/tools/secureStorage';
@@ -28,6 +30,17 @@ import { isReconnected } from './tools/retryUntilResponse';
 /** Users must confirm their e-mail address, and their phone number if it is a Romanian mobile number. */
 const isAccountVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>
   email_verified === true && (phone_number_verified === true || !phone_number?.startsWith('407'));
+
+/** Otherwise, the next start would restore the previous user. */
+function* giveUpUnreadableState() {
+  try {
+    const latePayments = yield* call(readLatePayments);
+    if (latePayments) yield put(PaymentLogActions.restoreLatePayments(latePayments));
+  } catch (error) {
+    recordError(error);
+  }
+  secureStorage.removeUnreadable();
+}
 
 function* signIn(userInfo: SignInRequest) {
   const { selectedEntity } = yield* select((state) => state.auth);
@@ -56,7 +69,7 @@ function* signIn(userInfo: SignInRequest) {
     userData.legacyRole = { ...userData.legacyRole, qlPhoneNumber };
     yield put(TealiumActions.getApixToken(handleApixData(qlPhoneNumber)));
   }
-  if (!userInfo.updateFlag) secureStorage.removeUnreadable();
+  if (!userInfo.updateFlag) yield* giveUpUnreadableState();
   yield put(AuthActions.loginSuccess({ userData }, userInfo, isVerified));
   if (isVerified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }

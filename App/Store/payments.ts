@@ -88,6 +88,11 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
       log: log.map((payment) => (payment.what === what ? { ...payment, what: `${what}, ended` } : payment)),
     }),
   ),
+  /** Adds the payments of the last run if they couldn't be read when the app was started. */
+  restoreLatePayments: on(
+    (payments: Payments) => ({ payments }),
+    ({ log }, { payments }) => ({ log: [...getPaymentsToKeep(payments).log, ...log] }),
+  ),
   /** Handled by a saga. `page` is the URL or the HTML of the bank's page. */
   leaveBank: on((page: string, state: 'done' | 'refused' | 'unanswered') => ({ page, state })),
 }));

@@ -1,5 +1,5 @@
 import type { Action, Reducer } from 'redux';
-import { createTransform, type PersistConfig, persistReducer } from 'redux-persist';
+import { createTransform, KEY_PREFIX, type PersistConfig, persistReducer } from 'redux-persist';
 import { restorePayments } from './payments';
 import { secureStorage } from './tools/secureStorage';
 
@@ -70,11 +70,22 @@ const restoreSlices = (stored: Fields, initial: Fields) =>
     }),
   );
 
+const ROOT_KEY = 'newAuth';
+
+/**
+ * Returns the payments of the last run if only the start of the app couldn't read them. Otherwise, users who have to sign
+ * in again could repeat a payment.
+ */
+export async function readLatePayments(): Promise<Parameters<typeof restorePayments>[0] | null> {
+  const record = await secureStorage.readAgain(`${KEY_PREFIX}${ROOT_KEY}`);
+  return record && JSON.parse(JSON.parse(record).payments ?? 'null');
+}
+
 export const persistRoot = <S extends object, A extends Action>(reducer: Reducer<S, A>) =>
   persistReducer<S, A>(
     {
       ...common,
-      key: 'newAuth',
+      key: ROOT_KEY,
       whitelist: PERSISTED_SLICES,
       transforms: [paymentsTransform],
       stateReconciler: (stored, _original, current) => restoreSlices(stored as Fields, current as Fields) as S,
