@@ -15,7 +15,8 @@ import { getDigitInputProps } from './digits';
 
 type ForwardedProp = 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'keyboardType' | 'multiline' | 'onFocus';
 
-interface Props extends Pick<TextInputProps, ForwardedProp | 'returnKeyType' | 'onSubmitEditing' | 'testID'> {
+interface Props
+  extends Pick<TextInputProps, ForwardedProp | 'autoCorrect' | 'returnKeyType' | 'onSubmitEditing' | 'testID'> {
   label?: string;
   disabled?: boolean;
   error?: boolean;

@@ -45,6 +45,7 @@ export function VoucherField() {
       value={code}
       onChangeText={handleChangeText}
       maxLength={VOUCHER_LENGTH}
+      autoCorrect={false}
       marginTop={0}
     />
   );

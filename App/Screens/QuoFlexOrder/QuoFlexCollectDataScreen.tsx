@@ -63,7 +63,7 @@ export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectD
       <FormInput {...getInputProps('cnp')} maxLength={13} label={texts.cnp} keyboardType="numeric" />
       <View style={!isLarge && styles.card}>
         <View style={!isLarge && styles.series}>
-          <FormInput {...getInputProps('idSeries')} maxLength={2} label={texts.idSeries} />
+          <FormInput {...getInputProps('idSeries')} maxLength={2} autoCorrect={false} label={texts.idSeries} />
         </View>
         <View style={!isLarge && styles.number}>
           <FormInput {...getInputProps('idNumber')} maxLength={6} label={texts.idNumber} keyboardType="numeric" />

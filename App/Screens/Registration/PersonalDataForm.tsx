@@ -118,7 +118,7 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
 
   const renderPassport = () => (
     <>
-      {renderField('idSeries', texts.prepaid_screen_series_input_label)}
+      {renderField('idSeries', texts.prepaid_screen_series_input_label, { autoCorrect: false })}
       <View ref={getFieldRef('formattedDob')}>
         {isEditable ? (
           <DateField

@@ -70,7 +70,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
       <FormInput {...form.getInputProps('cnp')} label={texts.cnp} maxLength={13} keyboardType="numeric" />
       <View style={styles.pair}>
         <HalfWidth>
-          <FormInput {...form.getInputProps('idSeries')} label={texts.idSeries} maxLength={2} />
+          <FormInput {...form.getInputProps('idSeries')} label={texts.idSeries} maxLength={2} autoCorrect={false} />
         </HalfWidth>
         <HalfWidth>
           <FormInput {...form.getInputProps('idNumber')} label={texts.idNumber} maxLength={6} keyboardType="numeric" />

@@ -42,6 +42,7 @@ export function Voucher() {
           value={code}
           onChangeText={setCode}
           maxLength={20}
+          autoCorrect={false}
           marginTop={0}
           returnKeyType="done"
           onSubmitEditing={apply}
