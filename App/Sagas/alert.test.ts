@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { createStore } from '../Shell/createStore';
 import { AlertActions } from '../Store/alert';
 import { SimReplacementActions } from '../Store/simReplacement';
@@ -36,6 +37,20 @@ test.each([
     await jest.advanceTimersByTimeAsync(500);
   }
   expect(changes).toEqual(expected);
+});
+
+test('keeps an alert until the user has returned to the app and had time to read it', async () => {
+  const { dispatch, getState } = createStore();
+  const addListener = jest.spyOn(AppState, 'addEventListener').mockClear();
+  dispatch(show('A'));
+  const changeAppState = addListener.mock.calls[0][1];
+  changeAppState('background');
+  await jest.advanceTimersByTimeAsync(60_000);
+  changeAppState('active');
+  await jest.advanceTimersByTimeAsync(2900);
+  expect(getState().alert).toMatchObject({ messageLabel: 'A', fadingOut: false });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(getState().alert.fadingOut).toBe(true);
 });
 
 test('hides an error as soon as the request succeeds', async () => {

@@ -1,8 +1,9 @@
 import type { Action } from 'redux';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
+import { waitForReader } from '../Platform/timers';
 import { AlertActions } from '../Store/alert';
 import type { ActionOf } from '../Store/tools/slice';
-import { select, watchLatest } from './tools/effects';
+import { call, select, watchLatest } from './tools/effects';
 
 const ERROR_SUFFIX = /_ERROR$/;
 /** Type of an error action that was just dispatched. An alert that follows immediately is about this error. */
@@ -17,7 +18,7 @@ function* rememberErrorType({ type }: Action<string>) {
 /** Hides the alert after 3 s, or as soon as the failed request succeeds. */
 function* showAlertSaga({ alert: { type: kind } }: ActionOf<typeof AlertActions.showAlertMessage>) {
   const successType = kind === 'danger' && latestErrorType ? latestErrorType.replace(ERROR_SUFFIX, '_SUCCESS') : [];
-  yield race([delay(3000), take(successType)]);
+  yield race([call(waitForReader, 3000), take(successType)]);
   const { messageLabel, type } = yield* select(({ alert }) => alert);
   if (messageLabel || type) yield put(AlertActions.hideAndClearAlertMessage());
 }

@@ -10,7 +10,7 @@ import { isChosenElsewhere } from '../Customer/subscriberService';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { type RouteName, SIGNED_OUT_ROUTES } from '../Navigation/routeNames';
 import { hostBridge } from '../Platform/hostBridge';
-import { waitUnlessPaused } from '../Platform/waitUnlessPaused';
+import { waitUnlessPaused } from '../Platform/timers';
 import { clearWebSession } from '../Platform/webSession';
 import { authApi } from '../Services/auth';
 import { reportUnexpectedError, request } from '../Services/http/request';

@@ -9,7 +9,7 @@ import { isNoConsumer } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
-import { waitUnlessPaused } from '../Platform/waitUnlessPaused';
+import { waitUnlessPaused } from '../Platform/timers';
 import { SessionManager, tokensSchema } from '../Services/http/sessionManager';
 import { AuthActions, SESSION_END_TYPES } from '../Store/auth';
 import { showLanding } from './auth';

@@ -22,6 +22,21 @@ interface WaitingRequest {
 
 const getCurrentUser = () => store.getState().auth.user;
 
+/**
+ * A minute after the tap, the app says that the outcome of a payment is unknown, and the user may pay again. So a request
+ * that changes something isn't sent any later, for example when the user returns to the app after some hours.
+ */
+const MAX_WAIT_MS = 60_000;
+
+interface Caller {
+  /** The user and the time when the request was made. */
+  user: AppUser | null;
+  time: number;
+}
+
+const isTooLate = ({ method = 'get' }: HttpRequest, { time }: Caller) =>
+  method !== 'get' && Date.now() - time > MAX_WAIT_MS;
+
 /** Whether the app still shows the line of this earlier user state. */
 const isForCurrentLine = (user: AppUser | null) =>
   !user ||
@@ -37,7 +52,7 @@ const isIdentityRequest = ({ baseURL, url }: HttpRequest) =>
  * refresh. Then they are sent in order, and the one that caused the refresh is sent last. After a second 401 it fails.
  *
  * Requests also wait while it is unknown which line the service acts for (`Sagas/sessionLine.ts`). They fail as not sent
- * if the refresh fails, if the line stays unknown, or if the user has switched to another line in the meantime.
+ * if the refresh fails, if the line stays unknown, if they wait too long, or if the user has switched to another line.
  */
 export function addAuthInterceptors(client: HttpClient, { header, getHeaderValue, onUnauthorized }: AuthOptions) {
   const { request: send } = client;
@@ -55,7 +70,7 @@ export function addAuthInterceptors(client: HttpClient, { header, getHeaderValue
   }
 
   /** Holds a request until it may be sent, and returns it with the current token. */
-  async function prepare(request: HttpRequest, user: AppUser | null, unauthorizedResponse?: HttpResponse) {
+  async function prepare(request: HttpRequest, caller: Caller, unauthorizedResponse?: HttpResponse) {
     const createNotSentError = (cause?: unknown) =>
       new ApiError(request.url, { response: unauthorizedResponse, cause, isSent: false });
     try {
@@ -63,14 +78,15 @@ export function addAuthInterceptors(client: HttpClient, { header, getHeaderValue
     } catch (reason) {
       throw createNotSentError(reason);
     }
-    if ((!isIdentityRequest(request) && !(await waitForLine())) || !isForCurrentLine(user)) throw createNotSentError();
+    const hasLine = isIdentityRequest(request) || (await waitForLine());
+    if (!hasLine || !isForCurrentLine(caller.user) || isTooLate(request, caller)) throw createNotSentError();
     const token = getHeaderValue();
     return token ? { ...request, headers: { ...request.headers, [header]: token } } : request;
   }
 
   client.request = async (call) => {
-    const user = getCurrentUser();
-    const request = await prepare({ ...call, signal: call.signal ?? SessionManager.getSignal() }, user);
+    const caller = { user: getCurrentUser(), time: Date.now() };
+    const request = await prepare({ ...call, signal: call.signal ?? SessionManager.getSignal() }, caller);
     try {
       return await send(request);
     } catch (error) {
@@ -79,7 +95,7 @@ export function addAuthInterceptors(client: HttpClient, { header, getHeaderValue
       // Whether the token was renewed after this request had been sent.
       const hasNewToken = request.headers?.[header] !== getHeaderValue();
       if (!waitingRequests && !hasNewToken) refresh(error);
-      return send(await prepare(request, user, response));
+      return send(await prepare(request, caller, response));
     }
   };
 }

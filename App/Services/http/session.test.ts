@@ -153,6 +153,17 @@ test('holds new and rejected requests during a renewal, and sends them afterward
   expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(2);
 });
 
+test('loads data, but makes no payment, if the renewal ends long after the tap', async () => {
+  createSignedInStore();
+  const pay = request('MW', { method: 'post', url: 'payment' }, record({})).catch((error: ApiError) => error.isSent);
+  const load = get('MW', 'a');
+  await waitUntil(() => backEnd.requests.includes('refresh/sca'));
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 3_600_000);
+  expect(await Promise.all([pay, load])).toEqual([false, 'answered']);
+  expect(backEnd.requests).not.toContain('payment new');
+});
+
 test('renews the tokens once for all clients', async () => {
   createSignedInStore();
   const calls = [get('MW', 'a'), get('DXL', 'b'), get('DXL_SCA_BASE', 'c'), get('primeClient', 'd')];
