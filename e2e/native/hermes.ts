@@ -5,10 +5,17 @@ const PARSEABLE_DATE =
 /** Android adds the user's regional preferences, such as the first day of the week. */
 const LOCALE = { android: 'ro-RO-u-fw-mon-mu-celsius', ios: 'ro-RO' };
 
-/** Returns code that limits Node's engine to what the phone's engine supports. Run it before the app's code. */
-export const limitToHermes = (isIOS: boolean) => `{
+/**
+ * Returns the code of a function that limits Node's engine to what the phone's engine supports. Call it before the app's
+ * code runs, with a function that reports a problem.
+ */
+export const limitToHermes = (isIOS: boolean) => `(report) => {
   const NodeDate = Date;
-  const toParseable = (text) => (typeof text === 'string' && !${PARSEABLE_DATE}.test(text) ? Number.NaN : text);
+  const toParseable = (value) => {
+    if (typeof value !== 'string' || ${PARSEABLE_DATE}.test(value)) return value;
+    if (!Number.isNaN(new NodeDate(value).getTime())) report('Phones can’t parse the date "' + value + '"');
+    return Number.NaN;
+  };
   Date = new Proxy(NodeDate, {
     construct: (_, args, newTarget) =>
       Reflect.construct(NodeDate, args.length === 1 ? [toParseable(args[0])] : args, newTarget),

@@ -148,7 +148,7 @@ export function startPhone({
     modules: toModuleRecord(expoModule),
     getViewConfig: (module: string) => readViewConfig(module, isIOS),
   });
-  engine.run(limitToHermes(isIOS));
+  engine.run(limitToHermes(isIOS))(report);
   engine.run(loadBundle(platform));
   callApp('AppRegistry', 'runApplication', 'SelvoraApp', { rootTag: 11, initialProps, fabric: true });
 
