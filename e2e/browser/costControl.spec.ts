@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { startAs } from './sandbox';
+import { setPhone, startAs } from './sandbox';
 import { clickUntilVisible } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
@@ -57,18 +57,24 @@ test('pays for an expired Flex plan, then stops it', async ({ page }) => {
   await expect(page.getByText('Reactivarea automată a fost dezactivată pentru această ofertă.')).toBeVisible();
 });
 
-test('opens the account without moving its tabs', async ({ page }) => {
+test('opens the account without moving its content, also if the summary is late', async ({ page }) => {
   await startAs(page, 'elena');
   await page.getByText('Descoperă').waitFor();
-  const tabPositions = await page.evaluate(async () => {
-    const positions = new Set<number>();
+  await setPhone(page, { faults: { 'GET /sso/api-gateway/subscriber/cost-control': { delayMs: 1000 } } });
+  const positions = await page.evaluate(async () => {
+    const tabs = new Set<number>();
+    const offers = new Set<number>();
     window.postMessage({ event: 'open', payload: { name: 'TopUpDashboardScreen' } }, location.origin);
-    for (const end = performance.now() + 2500; performance.now() < end; ) {
+    for (const end = performance.now() + 3500; performance.now() < end; ) {
       await new Promise(requestAnimationFrame);
       const tab = document.querySelector('[role=tab]');
-      if (tab) positions.add(Math.round(tab.getBoundingClientRect().top));
+      const heading = [...document.querySelectorAll('h1, [role=heading]')].find(
+        ({ textContent }) => textContent === 'Servicii active',
+      );
+      if (tab) tabs.add(Math.round(tab.getBoundingClientRect().top));
+      if (heading) offers.add(Math.round(heading.getBoundingClientRect().top));
     }
-    return [...positions];
+    return { tabs: [...tabs], offers: [...offers] };
   });
-  expect(tabPositions).toHaveLength(1);
+  expect(positions).toEqual({ tabs: [expect.any(Number)], offers: [expect.any(Number)] });
 });

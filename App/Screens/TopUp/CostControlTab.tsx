@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useState } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { FlexPlanSheet } from '../../Components/Flex/FlexPlanSheet';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
@@ -64,6 +64,23 @@ function UnknownPlan() {
   return isUnknown && <ErrorCard message={costControlTexts.unknownPlan} onRetry={load} />;
 }
 
+const MAX_SUMMARY_WAIT_MS = 5000;
+
+/**
+ * Whether the summary has its final height, so that it won't push down what is below it. Also true after some seconds,
+ * because its response may be lost.
+ */
+function useIsSummarySettled() {
+  const isLoading = useAppSelector(({ topUp }) => !topUp.aggregatedBenefits && topUp.errorAggregatedBenefits === null);
+  const [isSettled, setSettled] = useState(!isLoading);
+  if (!isLoading && !isSettled) setSettled(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(true), MAX_SUMMARY_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isSettled;
+}
+
 function Summary() {
   const response = useAppSelector(({ topUp }) => topUp.aggregatedBenefits);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorAggregatedBenefits !== null);
@@ -86,16 +103,18 @@ interface ActiveOffersProps {
 function ActiveOffers(props: ActiveOffersProps) {
   const response = useAppSelector(({ topUp }) => topUp.currentOffers);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorCurrentOffers !== null);
+  const isSummarySettled = useIsSummarySettled();
   const getServiceToggleProps = useOpenCards();
   const getExtraOptionToggleProps = useOpenCards();
-  if (hasFailed)
+  if (!isSummarySettled || (!response && !hasFailed))
+    return <SectionPlaceholder height={300} bars={['50%', '100%', '100%', '100%', '100%', '50%']} />;
+  if (!response)
     return (
       <>
         <Section title={texts.tabTitle} />
         <Section isMinor title={texts.extraoptionsTitle} />
       </>
     );
-  if (!response) return <SectionPlaceholder height={300} bars={['50%', '100%', '100%', '100%', '100%', '50%']} />;
   const { services, extraOptions } = groupOffers(response.activeOffersList);
   return (
     <>
