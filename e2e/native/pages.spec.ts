@@ -82,7 +82,7 @@ for (const [title, canGoBack, text] of [
 
 test('allows the club to redirect to another site, but opens tapped links outside the app', async ({ phone }) => {
   await phone.signIn('elena');
-  const navigation = { url: 'http://operator.localhost/club' };
+  const navigation = { url: 'http://operator.localhost/' };
   await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
   const otherSite = 'http://club.localhost/';
   expect(await phone.browser.mayOpen(otherSite, 'other')).toBe(true);
@@ -112,7 +112,7 @@ test('gives the location only to the operator’s site on Android', async ({ pho
 
 test('reloads a page once on Android if its scripts ran before the app’s data arrived', async ({ phone }) => {
   await phone.signIn('elena');
-  const navigation = { url: 'http://operator.localhost/club' };
+  const navigation = { url: 'http://operator.localhost/' };
   await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
   await phone.browser.load();
   const messages: string[] = [];
