@@ -1,3 +1,4 @@
+// Used only by the operator's other apps. In this one, `auth.user` is the user.
 import { slice } from './tools/slice';
 
 export const INITIAL_STATE = {

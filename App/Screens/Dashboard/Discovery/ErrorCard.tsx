@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import { StyleSheet, View } from 'react-native';
 import { FoundationTheme, Icon, QLText } from 'rn-qlx-foundation';
 import { Touchable } from '../../../Components/Controls/Touchable';

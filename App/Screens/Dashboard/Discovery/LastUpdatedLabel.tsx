@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import { useCallback, useEffect, useState } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
 import { FoundationTheme, Icon, QLText, ShimmerPlaceholder } from 'rn-qlx-foundation';

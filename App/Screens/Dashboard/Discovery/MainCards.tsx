@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import { Card } from 'rn-qlx-foundation';
 import type { ShimmerRow, ShimmerSettings } from 'rn-qlx-foundation/Components/shimmerConfig';
 import { ErrorCard } from './ErrorCard';

@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { surface } from '../../../Theme/AppTheme';

@@ -1,3 +1,4 @@
+// Used only by the operator's other apps.
 import { setLoadingConfigObject as createShimmerShape } from 'rn-qlx-foundation';
 import type { ShimmerRow } from 'rn-qlx-foundation/Components/shimmerConfig';
 import { discoveryTexts } from '../../../Localisation/discoveryTexts';
