@@ -11,7 +11,7 @@ export type ShimmerProps = ViewProps & Required<ShimmerSettings> & { style?: Sty
 export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...rest }: ShimmerProps) {
   const box = useRef({ width: 0, isPlain: true }).current;
   const [highlightWidth, setHighlightWidth] = useState(0);
-  const sweep = getSweep(duration);
+  const sweep = getSweep(delay + duration);
   useEffect(() => {
     if (!autoRun || isMotionReduced()) return;
     return sweep.join(() => {
@@ -29,23 +29,32 @@ export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...res
         if (!box.isPlain) setHighlightWidth(box.width);
       }}
     >
-      {highlightWidth > 0 && <Highlight sweep={sweep} width={highlightWidth} colors={shimmerColors} />}
+      {highlightWidth > 0 && (
+        <Highlight sweep={sweep} pause={delay / (delay + duration)} width={highlightWidth} colors={shimmerColors} />
+      )}
     </View>
   );
 }
 
 interface HighlightProps {
   sweep: ReturnType<typeof getSweep>;
+  /** Part of the sweep before the highlight moves, from 0 to 1. */
+  pause: number;
   width: number;
   colors: ShimmerProps['shimmerColors'];
 }
 
-function Highlight({ sweep, width, colors }: HighlightProps) {
+function Highlight({ sweep, pause, width, colors }: HighlightProps) {
   useEffect(() => sweep.run(), [sweep]);
   // Memoized, because each interpolation creates native objects.
   const translateX = useMemo(
-    () => sweep.progress.interpolate({ inputRange: [0, 1], outputRange: [-width, width] }),
-    [sweep, width],
+    () =>
+      sweep.progress.interpolate({
+        inputRange: [pause, 1],
+        outputRange: [-width, width],
+        extrapolateLeft: 'clamp',
+      }),
+    [sweep, pause, width],
   );
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>
