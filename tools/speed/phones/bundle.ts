@@ -40,6 +40,7 @@ export function readBundle() {
   const lineStarts = [0, ...[...text.matchAll(/\n/g)].map(({ index }) => index + 1)];
   let map: SourceMap | undefined;
   return {
+    text,
     isModule: (offset: number) => text.startsWith('__d(', text.lastIndexOf('\n', offset) + 1),
     /** Returns the source file and line, such as "App/Store/tools/slice.ts:64". */
     getSource(offset: number) {

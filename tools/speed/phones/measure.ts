@@ -5,7 +5,7 @@ import settings from '../../../sandbox/settings.json';
 import { findFreePorts, waitForServer } from '../../ports.mjs';
 import { buildBundle, readBundle } from './bundle.ts';
 import { CASES, type Case, type Start } from './cases.ts';
-import { startTrace } from './trace.ts';
+import { createTrace } from './trace.ts';
 
 const TOP_FUNCTIONS = 40;
 
@@ -21,15 +21,15 @@ async function startSandbox() {
 
 async function measure(options: string[]) {
   const filter = options.find((option) => !option.startsWith('--'))?.toLowerCase() ?? '';
-  const trace = options.includes('--trace') ? startTrace() : undefined;
   buildBundle();
   const bundle = readBundle();
+  const trace = options.includes('--trace') ? createTrace(bundle.text) : undefined;
   const port = await startSandbox();
 
   let phone: Phone | undefined;
   const start: Start = (memory) => {
     phone?.stop();
-    phone = startPhone({ platform: 'android', port, ...(memory && { memory }) });
+    phone = startPhone({ platform: 'android', port, ...(memory && { memory }), ...trace?.settings });
     return phone;
   };
 

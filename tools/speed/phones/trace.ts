@@ -9,24 +9,17 @@ const RECORDED_CALLS = {
     'trace(current ? "updates" : "mounts", Component.displayName || Component.name || "anonymous")',
 };
 
-/** Records each action and rendered component of the phones that start from now on. */
-export function startTrace() {
+/** Records each action and rendered component of the phones that start with these `settings`. */
+export function createTrace(code: string) {
   let calls: [kind: string, name: string][] = [];
-  const { Script, createContext } = vm;
-  vm.createContext = ((globals: object) =>
-    createContext({
-      ...globals,
-      trace: (kind: string, name: string) => calls.push([kind, name]),
-    })) as typeof createContext;
-  vm.Script = class extends Script {
-    constructor(code: string, options?: vm.ScriptOptions) {
-      let tracedCode = code;
-      for (const [start, record] of Object.entries(RECORDED_CALLS)) {
-        if (!code.includes(start)) throw new Error(`The bundle does not contain "${start}"`);
-        tracedCode = tracedCode.replaceAll(start, `${start} ${record};`);
-      }
-      super(tracedCode, options);
-    }
+  let tracedCode = code;
+  for (const [start, record] of Object.entries(RECORDED_CALLS)) {
+    if (!code.includes(start)) throw new Error(`The bundle does not contain "${start}"`);
+    tracedCode = tracedCode.replaceAll(start, `${start} ${record};`);
+  }
+  const settings = {
+    bundle: new vm.Script(tracedCode),
+    globals: { trace: (kind: string, name: string) => calls.push([kind, name]) },
   };
 
   /** "mounts View ×3, Text" */
@@ -41,6 +34,7 @@ export function startTrace() {
   }
 
   return {
+    settings,
     clear() {
       calls = [];
     },
