@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { discoveryTexts } from '../Localisation/discoveryTexts';
 import type { AppUser, LegacyRole } from './appUser';
 import {
   type AssistanceItem,
@@ -204,11 +205,9 @@ function getSubscriberContent(content: DashboardContent, userData: LegacyRole, i
   };
 }
 
-const SHOW_LESS = 'vezi mai puțin';
-
 function formatItem(item: Item) {
   const { itemType, name, cardImage, navigation, showMoreText, listItems = [] } = item;
-  const list = { type: itemType, name, moreText: showMoreText, lessText: SHOW_LESS };
+  const list = { type: itemType, name, moreText: showMoreText, lessText: discoveryTexts.showLess };
   switch (itemType) {
     case 'banners':
       return item;

@@ -1,5 +1,6 @@
 export const discoveryTexts = {
   title: 'Descoperă',
+  showLess: 'vezi mai puțin',
   updating: 'Se actualizează…',
   justUpdated: 'Actualizat acum',
   minute: 'Actualizat acum un minut',

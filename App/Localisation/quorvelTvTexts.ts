@@ -9,6 +9,15 @@ const noResponse = (what: string) => `Nu am primit răspunsul. Înainte să înc
 
 export const quorvelTvTexts = {
   title: 'Dispozitive Active',
+  /** Keyed by the content of the sheet. */
+  sheetTitles: {
+    editDevice: 'Editare dispozitiv',
+    qtvListError: 'Quorvel TV',
+    resetPin: 'Resetează PIN',
+    resetPinSuccess: 'Resetează PIN',
+    resetPinError: 'Resetează PIN',
+    selector: 'Alege identitate',
+  },
   choose: 'Selectează',
   /** Every second part is bold. */
   limits: [

@@ -1,16 +1,10 @@
+import { quorvelTvTexts } from '../../Localisation/quorvelTvTexts';
 import type { QtvModalContent } from '../../Store/quorvelTv';
 import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 
 type ByContent<T> = { [Content in QtvModalContent]?: T };
 
-export const MODAL_TITLE_CONFIG: ByContent<string> = {
-  editDevice: 'Editare dispozitiv',
-  qtvListError: 'Quorvel TV',
-  resetPin: 'Resetează PIN',
-  resetPinSuccess: 'Resetează PIN',
-  resetPinError: 'Resetează PIN',
-  selector: 'Alege identitate',
-};
+export const MODAL_TITLE_CONFIG: ByContent<string> = quorvelTvTexts.sheetTitles;
 
 const height = (small: `${number}%`, other: `${number}%`) => (IS_SMALL_DEVICE ? small : other);
 
