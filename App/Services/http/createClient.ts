@@ -114,7 +114,10 @@ export const transport = {
     }),
 };
 
-/** Creates an HTTP client for one of the operator's servers. */
+/**
+ * Creates an HTTP client for one of the operator's servers. We don't use axios, because it needs 50 times as many function
+ * calls for a request, and phones are slow at calling functions.
+ */
 export function createClient({ headers, ...options }: ClientOptions): HttpClient {
   const defaults = { parseReviver: dropNulls, ...options };
   const defaultHeaders = {

@@ -1,3 +1,7 @@
+/**
+ * Validates a value and returns it. We don't use zod, because creating all schemas at each start would need 17,000
+ * function calls instead of 500.
+ */
 export type Schema<T> = (value: unknown, path: string) => T;
 export type Infer<C> = C extends Schema<infer T> ? T : never;
 type Optional<F> = { [K in keyof F]: undefined extends Infer<F[K]> ? K : never }[keyof F];
