@@ -45,9 +45,7 @@ test('replaces a broken key, but only when no unread data needs it', async () =>
   await pendingRequests;
 
   secureStorage.removeUnreadable();
-  const pendingWrite = secureStorage.setItem('d', 'of the next customer');
-  await jest.advanceTimersByTimeAsync(2000);
-  await pendingWrite;
+  await secureStorage.setItem('d', 'of the next customer');
   expect(await storage.getItem('d')).toBe('of the next customer');
 });
 
