@@ -210,6 +210,9 @@ export function startPhone({
         .getAll()
         .flatMap((view) => (view.viewName === 'RCTText' ? textOf(view) : []))
         .join(' | '),
+    /** Returns what a screen reader has said by itself: announcements, and elements that the app has moved it to. */
+    getSpeech: () =>
+      nativeCalls.flatMap(([call, text]) => (/announceForAccessibility|^screenReader/.test(`${call}`) ? text : [])),
     waitForText: (text: string) =>
       findView((view) => view.viewName === 'RCTText' && textOf(view).includes(text), `text "${text}"`),
     async waitUntilIdle() {
@@ -224,7 +227,9 @@ export function startPhone({
       findView((view) => view.props.onClick && hasLabel(label)(view), `button "${label}"`),
     /** Activates a button by its label or text, as a screen reader does. */
     async click(label: string | RegExp) {
-      views.sendEvent(await phone.findButton(label), 'topClick');
+      const button = await phone.findButton(label);
+      views.screenReader.moveTo(button);
+      views.sendEvent(button, 'topClick');
       await phone.waitUntilIdle();
     },
     /**

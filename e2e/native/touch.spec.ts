@@ -23,9 +23,7 @@ test('announces the error of a field to screen readers', async ({ phone }) => {
   await phone.signIn('elena', 'EnrollNewPhoneNumberScreen');
   await phone.type('Introdu numărul de telefon', '0700100104'); // not a prepaid number
   await phone.waitForText('Numărul nu a putut fi înregistrat');
-  const getAnnouncements = () =>
-    phone.nativeCalls.filter(([call]) => /announceForAccessibility/.test(`${call}`)).map(([, text]) => text);
-  await expect.poll(getAnnouncements).toEqual([expect.stringContaining('Numărul nu a putut fi înregistrat')]);
+  await expect.poll(phone.getSpeech).toEqual([expect.stringContaining('Numărul nu a putut fi înregistrat')]);
 });
 
 test('closes the keyboard together with its sheet', async ({ phone }) => {

@@ -1,4 +1,5 @@
-import { iterateViews, type View } from './viewTree.ts';
+import { createScreenReader } from './screenReader.ts';
+import { iterateViews, textOf, type View } from './viewTree.ts';
 import { createWindows } from './windows.ts';
 
 type Dispatch = (handle: unknown, event: string, payload: object) => void;
@@ -32,6 +33,12 @@ export function createViews(
     report,
     sendEvent: (view, event) => callLater(() => dispatch(view.handle, event, {})),
     isVisible: ({ tag, props }) => forcedVisibility.get(tag) ?? props.visible !== false,
+  });
+
+  const screenReader = createScreenReader({
+    isIOS,
+    isMounted: (tag) => [...iterateViews(root)].some((view) => view.tag === tag),
+    onSpeech: onCommand,
   });
 
   function sendLayoutEvents(views: View[]) {
@@ -94,6 +101,7 @@ export function createViews(
     },
     dispatchCommand: (view: View, command: string, args: unknown[]) =>
       onCommand(`${view.viewName}.${command}`, ...args),
+    sendAccessibilityEvent: screenReader.sendAccessibilityEvent,
     measure: (_view: View, done: Measured) => done(...BOX),
     measureInWindow: (_view: View, done: Measured) => done(...BOX.slice(0, 4)),
   };
@@ -116,6 +124,8 @@ export function createViews(
       setNativeProps: fabric.setNativeProps,
       measure: (_view: View, done: Measured) => callLater(() => done(...BOX)),
       measureInWindow: (_view: View, done: Measured) => callLater(() => done(...BOX.slice(0, 4))),
+      getTextContent: textOf,
+      getChildNodes: ({ children }: View) => children.map(({ handle }) => handle),
       getOffset: () => [undefined, BOX[1], BOX[0]],
       getBoundingClientRect: ({ tag }: View) => [0, getTop(tag) ?? 0, FRAME.width, BOX[3]],
       measureLayout: (_view: View, _within: View, _fail: () => void, done: Measured) => callLater(() => done(...BOX)),
@@ -129,5 +139,6 @@ export function createViews(
     sendEvent: (view: Pick<View, 'handle'>, event: string, payload: object = {}) =>
       dispatch(view.handle, event, payload),
     renderCount: () => renderCount,
+    screenReader,
   };
 }

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { WarningTriangleIcon } from '../Controls/WarningTriangleIcon';
-import { useScreenReaderAnnouncement } from '../Notices/useScreenReaderAnnouncement';
+import { useScreenReaderAnnouncement } from '../Notices/useReadAloud';
 
 interface Props {
   message?: string;

@@ -10,7 +10,7 @@ import { store } from '../../Store/store';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { shadow } from '../../Theme/shadow';
-import { useScreenReaderAnnouncement } from '../Notices/useScreenReaderAnnouncement';
+import { useScreenReaderAnnouncement } from '../Notices/useReadAloud';
 
 interface Props {
   /** Without it, the header shows no alerts. */

@@ -1,15 +1,16 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import payment from '../../Images/Animations/payment.json';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { LocalizedText } from '../Controls/LocalizedText';
 import { Lottie } from '../Frame/lazyLibraries';
+import { ReadAloud } from './ReadAloud';
 
 /** Shown while a payment is being processed. */
 export const Loading = () => (
-  <View style={styles.column} accessibilityLiveRegion="polite">
+  <ReadAloud style={styles.column}>
     <Lottie source={payment} autoPlay loop style={styles.animation} />
     <LocalizedText screen="billing" textKey="performPayment" textStyle={styles.text} />
-  </View>
+  </ReadAloud>
 );
 
 const styles = StyleSheet.create({

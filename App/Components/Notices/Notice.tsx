@@ -6,6 +6,7 @@ import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
 import { TileText } from '../Controls/TileText';
 import { ContentWithFooter } from '../Frame/ContentWithFooter';
+import { ReadAloud } from './ReadAloud';
 
 const { icInfoRed, icSearch, icSuccess, icWarningBlack } = Images;
 
@@ -36,7 +37,7 @@ export type NoticeProps = PropsWithChildren<{
   /** Shown instead of the icon. */
   image?: ReactNode;
   title?: ReactNode;
-  /** Can contain bold parts. Empty lines separate paragraphs. */
+  /** Can contain bold parts. Empty lines separate paragraphs. Links belong in `children`, see `ReadAloud`. */
   text?: ReactNode;
   action?: Action;
   secondAction?: Action;
@@ -81,11 +82,7 @@ export function Notice({
             <Image source={icon} tintColor={color} style={styles.icon} />
           </View>
         )}
-        <View
-          accessibilityRole={kind === 'error' ? 'alert' : undefined}
-          accessibilityLiveRegion="polite"
-          style={styles.texts}
-        >
+        <ReadAloud isAlert={kind === 'error'} isQuietOnScreens={kind === 'nothing'} style={styles.texts}>
           {title ? (
             <TileText
               maxFontScale={MAX_TITLE_SCALE}
@@ -101,7 +98,7 @@ export function Notice({
               {text}
             </Text>
           ) : null}
-        </View>
+        </ReadAloud>
         {children}
       </ContentWithFooter>
     </View>

@@ -5,6 +5,7 @@ import { usePaymentStatus } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { NOTICE_STYLES } from './Notice';
+import { useScreenReaderAnnouncement } from './useReadAloud';
 
 interface Props {
   /** The payment's `what` in `Store/payments.ts`. */
@@ -23,12 +24,14 @@ const STATUS_STYLES = {
 /** Note next to a pay button: the payment is running, was made a few minutes ago, or may have been made. */
 export function PaymentStatusNote({ paymentKey, texts, marginTop }: Props) {
   const status = usePaymentStatus(paymentKey);
+  const text = status ? { ...paymentStatusTexts, ...texts }[status] : '';
+  useScreenReaderAnnouncement(text);
   if (!status) return null;
   const { icon, color, backgroundColor } = STATUS_STYLES[status];
   return (
     <View accessibilityRole="alert" style={[styles.note, { backgroundColor, marginTop }]}>
       <Image source={icon} tintColor={color} style={styles.icon} />
-      <Text style={[typography.note, styles.text]}>{{ ...paymentStatusTexts, ...texts }[status]}</Text>
+      <Text style={[typography.note, styles.text]}>{text}</Text>
     </View>
   );
 }

@@ -1,15 +1,25 @@
-import type { PropsWithChildren } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
+import { typography } from '../../Theme/AppTheme';
 import { LottieSpinner } from '../Notices/LottieSpinner';
+import { ReadAloud } from '../Notices/ReadAloud';
 
-type Props = PropsWithChildren<{ color?: 'white' | 'red'; style?: StyleProp<ViewStyle> }>;
+interface Props {
+  color?: 'white' | 'red';
+  /** Shown below the animation. */
+  text?: string;
+  style?: StyleProp<ViewStyle>;
+}
 
-export const SheetSpinner = ({ color, style, children }: Props) => (
-  <View style={[styles.place, style]}>
-    <LottieSpinner spinnerColor={color} spinnerStyles={SIZE} />
-    {children}
-  </View>
-);
+export function SheetSpinner({ color, text, style }: Props) {
+  const { loading } = useAccessibilityLabels();
+  return (
+    <ReadAloud label={text ?? loading} style={[styles.place, style]}>
+      <LottieSpinner spinnerColor={color} spinnerStyles={SIZE} />
+      {text && <Text style={typography.subheading}>{text}</Text>}
+    </ReadAloud>
+  );
+}
 
 const SIZE = { width: 180, height: 180 };
 

@@ -1,12 +1,16 @@
-import { type ReactElement, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentRef, type ReactElement, use, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ParentLayerContext } from 'rn-qlx-foundation/Components/windowStack';
 import { appConfig } from '../../Config/appConfig';
+import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { appStrings } from '../../Localisation/appStrings';
 import { getPageOrigin } from '../../Platform/getPageOrigin';
+import { moveScreenReader } from '../../Platform/screenReader';
 import { WebFrame, type WebFrameHandle, type WebFrameProps } from '../../Platform/WebFrame';
 import { Colors } from '../../Theme/AppTheme';
 import { Notice } from '../Notices/Notice';
 import { Spinner } from '../Notices/Spinner';
+import { useScreenReaderAnnouncement } from '../Notices/useReadAloud';
 import { openLinkFromPage } from './openLink';
 import { useCleanupOnClose } from './webStorageCleanup';
 
@@ -42,6 +46,16 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
   useEffect(() => {
     if (!hasValidSource) rest.onFailed?.(true);
   }, [hasValidSource]);
+
+  const page = useRef<ComponentRef<typeof View>>(null);
+  const isInSheet = use(ParentLayerContext) !== undefined;
+  const { loading } = useAccessibilityLabels();
+  useScreenReaderAnnouncement(isLoading && !isFailed ? loading : '');
+  // In a sheet, the page has replaced the button that opened it. On a screen, the system moves the screen reader.
+  useEffect(() => {
+    if (isInSheet && !isLoading && page.current) moveScreenReader(page.current);
+  }, [isInSheet, isLoading]);
+
   if (isFailed)
     return (
       <View style={styles.page}>
@@ -54,7 +68,7 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
       </View>
     );
   return (
-    <View style={styles.page}>
+    <View ref={page} style={styles.page}>
       <WebFrame
         {...rest}
         ref={frame}

@@ -47,27 +47,34 @@ export const SuccessOverlay = ({ message, confirmAction }: EndProps) => (
   />
 );
 
-export const FailureOverlay = ({ message, confirmAction, onRetry }: EndProps & { onRetry: () => void }) => (
-  <Notice
-    title={billing.errorOccured}
-    text={message === paymentAgreement.serviceError ? <RetryMessage onPress={onRetry} /> : linkPhoneNumbers(message)}
-    action={{ text: payment.cancel, onPress: confirmAction }}
-  />
-);
+export function FailureOverlay({ message, confirmAction, onRetry }: EndProps & { onRetry: () => void }) {
+  const canRetry = message === paymentAgreement.serviceError;
+  const hasPhoneNumber = message !== null && SERVICE_NUMBER.test(message);
+  return (
+    <Notice
+      title={billing.errorOccured}
+      text={canRetry || hasPhoneNumber ? undefined : message}
+      action={{ text: payment.cancel, onPress: confirmAction }}
+    >
+      {canRetry && <RetryMessage onPress={onRetry} />}
+      {hasPhoneNumber && <Text style={styles.message}>{linkPhoneNumbers(message)}</Text>}
+    </Notice>
+  );
+}
 
 /** Highlights the last sentence, "Apasă pentru a reîncerca." */
 function RetryMessage({ onPress }: { onPress: () => void }) {
   const [reason, retryText] = paymentAgreement.serviceError.split(/(?<=\.) /);
   return (
-    <Text accessibilityRole="button" onPress={onPress}>
+    <Text accessibilityRole="button" onPress={onPress} style={styles.message}>
       {`${reason} `}
       <Text style={styles.link}>{retryText}</Text>
     </Text>
   );
 }
 
-const linkPhoneNumbers = (message: string | null) =>
-  message?.split(' ').map((word, position) =>
+const linkPhoneNumbers = (message: string) =>
+  message.split(' ').map((word, position) =>
     // biome-ignore lint/suspicious/noArrayIndexKey: the words never change their order
     SERVICE_NUMBER.test(word) ? <CallLink key={position} number={word} /> : <Text key={position}>{`${word} `}</Text>,
   );
@@ -88,5 +95,6 @@ const CallLink = ({ number }: { number: string }) => (
 const styles = StyleSheet.create({
   buttons: { gap: Spacing.tiles },
   title: { ...typography.title, ...Fonts.quorvel.light, marginVertical: Spacing.box },
+  message: { ...typography.body, textAlign: 'center' },
   link: { ...Fonts.quorvel.bold, color: Colors.qlRed },
 });

@@ -7,7 +7,7 @@ import { BoldText } from '../../Components/Controls/BoldText';
 import { GuardedTouchable } from '../../Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
-import { useScreenReaderAnnouncement } from '../../Components/Notices/useScreenReaderAnnouncement';
+import { useScreenReaderAnnouncement } from '../../Components/Notices/useReadAloud';
 import type { RegistrationTexts } from '../../Localisation/registrationTranslations';
 import { useAppSelector } from '../../Store/hooks';
 import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';

@@ -68,11 +68,10 @@ function Body({ isVisible, close, ...deactivation }: OfferDeactivation & { isVis
   const { offer, isRenewalOnly } = deactivation;
   if (isRunning)
     return (
-      <SheetSpinner style={styles.running}>
-        <Text accessibilityLiveRegion="polite" style={typography.subheading}>
-          {isRenewalOnly ? texts.isDeactivatingRecurrence : texts.isDeactivating}
-        </Text>
-      </SheetSpinner>
+      <SheetSpinner
+        text={isRenewalOnly ? texts.isDeactivatingRecurrence : texts.isDeactivating}
+        style={styles.running}
+      />
     );
   const backAction = { text: texts.goBackDeactivate, onPress: close };
   if (status === 'unknown')

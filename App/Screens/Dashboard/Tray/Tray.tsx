@@ -1,7 +1,8 @@
 import { type ComponentRef, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
+import { moveScreenReader } from '../../../Platform/screenReader';
 import { BottomBar, type BottomBarProps } from './BottomBar';
 import { Handle } from './Handle';
 import { Overlay } from './Overlay';
@@ -84,9 +85,7 @@ function useScreenReaderFocus(isVisible: boolean) {
   useEffect(() => {
     if (!isVisible) return;
     const timer = setTimeout(() => {
-      if (!headingRef.current) return;
-      if (Platform.OS === 'web') (headingRef.current as unknown as HTMLElement).focus({ preventScroll: true });
-      else AccessibilityInfo.sendAccessibilityEvent(headingRef.current, 'focus');
+      if (headingRef.current) moveScreenReader(headingRef.current);
     }, TRAY_DURATIONS_MS.panel.opening);
     return () => clearTimeout(timer);
   }, [isVisible]);

@@ -1,0 +1,9 @@
+import { AccessibilityInfo, type HostInstance, TextInput } from 'react-native';
+
+/** Moves the screen reader to an element. On Android, the element must be `accessible`. */
+export const moveScreenReader = (element: HostInstance) => AccessibilityInfo.sendAccessibilityEvent(element, 'focus');
+
+/** Has the screen reader say a text after it has finished its current sentence. */
+export const announce = (text: string) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
+
+export const isTyping = () => TextInput.State.currentlyFocusedInput() !== null;

@@ -1,0 +1,6 @@
+export const moveScreenReader = (element: unknown) => (element as HTMLElement).focus({ preventScroll: true });
+
+/** Browsers announce elements with the role "alert" themselves. */
+export function announce(_text: string) {}
+
+export const isTyping = () => document.activeElement?.matches('input, textarea') === true;

@@ -1,0 +1,37 @@
+import type { Phone } from './phone.ts';
+import { expect, test } from './test.ts';
+
+/** Irina's bank asks her to approve every payment. */
+async function startTopUp(phone: Phone) {
+  await phone.signIn('irina', 'TopUpDashboardScreen');
+  await phone.waitForText('Reactivează oferta');
+  await phone.click('Reîncarcă');
+  await phone.click('Plătește');
+  await expect.poll(phone.getSpeech).toEqual(['Se încarcă']);
+}
+
+test('tells screen readers that a card payment is running and has succeeded', async ({ phone }) => {
+  await startTopUp(phone);
+  await phone.browser.load();
+  await expect.poll(phone.getSpeech).toEqual(['Se încarcă', '(web page)']);
+  await phone.browser.submitForm({ answer: 'yes' });
+  const result = expect.stringMatching(/^Plată finalizată\nAi reîncărcat cu 5€/);
+  await expect.poll(phone.getSpeech).toEqual(['Se încarcă', '(web page)', result]);
+});
+
+test('tells screen readers that a card payment has failed', async ({ phone }) => {
+  await startTopUp(phone);
+  await phone.network.setPhone({ faults: { 'GET /bank': { status: 500 } } });
+  await phone.browser.load();
+  await expect.poll(phone.getSpeech).toEqual(['Se încarcă', expect.stringContaining('Plata nu a fost efectuată')]);
+});
+
+test('tells screen readers that a bill may have been paid', async ({ phone }) => {
+  await phone.signIn('ana', 'BillingScreen');
+  await phone.network.setPhone({ faults: { 'POST /bank': { isConnectionLost: true } } });
+  await phone.click('Plătește factura');
+  await phone.click('Plătește');
+  await phone.browser.load();
+  await phone.browser.submitForm({ answer: 'yes' });
+  await expect.poll(phone.getSpeech).toContainEqual(expect.stringMatching(/^Nu știm dacă ultima plată a fost făcută/));
+});
