@@ -1,7 +1,7 @@
 Pod::Spec.new do |s|
   s.name = 'SelvoraTextRecognition'
   s.version = '1.0.0'
-  s.summary = 'Finds the lines of text in a photo, with Apple\'s Vision framework'
+  s.summary = 'Finds the lines of text in a photo'
   s.author = 'Selvora'
   s.homepage = 'https://docs.expo.dev/modules/'
   s.source = { git: '' }

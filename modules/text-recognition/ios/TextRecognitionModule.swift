@@ -23,7 +23,7 @@ public class TextRecognitionModule: Module {
   }
 }
 
-private class UnreadablePhotoException: GenericException<URL> {
+private final class UnreadablePhotoException: GenericException<URL> {
   override var reason: String {
     "Cannot read the photo \(param)"
   }
