@@ -1,5 +1,6 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { expect, test } from './test';
+import type { View } from './viewTree';
 
 const NOTICE = 'Lipsă conexiune internet';
 
@@ -44,4 +45,15 @@ test('covers the whole window on iOS only while a sheet is open, because it may 
   await phone.click('Română');
   phone.connection.set('none');
   await expect.poll(countOverlays).toBe(1);
+});
+
+test('loads images that have failed again when the dashboard reloads', async ({ phone }) => {
+  await phone.signIn('elena');
+  const isImage = (file: string) => (view: View) => JSON.stringify(view.props.source)?.includes(file);
+  const files = ['club.svg', 'roaming.svg']; // a tile and an offer
+  const findImages = () => Promise.all(files.map((file) => phone.findView(isImage(file), file)));
+  for (const image of await findImages()) phone.sendEvent(image, 'topError', { error: 'offline' });
+  await expect.poll(() => files.filter((file) => phone.getViews().some(isImage(file)))).toEqual([]);
+  await phone.click(/Actualizează$/);
+  await findImages();
 });

@@ -12,6 +12,7 @@ import { Images } from '../../App/Theme/Images';
 import { apps } from '../content/apps.ts';
 import { noop, Part } from './Part';
 import { ThemedPart } from './ThemedPart';
+import { WithStore } from './WithStore';
 
 setupContentTranslationObject(coreLocalization);
 
@@ -32,43 +33,45 @@ const Amount = ({ extraInfo }: { extraInfo?: { amount?: string } }) => (
 );
 
 const SampleDashboard = (props: Partial<ComponentProps<typeof DashboardContainer>>) => (
-  <View style={{ marginHorizontal: -Spacing.screen }}>
-    <DashboardContainer
-      data={[
-        {
-          componentName: 'Dashboard',
-          dashboardItems: [
-            { name: 'MainCardComponent', extraInfo: { amount: '142,50 lei' } },
-            { name: 'SecondaryCardComponent', extraInfo: { amount: '42,7 GB' } },
-            { name: 'ThirdCardComponent', extraInfo: { amount: '187 min' } },
-          ],
-        },
-        {
-          componentName: 'DashboardDiscovery',
-          title: 'Descoperă',
-          discoveryItems: [
-            {
-              type: 'discover_fixed_component',
-              name: 'DiscoveryCard',
-              componentId: 'DiscoveryCard',
-              extraInfo: { image: 'descopira', navigation: { type: 'inapp', screenName: 'RoamingScreen' } },
-            },
-            null,
-            { type: 'group', name: 'Meniu rapid', subItems: rows('Facturi', 'Roaming'), ...lists },
-          ],
-        },
-      ]}
-      componentList={{
-        DiscoveryCard,
-        MainCardComponent: Amount,
-        SecondaryCardComponent: Amount,
-        ThirdCardComponent: Amount,
-      }}
-      images={images}
-      onRefresh={refresh}
-      {...props}
-    />
-  </View>
+  <WithStore>
+    <View style={{ marginHorizontal: -Spacing.screen }}>
+      <DashboardContainer
+        data={[
+          {
+            componentName: 'Dashboard',
+            dashboardItems: [
+              { name: 'MainCardComponent', extraInfo: { amount: '142,50 lei' } },
+              { name: 'SecondaryCardComponent', extraInfo: { amount: '42,7 GB' } },
+              { name: 'ThirdCardComponent', extraInfo: { amount: '187 min' } },
+            ],
+          },
+          {
+            componentName: 'DashboardDiscovery',
+            title: 'Descoperă',
+            discoveryItems: [
+              {
+                type: 'discover_fixed_component',
+                name: 'DiscoveryCard',
+                componentId: 'DiscoveryCard',
+                extraInfo: { image: 'descopira', navigation: { type: 'inapp', screenName: 'RoamingScreen' } },
+              },
+              null,
+              { type: 'group', name: 'Meniu rapid', subItems: rows('Facturi', 'Roaming'), ...lists },
+            ],
+          },
+        ]}
+        componentList={{
+          DiscoveryCard,
+          MainCardComponent: Amount,
+          SecondaryCardComponent: Amount,
+          ThirdCardComponent: Amount,
+        }}
+        images={images}
+        onRefresh={refresh}
+        {...props}
+      />
+    </View>
+  </WithStore>
 );
 const failedItem = (name: string) => ({ name, error: { errorText: 'Informație inaccesibilă', errorHandler: noop } });
 

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContentImage } from '../../Components/Controls/ContentImage';
 import { TileText } from '../../Components/Controls/TileText';
@@ -9,6 +9,7 @@ import { store } from '../../Store/store';
 import { IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { tileStyles } from './tileStyles';
+import { useImageFailure } from './useImageFailure';
 
 const MAX_TITLE_LENGTH = IS_IOS_DEVICE ? 80 : 70;
 const truncate = (title: string) =>
@@ -19,12 +20,12 @@ export function DashboardZoomCard() {
   useEffect(() => void store.dispatch(QuoZoomPlatformActions.getZoomArticlesAttempt()), []);
   const title = useAppSelector((state) => selectArticle(state)?.title);
   const photo = useAppSelector((state) => selectArticle(state)?.photo);
-  const [failedPhoto, setFailedPhoto] = useState<string>();
+  const [hasPhotoFailed, reportPhotoFailure] = useImageFailure();
   return (
     <View style={[tileStyles.tile, styles.card]}>
-      {title && photo && photo !== failedPhoto ? (
+      {title && photo && !hasPhotoFailed ? (
         <>
-          <ContentImage source={photo} contentFit="cover" onError={() => setFailedPhoto(photo)} style={styles.image} />
+          <ContentImage source={photo} contentFit="cover" onError={reportPhotoFailure} style={styles.image} />
           <View style={styles.strip}>
             <TileText numberOfLines={3} style={typography.body}>
               {truncate(title)}

@@ -1,10 +1,11 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ContentImage } from '../../Components/Controls/ContentImage';
 import { Touchable } from '../../Components/Controls/Touchable';
 import type { Tile } from '../../Customer/dashboardContent';
 import { layoutStyles } from './layout';
 import { tileStyles } from './tileStyles';
+import { useImageFailure } from './useImageFailure';
 
 interface Props {
   tile?: Tile;
@@ -14,7 +15,7 @@ interface Props {
 
 /** Image from the operator's content that fills the tile. Shows the title if the image fails to load. */
 export const ImageTile = memo(function ImageTile({ tile, testID = 'dashboard-GamificationTouchable', onPress }: Props) {
-  const [hasImageFailed, setImageFailed] = useState(false);
+  const [hasImageFailed, reportImageFailure] = useImageFailure();
   if (!tile?.imageURL) return null;
   return (
     <Touchable
@@ -26,7 +27,7 @@ export const ImageTile = memo(function ImageTile({ tile, testID = 'dashboard-Gam
       {hasImageFailed ? (
         <Text style={tileStyles.title}>{tile.title}</Text>
       ) : (
-        <ContentImage source={tile.imageURL} onError={() => setImageFailed(true)} style={styles.fill} />
+        <ContentImage source={tile.imageURL} onError={reportImageFailure} style={styles.fill} />
       )}
     </Touchable>
   );

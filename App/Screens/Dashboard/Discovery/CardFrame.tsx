@@ -1,9 +1,10 @@
-import { type ComponentType, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentType, type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FoundationTheme, ShimmerPlaceholder } from 'rn-qlx-foundation';
 import type { ShimmerRow, ShimmerSettings } from 'rn-qlx-foundation/Components/shimmerConfig';
 import { Touchable } from '../../../Components/Controls/Touchable';
 import { Spacing, surface } from '../../../Theme/AppTheme';
+import { useImageFailure } from '../useImageFailure';
 import type { CardInstance, CardLifecycle } from './types';
 
 interface Props {
@@ -26,7 +27,7 @@ interface Props {
   [field: string]: unknown;
 }
 
-/** Frame of a card in the discovery section. Disappears when the card reports that it is empty. */
+/** Frame of a card in the discovery section. Disappears while the card has no image. */
 export function CardFrame({
   componentName,
   content: Content,
@@ -42,7 +43,7 @@ export function CardFrame({
   ...data
 }: Props) {
   const { colors } = FoundationTheme.useTheme();
-  const [isEmpty, setEmpty] = useState(false);
+  const [isEmpty, reportEmpty] = useImageFailure();
   const card = useRef<CardLifecycle>(null);
   const parallax = useRef<Pick<CardInstance, 'onScroll'>>(null);
   useImperativeHandle(ref, () => ({
@@ -72,7 +73,7 @@ export function CardFrame({
         setParallaxRef={(listener: Pick<CardInstance, 'onScroll'>) => {
           parallax.current = listener;
         }}
-        onEmpty={() => setEmpty(true)}
+        onEmpty={reportEmpty}
       />
     </Touchable>
   );
