@@ -1,6 +1,7 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useIsTextLarge } from 'rn-qlx-foundation/Components/textSize';
+import { useDelayedCall } from 'rn-qlx-foundation/Components/useDelayedCall';
 
 interface Props extends ScrollViewProps {
   footer: ReactNode;
@@ -18,12 +19,17 @@ export function ContentWithFooter({
   isFooterFixed = false,
   contentContainerStyle,
   children,
+  ref,
   ...scrollProps
 }: Props) {
   const isFooterInside = useIsTextLarge() && !isFooterFixed;
+  const scroll = useRef<ScrollView>(null);
+  useImperativeHandle(ref, () => scroll.current as ScrollView);
+  /** Shows that there is more below, in case the text happens to end where the screen does. */
+  useDelayedCall(() => scroll.current?.flashScrollIndicators(), isFooterInside);
   return (
     <>
-      <ScrollView {...scrollProps} contentContainerStyle={styles.whole}>
+      <ScrollView ref={scroll} {...scrollProps} contentContainerStyle={styles.whole}>
         <View style={[styles.whole, contentContainerStyle]}>{children}</View>
         {isFooterInside && footer}
       </ScrollView>

@@ -22,7 +22,7 @@ interface Props<T> {
 const ROW = 50;
 /** With large text, fewer amounts are visible, to leave room for the rest of the form. */
 const VISIBLE_ROWS = 5;
-const VISIBLE_ROWS_WITH_LARGE_TEXT = 2.4;
+const VISIBLE_ROWS_WITH_LARGE_TEXT = 2.6;
 /** Horizontal offset of the currency in points, keyed by the number of digits in the amount. */
 const CURRENCY_OFFSETS = { 1: -14, 2: 0, 3: 18 };
 

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { flexCostControlTagging as tagging } from '../../Analytics/costControlEvents';
 import { NO_PRICE } from '../../Localisation/amounts';
 import { usePhoneNumber } from '../../Store/hooks';
@@ -35,7 +35,7 @@ export function FlexPayment(sheet: TopUpContentProps) {
       onPay={pay}
       analytics={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}
       amount={
-        <View style={styles.plan}>
+        <>
           <TileText accessibilityRole="header" style={[typography.subheading, styles.centred]}>
             {offerName}
           </TileText>
@@ -43,8 +43,9 @@ export function FlexPayment(sheet: TopUpContentProps) {
             {amountEur === undefined ? NO_PRICE : `${amountEur} €`}
           </TileText>
           <AmountInLei isVatIncluded />
-        </View>
+        </>
       }
+      amountStyle={styles.plan}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { offerTopUpTagging as tagging, tnpsTagging } from '../../Analytics/topUpEvents';
 import { activationTexts } from '../../Localisation/paymentStatusTexts';
 import { usePhoneNumber } from '../../Store/hooks';
@@ -48,12 +48,13 @@ export function OfferPayment({ form }: TopUpContentProps) {
       onPay={() => pay(form, offer)}
       analytics={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}
       amount={
-        <View style={styles.offer}>
+        <>
           <TileText style={[typography.subheading, styles.centred]}>{offer.offerName}</TileText>
           <TileText style={[typography.figure, styles.centred]}>{price}</TileText>
           <AmountInLei />
-        </View>
+        </>
       }
+      amountStyle={styles.offer}
     >
       <PayerSummary lines={[`${topUpFirstName} ${topUpLastName}`.trim(), topUpEmail]} onEdit={editPayer} />
     </PaymentForm>

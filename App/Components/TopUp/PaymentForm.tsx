@@ -1,8 +1,10 @@
 import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIsTextLarge } from 'rn-qlx-foundation/Components/textSize';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { showTopUpContent } from '../../Store/topUpSheet';
+import { Colors } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
@@ -12,6 +14,7 @@ import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typeof PaymentStatusNote> {
   /** What the user pays. With large text, it moves next to the button, so that nobody pays without seeing it. */
   amount: ReactNode;
+  amountStyle?: StyleProp<ViewStyle>;
   isUnpriced?: boolean;
   onPay: () => void;
 }
@@ -21,6 +24,7 @@ export function PaymentForm({
   paymentKey,
   texts: statusTexts,
   amount,
+  amountStyle,
   isUnpriced,
   onPay,
   children,
@@ -42,7 +46,7 @@ export function PaymentForm({
       isFooterFixed
       footer={
         <>
-          {isAmountInFooter && amount}
+          {isAmountInFooter && <View style={[amountStyle, styles.amountInFooter]}>{amount}</View>}
           <ActionButton
             text={isVoucherSelected ? texts.continue : texts.pay}
             disabled={isUnpriced || (!canPay && !isVoucherSelected)}
@@ -55,8 +59,18 @@ export function PaymentForm({
     >
       <PaymentStatusNote paymentKey={paymentKey} texts={statusTexts} />
       {children}
-      {!isAmountInFooter && amount}
+      {!isAmountInFooter && <View style={amountStyle}>{amount}</View>}
       <PaymentMethod {...method} />
     </SheetForm>
   );
 }
+
+const styles = StyleSheet.create({
+  amountInFooter: {
+    marginTop: 0,
+    marginBottom: 10,
+    paddingTop: 6,
+    borderTopWidth: 1,
+    borderTopColor: Colors.qlBorder,
+  },
+});

@@ -1,5 +1,5 @@
 import { type RefObject, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getTopUpTagging, tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { store } from '../../Store/store';
@@ -58,11 +58,12 @@ export function TopUpPayment({ form }: TopUpContentProps) {
       acceptsVoucher={!isFixed}
       onPay={() => !isTurning.current && pay(form)}
       amount={
-        <View style={styles.amount}>
+        <>
           {isFixed ? <FixedAmount /> : <AmountWheel isTurning={isTurning} onChange={tagging.onChooseCreditScroll} />}
           <AmountInLei />
-        </View>
+        </>
       }
+      amountStyle={styles.amount}
       analytics={{
         onEdit: tagging.onEditPaymentMethodButtonClick,
         onNewCard: tagging.onPayWithCardButtonClick,

@@ -144,9 +144,14 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
     >
       <PaymentStatusNote paymentKey={paymentKey} />
       <View testID="billing_checkOut_container" style={styles.row}>
-        <Text accessibilityRole="header" testID="billing_checkOut_userDataLbl" style={styles.light}>
+        <TileText
+          maxFontScale={2}
+          accessibilityRole="header"
+          testID="billing_checkOut_userDataLbl"
+          style={[styles.light, styles.heading]}
+        >
           {texts.yourData}
-        </Text>
+        </TileText>
         <PaymentIconButton
           source={Images.icEditGray}
           label={billPaymentTexts.editData}
@@ -167,6 +172,7 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginRight: -12 },
   light: { ...typography.title, ...Fonts.quorvel.light },
+  heading: { flexShrink: 1 },
   bold: { ...typography.body, ...Fonts.quorvel.bold },
   period: { marginVertical: 6, textAlign: 'center' },
   /** Same height whether the amount is displayed or edited. */

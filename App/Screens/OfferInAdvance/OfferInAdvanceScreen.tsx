@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
+import { ContentWithFooter } from '../../Components/Frame/ContentWithFooter';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
@@ -49,7 +50,20 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
         isLoading={!isReady || loading === true || isCardPageOpening || (isEligible === null && isOrderLoading)}
         background={Colors.qlWhite}
       >
-        <ScrollView tabIndex={0} style={styles.scroll} contentContainerStyle={styles.content}>
+        <ContentWithFooter
+          tabIndex={0}
+          style={styles.scroll}
+          footer={
+            <View style={styles.foot}>
+              <ActionButton
+                text={hasDebt ? texts.giveBack : texts.more}
+                marginTop={0}
+                disabled={isEligible !== true && !hasDebt}
+                onPress={() => rootNavigationService.navigate('OfferInAdvanceDetailsScreen')}
+              />
+            </View>
+          }
+        >
           <Image source={require('../../Images/Eshop/offerinadvance.svg')} contentFit="cover" style={styles.image} />
           {isEligible === null && hasFailed ? (
             <Notice
@@ -61,15 +75,7 @@ export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScree
               <Explanation hasDebt={hasDebt} />
             </View>
           )}
-        </ScrollView>
-        <View style={styles.foot}>
-          <ActionButton
-            text={hasDebt ? texts.giveBack : texts.more}
-            marginTop={0}
-            disabled={isEligible !== true && !hasDebt}
-            onPress={() => rootNavigationService.navigate('OfferInAdvanceDetailsScreen')}
-          />
-        </View>
+        </ContentWithFooter>
       </ScreenContainer>
     </View>
   );
@@ -91,7 +97,6 @@ function Explanation({ hasDebt }: { hasDebt: boolean }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   scroll: { flex: 1 },
-  content: { flexGrow: 1 },
   image: { width: '100%', height: 220 },
   texts: { gap: Spacing.box, padding: Spacing.page },
   foot: { padding: Spacing.screen },
