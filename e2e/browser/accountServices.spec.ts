@@ -63,3 +63,14 @@ test('tops up the missing credit before changing the number', async ({ page }) =
   await button(page, 'Da, schimb numărul').click();
   await expect(page.getByText('noul tău număr de telefon va fi 722334455')).toBeVisible();
 });
+
+test('asks before changing the number, also with the largest text', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 667 });
+  await page.goto('/?signInAs=elena&open=ChangeYourNumberScreen&textSize=3.1');
+  await page.getByRole('radio', { name: 'Silver' }).click();
+  await page.getByRole('radio', { name: '0722334455' }).click();
+  await button(page, 'Schimbă numărul').click();
+  await expect(page.getByText('Sigur vrei să schimbi numărul de telefon?')).toBeInViewport({ ratio: 1 });
+  await button(page, 'Nu, renunț').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});

@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { use, useEffect, useState } from 'react';
-import { Animated, type DimensionValue, Easing, Pressable, StyleSheet, Text } from 'react-native';
+import { Animated, type DimensionValue, Easing, Pressable, StyleSheet } from 'react-native';
 import { hasNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { type Alert, AlertActions } from '../../Store/alert';
@@ -10,6 +10,7 @@ import { store } from '../../Store/store';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { shadow } from '../../Theme/shadow';
+import { TileText } from '../Controls/TileText';
 import { useScreenReaderAnnouncement } from '../Notices/useReadAloud';
 
 interface Props {
@@ -72,7 +73,9 @@ function BannerContent({ minHeight, statusBarHeight }: Omit<Props, 'navigation'>
         style={[styles.content, { paddingTop: statusBarHeight + 4 }]}
       >
         {ICONS[type] && <Image source={ICONS[type]} style={styles.icon} />}
-        <Text style={[styles.text, type === 'warning' && styles.onYellow]}>{messageLabel}</Text>
+        <TileText maxFontScale={2} style={[styles.text, type === 'warning' && styles.onYellow]}>
+          {messageLabel}
+        </TileText>
       </Pressable>
     </Animated.View>
   );

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { TileText } from '../../Components/Controls/TileText';
 import { amountFormat } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
 import { DateFormatters } from '../../Localisation/dates';
@@ -17,6 +18,7 @@ interface Props {
 export function BillDetailsHeader({ bill, customerId }: Props) {
   const { billNumber, issueDate = '', dueDate = '', value = 0, currency = 'lei', status } = bill;
   const due = DateFormatters.getDueDate(dueDate);
+  const total = `${amountFormat(value ?? 0)} ${currency}`;
   return (
     <>
       <View testID="billing_header_dueDateCotainer" style={styles.summary}>
@@ -24,9 +26,9 @@ export function BillDetailsHeader({ bill, customerId }: Props) {
           {DateFormatters.getMonthWithYear(issueDate)}
         </Text>
         <View style={styles.total}>
-          <Text testID="billing_header_totalCostLbl" style={styles.amount}>
-            {`${amountFormat(value ?? 0)} ${currency}`}
-          </Text>
+          <TileText testID="billing_header_totalCostLbl" style={styles.amount}>
+            {total}
+          </TileText>
           {Number(value) > 0 && due ? (
             <Text testID="billing_header_dueDatelbl" style={typography.body}>{`${texts.paymentUpTo} ${due}`}</Text>
           ) : null}

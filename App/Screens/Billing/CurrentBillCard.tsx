@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Circle, ContentLoader, Rect } from 'rn-qlx-billing/Components/ContentLoader';
 import { ErrorScreen } from 'rn-qlx-foundation';
 import { IconButton } from '../../Components/Controls/IconButton';
+import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { amountFormat } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
@@ -48,6 +49,7 @@ export const CurrentBillCard = memo(function CurrentBillCard({
 function Content({ startDate = '', endDate = '', imageListProp = [], toggleModal, onDetailPress, ...bill }: Props) {
   const { value, currency, issueDate = '', dueDate = '', togglePayBill } = bill;
   const { getDueDate, getMonth, getTimePeriod, getYear } = DateFormatters;
+  const amount = `${amountFormat(value)} ${currency}`;
   return (
     <View testID="billing_currentBill_currentBillView">
       {startDate ? (
@@ -93,9 +95,9 @@ function Content({ startDate = '', endDate = '', imageListProp = [], toggleModal
         </Text>
       ) : null}
       <View testID="billing_currentBill_paymentAmountContainer" style={styles.row}>
-        <Text testID="billing_currentBill_paymentAmountLbl" style={styles.amount}>
-          {`${amountFormat(value)} ${currency}`}
-        </Text>
+        <TileText testID="billing_currentBill_paymentAmountLbl" style={styles.amount}>
+          {amount}
+        </TileText>
         {Number(value) < 0 && toggleModal && (
           <IconButton
             label={texts.negativeBillQuestion}

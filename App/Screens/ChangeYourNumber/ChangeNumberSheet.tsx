@@ -97,7 +97,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       hasOwnScroll
       onClose={dismiss}
     >
-      <Notice {...bodies[shownContent]} />
+      <Notice key={shownContent} {...bodies[shownContent]} />
     </BottomSheetModal>
   );
 }

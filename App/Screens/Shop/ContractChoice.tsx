@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { TileText } from '../../Components/Controls/TileText';
 import { getPriceTexts } from '../../Components/Shop/skuDetails';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { NO_PRICE } from '../../Localisation/amounts';
@@ -64,7 +65,7 @@ function PhoneOnlyPrice({ sku }: { sku?: Sku }) {
   const { price, originalPrice } = getPriceTexts(sku);
   return (
     <View style={styles.alone}>
-      <Text style={styles.price}>{price}</Text>
+      <TileText style={styles.price}>{price}</TileText>
       {originalPrice && <StrikethroughPrice price={originalPrice} />}
       <Text style={typography.note}>{texts.withoutContract}</Text>
     </View>

@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { TileText } from '../../Components/Controls/TileText';
 import { getImageSource, getPriceTexts } from '../../Components/Shop/skuDetails';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { ImageSizes, Product } from '../../Store/catalog';
@@ -35,7 +36,7 @@ export function ProductDetails({ product }: { product: Product }) {
           {`${manufacturer} ${defaultSku?.name ?? name}`.trim()}
         </Text>
         <StockLine product={product} />
-        <Text style={typography.figure}>{price}</Text>
+        <TileText style={typography.figure}>{price}</TileText>
         {originalPrice && <StrikethroughPrice price={originalPrice} />}
       </View>
       <Text accessibilityRole="header" style={styles.heading}>

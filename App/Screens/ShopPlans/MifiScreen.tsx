@@ -4,6 +4,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
 import { IconCheckBox } from '../../Components/Controls/IconCheckBox';
+import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
@@ -89,10 +90,10 @@ function Router() {
 }
 
 const Price = ({ amount, per }: { amount?: number | string; per: string }) => (
-  <Text style={styles.price}>
+  <TileText style={styles.price}>
     {formatEuros(amount)}
     <Text style={styles.per}>{per}</Text>
-  </Text>
+  </TileText>
 );
 
 function OrbClientCheckbox() {
