@@ -3,4 +3,6 @@ export const cardTexts = {
   payByCard: 'Plăteste cu cardul',
   payByOtherCard: 'Plăteste cu un alt card',
   expired: 'Card expirat',
+  endingIn: 'card terminat în ',
+  expires: 'expiră în ',
 };

@@ -1,10 +1,11 @@
-import { AppState } from 'react-native';
+import { AccessibilityInfo, AppState } from 'react-native';
 import { createStore } from '../Shell/createStore';
 import { AlertActions } from '../Store/alert';
 import { SimReplacementActions } from '../Store/simReplacement';
 
 const show = (messageLabel: string) =>
   AlertActions.showAlertMessage({ type: 'success', messageLabel, allowedRoutes: ['BillingScreen'] });
+const LONG_TEXT = 'A'.repeat(100);
 const dismiss = AlertActions.hideAndClearAlertMessage();
 
 beforeEach(() => jest.useFakeTimers());
@@ -18,6 +19,7 @@ test.each([
     { 0: show('A'), 3500: show('B') },
     { 0: 'A', 3000: 'A fades', 3500: 'B', 6500: 'B fades', 8500: 'none' },
   ],
+  ['a long one', { 0: show(LONG_TEXT) }, { 0: LONG_TEXT, 5000: `${LONG_TEXT} fades`, 7000: 'none' }],
   ['dismissed early', { 0: show('A'), 500: dismiss }, { 0: 'A', 500: 'A fades', 2500: 'none' }],
   [
     'dismissed late, so that its timer restarts the fading',
@@ -43,6 +45,7 @@ test('keeps an alert until the user has returned to the app and had time to read
   const { dispatch, getState } = createStore();
   const addListener = jest.spyOn(AppState, 'addEventListener').mockClear();
   dispatch(show('A'));
+  await jest.advanceTimersByTimeAsync(0);
   const changeAppState = addListener.mock.calls[0][1];
   changeAppState('background');
   await jest.advanceTimersByTimeAsync(60_000);
@@ -63,4 +66,14 @@ test('hides an error as soon as the request succeeds', async () => {
   expect(isFadingOut()).toBe(false);
   dispatch(SimReplacementActions.getSimInfoSuccess({ value: {} }));
   expect(isFadingOut()).toBe(true);
+});
+
+test('keeps an alert as long as the user has set on Android', async () => {
+  jest.spyOn(AccessibilityInfo, 'getRecommendedTimeoutMillis').mockResolvedValueOnce(10_000);
+  const { dispatch, getState } = createStore();
+  dispatch(show('A'));
+  await jest.advanceTimersByTimeAsync(9900);
+  expect(getState().alert.fadingOut).toBe(false);
+  await jest.advanceTimersByTimeAsync(200);
+  expect(getState().alert.fadingOut).toBe(true);
 });

@@ -1,5 +1,6 @@
 import type { Action } from 'redux';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
+import { getRecommendedTimeout } from '../Platform/accessibility';
 import { waitForReader } from '../Platform/timers';
 import { AlertActions } from '../Store/alert';
 import type { ActionOf } from '../Store/tools/slice';
@@ -15,10 +16,18 @@ function* rememberErrorType({ type }: Action<string>) {
   latestErrorType = '';
 }
 
-/** Hides the alert after 3 s, or as soon as the failed request succeeds. */
-function* showAlertSaga({ alert: { type: kind } }: ActionOf<typeof AlertActions.showAlertMessage>) {
+const MIN_READING_TIME_MS = 3000;
+const MS_PER_CHARACTER = 50;
+
+function* waitUntilRead(text: string) {
+  const readingTime = Math.max(MIN_READING_TIME_MS, text.length * MS_PER_CHARACTER);
+  yield* call(waitForReader, Math.max(readingTime, yield* call(getRecommendedTimeout, readingTime)));
+}
+
+/** Hides the alert when the user has had time to read it, or as soon as the failed request succeeds. */
+function* showAlertSaga({ alert: { type: kind, messageLabel: text } }: ActionOf<typeof AlertActions.showAlertMessage>) {
   const successType = kind === 'danger' && latestErrorType ? latestErrorType.replace(ERROR_SUFFIX, '_SUCCESS') : [];
-  yield race([call(waitForReader, 3000), take(successType)]);
+  yield race([call(waitUntilRead, text), take(successType)]);
   const { messageLabel, type } = yield* select(({ alert }) => alert);
   if (messageLabel || type) yield put(AlertActions.hideAndClearAlertMessage());
 }

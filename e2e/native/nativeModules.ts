@@ -103,6 +103,7 @@ export function createNativeModules({
       getConstants: () => ({ initialAppState: getAppState() }),
       getCurrentAppState: (done) => callLater(() => done({ app_state: getAppState() })),
     },
+    AccessibilityInfo: { getRecommendedTimeoutMillis: (ms: number, done) => callLater(() => done(ms)) },
     NativeAnimatedModule: animated,
     NativeAnimatedTurboModule: animated, // name on iOS
     CookieManager: { clearAllStores: clearCookies, clearAll: clearCookies },

@@ -8,7 +8,7 @@ import { Colors, Fonts, lightShadowing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { TileText } from '../Controls/TileText';
 import { GuardedTouchable } from '../Controls/Touchable';
-import { formatExpiryMonth, lastDigitsOf } from './savedCard';
+import { describeCard, formatExpiryMonth, lastDigitsOf } from './savedCard';
 
 /** With larger text, a tile would be wider than a phone, and hide that there are others. */
 const MAX_FONT_SCALE = 2;
@@ -75,6 +75,7 @@ export function SavedCardsCarousel<Card extends SavedCard>(props: Props<Card>) {
             key={card.token}
             isChosen={card.token === selectedCard?.token}
             isExpired={isExpired(card)}
+            label={describeCard(card)}
             onPress={() => onSelectCard?.(card)}
           >
             <CardFace card={card} />
@@ -85,9 +86,9 @@ export function SavedCardsCarousel<Card extends SavedCard>(props: Props<Card>) {
   );
 }
 
-type TileProps = PropsWithChildren<{ isChosen: boolean; isExpired?: boolean; onPress: () => void }>;
+type TileProps = PropsWithChildren<{ isChosen: boolean; isExpired?: boolean; label?: string; onPress: () => void }>;
 
-function Tile({ isChosen, isExpired = false, onPress, children }: TileProps) {
+function Tile({ isChosen, isExpired = false, label, onPress, children }: TileProps) {
   const fontScale = useFontScale(MAX_FONT_SCALE);
   return (
     <GuardedTouchable
@@ -95,6 +96,7 @@ function Tile({ isChosen, isExpired = false, onPress, children }: TileProps) {
       disabled={isExpired}
       onPress={onPress}
       accessibilityRole="radio"
+      accessibilityLabel={label}
       aria-checked={isChosen}
       style={[
         styles.tile,

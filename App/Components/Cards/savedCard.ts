@@ -1,5 +1,6 @@
+import { cardTexts } from '../../Localisation/cardTexts';
 import { dateFormatter } from '../../Localisation/dates';
-import type { SavedCard } from '../../Store/payment';
+import { isExpired, type SavedCard } from '../../Store/payment';
 
 /**
  * Returns a month such as "05/2027". Takes it directly from an ISO date, because the last second of May in UTC is
@@ -12,3 +13,11 @@ export function formatExpiryMonth({ cardExpirationDate = '' }: SavedCard) {
 
 /** "****1234" → "1234" */
 export const lastDigitsOf = ({ cardNumberMasked = '' }: SavedCard) => cardNumberMasked.replace('****', '');
+
+/** For screen readers, which would read "•••• 4821" as four bullets. */
+export const describeCard = (card: SavedCard) =>
+  [
+    card.cardType,
+    cardTexts.endingIn + lastDigitsOf(card),
+    isExpired(card) ? cardTexts.expired : cardTexts.expires + formatExpiryMonth(card),
+  ].join(', ');

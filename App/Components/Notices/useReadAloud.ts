@@ -2,7 +2,7 @@ import { type ComponentRef, use, useEffect, useRef } from 'react';
 import type { HostInstance, View } from 'react-native';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { ParentLayerContext } from 'rn-qlx-foundation/Components/windowStack';
-import { announce, isTyping, moveScreenReader } from '../../Platform/screenReader';
+import { announce, isTyping, moveScreenReader } from '../../Platform/accessibility';
 
 /**
  * Until then, TalkBack ignores requests about a new window, and VoiceOver is still moving away from what has

@@ -7,7 +7,7 @@ import { typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { choosePayment } from '../Cards/choosePayment';
 import { CardBrand, SavedCardsCarousel } from '../Cards/SavedCardsCarousel';
-import { lastDigitsOf } from '../Cards/savedCard';
+import { describeCard, lastDigitsOf } from '../Cards/savedCard';
 import { BoldText } from '../Controls/BoldText';
 import { ChoiceRow } from '../Controls/ChoiceRow';
 import { EditRow } from '../Controls/EditRow';
@@ -102,7 +102,7 @@ export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false,
 }
 
 const ChosenCard = ({ card }: { card: SavedCard }) => (
-  <View style={styles.card}>
+  <View accessible accessibilityLabel={describeCard(card)} style={styles.card}>
     <Text style={typography.body}>{`•••• •••• •••• ${lastDigitsOf(card)}`}</Text>
     <CardBrand type={card.cardType} />
   </View>

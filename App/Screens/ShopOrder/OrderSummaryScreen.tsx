@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { CardBrand } from '../../Components/Cards/SavedCardsCarousel';
-import { formatExpiryMonth, lastDigitsOf } from '../../Components/Cards/savedCard';
+import { describeCard, formatExpiryMonth, lastDigitsOf } from '../../Components/Cards/savedCard';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { EditRow, editableBoxStyle } from '../../Components/Controls/EditRow';
@@ -164,7 +164,7 @@ function Payment({ onChange }: { onChange: () => void }) {
 }
 
 const ChosenCard = ({ card }: { card: SavedCard }) => (
-  <View style={styles.card}>
+  <View accessible accessibilityLabel={describeCard(card)} style={styles.card}>
     <Text style={[typography.body, styles.texts]}>
       <BoldText>{card.cardType?.toUpperCase()}</BoldText>
       {`   ••••  ${lastDigitsOf(card)}\n${texts.expires}${formatExpiryMonth(card)}`}

@@ -2,7 +2,7 @@ import { type ComponentRef, type ReactNode, useEffect, useEffectEvent, useRef, u
 import { StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
-import { moveScreenReader } from '../../../Platform/screenReader';
+import { moveScreenReader } from '../../../Platform/accessibility';
 import { BottomBar, type BottomBarProps } from './BottomBar';
 import { Handle } from './Handle';
 import { Overlay } from './Overlay';

@@ -7,3 +7,6 @@ export const moveScreenReader = (element: HostInstance) => AccessibilityInfo.sen
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 
 export const isTyping = () => TextInput.State.currentlyFocusedInput() !== null;
+
+/** Returns a longer time if the user has set one for messages that disappear. Only Android has this setting. */
+export const getRecommendedTimeout = (defaultMs: number) => AccessibilityInfo.getRecommendedTimeoutMillis(defaultMs);

@@ -4,3 +4,5 @@ export const moveScreenReader = (element: unknown) => (element as HTMLElement).f
 export function announce(_text: string) {}
 
 export const isTyping = () => document.activeElement?.matches('input, textarea') === true;
+
+export const getRecommendedTimeout = async (defaultMs: number) => defaultMs;
