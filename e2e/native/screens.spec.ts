@@ -1,6 +1,9 @@
 import { ROUTE_NAMES } from '../../App/Navigation/routeNames';
 import { formatDate } from '../../rn-qlx-foundation/Components/dates';
+import { isWebView } from './browser';
+import type { Phone } from './phone';
 import { expect, test } from './test';
+import { iterateViews } from './viewTree';
 
 /** Without a payment they show nothing and close automatically. */
 const SELF_CLOSING_SCREENS = ['QuoFlexPayWithNewCardScreen', 'RechargeCreditScreen'];
@@ -8,7 +11,16 @@ const SELF_CLOSING_SCREENS = ['QuoFlexPayWithNewCardScreen', 'RechargeCreditScre
 /** Its field is above the list, so the keyboard can't cover it. */
 const FIELD_ON_TOP = 'SearchProductsScreen';
 
-test('opens every screen and keeps its fields clear of the keyboard', async ({ phone }) => {
+/** Since iOS 26, a swipe anywhere leaves a screen, even on a map or while the user fills in a form of a web page. */
+function canSwipePageAway({ isIOS, getViews }: Phone) {
+  const screen = getViews().findLast(({ viewName }) => viewName === 'RNSScreen');
+  if (!isIOS || !screen || ![...iterateViews([screen])].some(isWebView)) return false;
+  return screen.props.gestureEnabled !== false && screen.props.fullScreenSwipeEnabled !== 'false';
+}
+
+test('opens every screen, keeps its fields clear of the keyboard, and its web page open after a swipe', async ({
+  phone,
+}) => {
   test.slow();
   await phone.signIn('elena');
   const failures: string[] = [];
@@ -19,6 +31,7 @@ test('opens every screen and keeps its fields clear of the keyboard', async ({ p
     if (problem || !hasOpened || phone.getText().includes('Eroare neașteptată')) failures.push(`${name} ${problem}`);
     const hidden = await phone.findFieldsUnderKeyboard();
     if (hidden.length > 0 && name !== FIELD_ON_TOP) failures.push(`${name}: under the keyboard ${hidden}`);
+    if (canSwipePageAway(phone)) failures.push(`${name}: a swipe closes the page`);
     await phone.open('DashboardScreen');
   }
   expect(failures).toEqual([]);
