@@ -210,6 +210,8 @@ export function startPhone({
         .getAll()
         .flatMap((view) => (view.viewName === 'RCTText' ? textOf(view) : []))
         .join(' | '),
+    /** Returns the texts that a screen reader can reach. */
+    getReachableText: views.screenReader.getReachableText,
     /** Returns what a screen reader has said by itself: announcements, and elements that the app has moved it to. */
     getSpeech: () =>
       nativeCalls.flatMap(([call, text]) => (/announceForAccessibility|^screenReader/.test(`${call}`) ? text : [])),

@@ -35,3 +35,16 @@ test('tells screen readers that a bill may have been paid', async ({ phone }) =>
   await phone.browser.submitForm({ answer: 'yes' });
   await expect.poll(phone.getSpeech).toContainEqual(expect.stringMatching(/^Nu știm dacă ultima plată a fost făcută/));
 });
+
+test('keeps screen readers in the open tray, and returns them to its tab', async ({ phone }) => {
+  const greeting = 'Bună Elena Marin';
+  await phone.signIn('elena');
+  await phone.waitForText(greeting);
+  expect(phone.getReachableText()).toContain(greeting);
+  await phone.click('Servicii');
+  await expect.poll(phone.getSpeech).toEqual(['Servicii']);
+  expect(phone.getReachableText()).not.toContain(greeting);
+  await phone.click('Închide');
+  await expect.poll(phone.getSpeech).toEqual(['Servicii', 'Servicii']);
+  expect(phone.getReachableText()).toContain(greeting);
+});

@@ -37,6 +37,7 @@ export function createViews(
 
   const screenReader = createScreenReader({
     isIOS,
+    getRoots: () => root,
     isMounted: (tag) => [...iterateViews(root)].some((view) => view.tag === tag),
     onSpeech: onCommand,
   });

@@ -15,6 +15,7 @@ import { useUser } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 import { AccountTiles } from './AccountTiles';
 import { Campaign } from './Campaign';
+import { ContentBelowTray } from './ContentBelowTray';
 import { DashboardTray } from './DashboardTray';
 import { Discovery } from './Discovery/Discovery';
 import { useScrollArea } from './Discovery/scrollArea';
@@ -54,18 +55,20 @@ const Dashboard = withPageTracker(function Dashboard({ dashboardUser }: { dashbo
   return (
     <View style={styles.screen}>
       <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        style={getFocusScrollPadding(reservedHeight)}
-        contentContainerStyle={{ paddingBottom: reservedHeight }}
-        refreshControl={<PullToRefresh />}
-        {...scrollProps}
-      >
-        <Welcome user={user} />
-        <AccountTiles {...{ user, content, isContentMissing, openTarget, openTile }} />
-        <RefreshButton isHidden={!content} />
-        <Discovery {...{ content, scrollArea, openTarget }} />
-      </ScrollView>
+      <ContentBelowTray>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          style={getFocusScrollPadding(reservedHeight)}
+          contentContainerStyle={{ paddingBottom: reservedHeight }}
+          refreshControl={<PullToRefresh />}
+          {...scrollProps}
+        >
+          <Welcome user={user} />
+          <AccountTiles {...{ user, content, isContentMissing, openTarget, openTile }} />
+          <RefreshButton isHidden={!content} />
+          <Discovery {...{ content, scrollArea, openTarget }} />
+        </ScrollView>
+      </ContentBelowTray>
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       {signInSheet && (
         <LogoutOverlay

@@ -1,12 +1,15 @@
-import { memo } from 'react';
+import { type ComponentRef, memo, type RefObject, use, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { Icon, type ImageSource } from 'rn-qlx-foundation/Components/Icon';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
+import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { useAccidentalPressGuard } from 'rn-qlx-foundation/Components/useAccidentalPressGuard';
+import { moveScreenReader } from '../../../Platform/accessibility';
 import { Badge, getBadgeSize } from './Badge';
-import { useTraySize } from './trayMeasures';
+import { TRAY_DURATIONS_MS, useTraySize } from './trayMeasures';
 import { useTrayText } from './trayText';
 
 export interface TabProps {
@@ -45,6 +48,7 @@ export function Tab({
   const name = useTrayText()(title);
   // The second tap of a double tap would close the tray.
   const { isOpen, ...guard } = useAccidentalPressGuard(`${isActive}`, onPress);
+  useScreenReaderReturn(guard.ref, isActive, isVisible);
   return (
     <Pressable
       accessibilityRole="button"
@@ -62,6 +66,26 @@ export function Tab({
       <Content title={name} {...{ icon, notification, isActive, isVisible, isShown, numberOfLines }} />
     </Pressable>
   );
+}
+
+/** Moves the screen reader back to the tab whose sub-tray was open, once nothing covers it any more. */
+function useScreenReaderReturn(
+  tab: RefObject<ComponentRef<typeof View> | null>,
+  isActive: boolean,
+  isTrayOpen: boolean,
+) {
+  const isCovered = use(IsCoveredContext);
+  const isLayerOpen = useIsLayerOpen();
+  const isCurrent = useRef(false);
+  useEffect(() => {
+    if (isTrayOpen) isCurrent.current = isActive;
+    if (isTrayOpen || isCovered || isLayerOpen || !isCurrent.current) return;
+    const timer = setTimeout(() => {
+      isCurrent.current = false;
+      if (tab.current) moveScreenReader(tab.current);
+    }, TRAY_DURATIONS_MS.panel.closing);
+    return () => clearTimeout(timer);
+  }, [tab, isActive, isTrayOpen, isCovered, isLayerOpen]);
 }
 
 /** A separate component, because the guard often re-renders the tab. */

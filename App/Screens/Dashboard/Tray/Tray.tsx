@@ -37,7 +37,7 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
   const isShown = shownSubTray !== CLOSED;
   const { title, content } = trayItems[shownSubTray] ?? {};
   const headingRef = useScreenReaderFocus(isVisible);
-  // While the tray is open, screen readers ignore the rest of the screen.
+  // In browsers, screen readers then ignore the rest of the screen. For phones, see `ContentBelowTray`.
   const dialog = { role: 'dialog', 'aria-modal': true, 'aria-label': useTrayText()(title) } as const;
   return (
     <View {...(isVisible && dialog)} onAccessibilityEscape={toggleModal} style={styles.screen}>
