@@ -120,7 +120,7 @@ test('shows the time of the update only after the figures have loaded', async ({
   await page.goto('/');
   await expect(page.getByText('Informație inaccesibilă').first()).toBeVisible();
   await expect(page.getByText('Actualizat la ora')).toBeHidden();
-  await expect(page.getByText('7.35€')).toBeVisible();
+  await expect(page.getByText('7.35€')).toBeVisible({ timeout: 30_000 }); // the app retries after ten seconds
   await expect(page.getByText('Actualizat la ora')).toBeVisible();
 });
 
