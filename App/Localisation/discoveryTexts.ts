@@ -17,4 +17,5 @@ export const discoveryTexts = {
     DashboardWebviewScreenLoyalty: 'Quorvel Club',
     QuorvelTvScreen: 'Quorvel TV',
   } as Partial<Record<string, string>>,
+  unknownCard: 'Află mai multe',
 };

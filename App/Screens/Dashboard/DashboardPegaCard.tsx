@@ -43,7 +43,7 @@ export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmp
   return (
     <View
       style={[tileStyles.tile, styles.card]}
-      {...(!offer && { accessible: true, accessibilityRole: 'image', accessibilityLabel: texts.plans })}
+      {...(!offer && { accessibilityRole: 'image', accessibilityLabel: texts.plans })}
     >
       <ContentImage
         key={shownImage}

@@ -21,9 +21,14 @@ export function DashboardZoomCard() {
   const title = useAppSelector((state) => selectArticle(state)?.title);
   const photo = useAppSelector((state) => selectArticle(state)?.photo);
   const [hasPhotoFailed, reportPhotoFailure] = useImageFailure();
+  const isArticleShown = title && photo && !hasPhotoFailed;
   return (
-    <View style={[tileStyles.tile, styles.card]}>
-      {title && photo && !hasPhotoFailed ? (
+    // The logo's label is on this view, because in browsers an image only has one once it has loaded.
+    <View
+      style={[tileStyles.tile, styles.card]}
+      {...(!isArticleShown && { accessibilityRole: 'image', accessibilityLabel: 'Quorvel Zoom' })}
+    >
+      {isArticleShown ? (
         <>
           <ContentImage source={photo} contentFit="cover" onError={reportPhotoFailure} style={styles.image} />
           <View style={styles.strip}>
@@ -33,10 +38,7 @@ export function DashboardZoomCard() {
           </View>
         </>
       ) : (
-        // The label is on the view, because in browsers an image only has one once it has loaded.
-        <View accessible accessibilityRole="image" accessibilityLabel="Quorvel Zoom" style={styles.whole}>
-          <Image source={Images.zoom} style={styles.whole} />
-        </View>
+        <Image source={Images.zoom} style={styles.whole} />
       )}
     </View>
   );

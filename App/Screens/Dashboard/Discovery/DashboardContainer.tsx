@@ -14,6 +14,8 @@ import { MainCards, type MainCardsProps } from './MainCards';
 import type { ScrollArea } from './scrollArea';
 import type { CardInstance, DashboardSection, DiscoveryItem, ImagesByName, RowItem } from './types';
 
+const { cards, unknownCard } = discoveryTexts;
+
 interface Props extends Omit<DashboardProps, 'mainCards' | 'discover'>, Omit<MainCardsProps, 'dashboardItems'> {
   /** Main cards and discovery section. An empty object hides its section. */
   data: [DashboardSection, DashboardSection];
@@ -90,13 +92,13 @@ export const DashboardContainer = memo(function DashboardContainer({
       );
     const Content = Object.hasOwn(componentList, componentId) ? componentList[componentId] : undefined;
     const { type: _, ...fields } = item;
-    const screen = item.extraInfo?.navigation?.screenName;
+    const screen = item.extraInfo?.navigation?.screenName ?? '';
     return (
       (Content || isLoading) && (
         <CardFrame
           key={item.extraInfo?.image} // remounts for a new image, because a card without one hides itself
-          // Without a label, screen readers read the card's content.
-          screenReaderLabel={screen && (discoveryTexts.cards[screen] ?? name)}
+          // This card is only an image. Of the others, screen readers read the content.
+          screenReaderLabel={componentId === 'DiscoveryCard' ? (cards[screen] ?? unknownCard) : undefined}
           accessibilityLabel="DBeditorialCard"
           type={type === 'discover_fixed_component' ? type : 'discover'}
           componentName={componentId}
