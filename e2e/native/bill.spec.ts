@@ -38,19 +38,20 @@ test('cancels a download on Android when the connection is lost', async ({ phone
   expect(phone.nativeCalls).toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.cancelRequest']));
 });
 
-test('shows a bill on iOS only after the error sheet has closed', async ({ startApp, platform }) => {
+test('shows a bill on iOS only after the open sheet has closed', async ({ startApp, platform }) => {
   test.skip(platform !== 'ios');
-  const isErrorShown: boolean[] = [];
-  let status = 500;
+  const TITLES = [AGAIN, 'Plată factură']; // of the two sheets
+  const sheetsAtPreview: string[][] = [];
+  const response = { status: 500, delayMs: 0 };
   const phone = startApp({
     nativeOverrides: {
       ReactNativeBlobUtil: {
-        fetchBlob: (...call) => setImmediate(call.at(-1), null, 'path', 'cache/1.pdf', { status }),
+        fetchBlob: (...call) => setTimeout(call.at(-1), response.delayMs, null, 'path', 'cache/1.pdf', response),
         unlink: (_path, tell) => tell(null),
         exists: (_path, tell) => tell(false, false),
         mv: (_from, _to, tell) => tell(null, true),
         async presentPreview() {
-          isErrorShown.push(phone.getText().includes(AGAIN));
+          sheetsAtPreview.push(TITLES.filter((title) => phone.getText().includes(title)));
         },
       },
     },
@@ -59,9 +60,18 @@ test('shows a bill on iOS only after the error sheet has closed', async ({ start
   await phone.click('Detalii factură');
   await phone.click(DOWNLOAD);
   await phone.waitForText(AGAIN);
-  status = 200;
+  response.status = 200;
   await phone.click(AGAIN);
-  await expect.poll(() => isErrorShown).toEqual([false]);
+  await expect.poll(() => sheetsAtPreview).toEqual([[]]);
+
+  response.delayMs = 500;
+  await phone.click(DOWNLOAD);
+  await phone.click('Plătește factura');
+  await phone.waitForText('Plată factură');
+  await sleep(1000);
+  expect(sheetsAtPreview).toHaveLength(1);
+  await phone.click('Închide');
+  await expect.poll(() => sheetsAtPreview).toEqual([[], []]);
 });
 
 test('accepts a decimal comma in an amount', async ({ phone }) => {

@@ -14,6 +14,8 @@ export function createValueStore<Value>(first: Value) {
       value = next;
       for (const listener of listeners) listener();
     },
+    /** Returns a function that removes the listener. */
+    listen,
     /** `selector` must not create a new object on each call, because that would re-render endlessly. */
     useSelector: <Part>(selector: (value: Value) => Part) => useSyncExternalStore(listen, () => selector(value)),
   };

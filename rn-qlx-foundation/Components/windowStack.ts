@@ -31,4 +31,16 @@ export function useWindowTurn() {
   return { id, canChange: isNext || Platform.OS !== 'ios' };
 }
 
+/** Resolves once no window is open, so that the system can open one of its own. */
+export const waitUntilWindowsClose = () =>
+  new Promise<void>((resolve) => {
+    const check = () => {
+      if (stack.get().length > 0) return;
+      stopListening();
+      setTimeout(resolve, WINDOW_CHANGE_MS);
+    };
+    const stopListening = stack.listen(check);
+    check();
+  });
+
 export const useIsWindowOpen = () => stack.useSelector((ids) => ids.length > 0);

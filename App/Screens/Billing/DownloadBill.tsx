@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ContentLoader, Rect } from 'rn-qlx-billing/Components/ContentLoader';
 import { ActionButton } from '../../Components/Controls/ActionButton';
@@ -23,10 +23,7 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
   const [result, setResult] = useState({ isShown: false, isSaved: false });
   const hide = () => setResult({ ...result, isShown: false });
 
-  const shouldRetryRef = useRef(false);
-
   async function download() {
-    shouldRetryRef.current = false;
     setLoading(true);
     const outcome = await downloadBill({ id, billNumber, customerId }).catch(() => 'failed' as const);
     setLoading(false);
@@ -67,7 +64,6 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
         swipeDirection={null}
         applyContentPaddingHorizontal={false}
         onClose={hide}
-        onHide={() => shouldRetryRef.current && download()} // iOS can't show the file before the sheet is gone
       >
         {result.isSaved ? (
           <Result
@@ -84,8 +80,8 @@ export function DownloadBill({ bill: { id = '', billNumber }, customerId = '' }:
             action={{
               text: texts.downloadBillErrorButton,
               onPress: () => {
-                shouldRetryRef.current = true;
                 hide();
+                download();
               },
             }}
           />
