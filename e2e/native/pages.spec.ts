@@ -108,6 +108,12 @@ test('gives the location only to the operator’s site on Android', async ({ pho
   expect(await canReadLocation()).toBe(false);
   await browser.openLink('http://operator.localhost/magazine-quorvel');
   await expect.poll(canReadLocation).toBe(true);
+
+  await browser.mayOpen('data:text/html,', 'other'); // a frame inside the page
+  await phone.waitUntilIdle();
+  expect(await canReadLocation()).toBe(true);
+  browser.sendViewEvent('topLoadingFinish', { url: otherSite }); // a form or the page's history led to a 404 page
+  await expect.poll(canReadLocation).toBe(false);
 });
 
 test('reloads a page once on Android if its scripts ran before the app’s data arrived', async ({ phone }) => {
