@@ -10,8 +10,11 @@ export function validateCui(value: number | string) {
   return checkDigit === ((sum * 10) % 11) % 10;
 }
 
-/** Matches "ROMÂNIA … CUI 9876544" and "9876544". */
-const IS_CODE = /RO.*C|^\d+$/;
+/**
+ * Matches "ROMÂNIA … CUI 9876544" and "9876544", but not the company's European identifier, such as
+ * "ROONRC.J40/7/2018". Every tenth would pass as a tax code.
+ */
+const IS_CODE = /RO.*C[^/]*$|^\d+$/;
 
 /** Returns the first text that contains a tax code, unchanged. */
 export const findCui = (texts: string[]) => texts.find((text) => IS_CODE.test(text.toUpperCase()) && validateCui(text));
