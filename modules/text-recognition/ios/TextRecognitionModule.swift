@@ -12,6 +12,7 @@ public class TextRecognitionModule: Module {
       }
       let request = VNRecognizeTextRequest()
       request.usesLanguageCorrection = false // it would turn codes into words
+      request.minimumTextHeight = 0 // also read small print
       try VNImageRequestHandler(ciImage: image).perform([request])
       return (request.results ?? []).compactMap { line -> [String: Any]? in
         guard let text = line.topCandidates(1).first?.string else { return nil }
