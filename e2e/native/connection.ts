@@ -12,14 +12,19 @@ export function createConnection(isIOS: boolean, emit: (event: string, state: ob
     const isConnected = type === 'wifi' || type === 'cellular';
     return { type, isConnected, details: {}, ...(!isIOS && { isInternetReachable: isConnected }) };
   };
-  const set = (newType: ConnectionType) => {
+  let nextReport: NodeJS.Timeout | undefined;
+  function set(newType: ConnectionType) {
+    clearTimeout(nextReport);
     type = newType;
     emit('netInfo.networkStatusDidChange', getState());
+  }
+  const setLater = (newType: ConnectionType) => {
+    nextReport = setTimeout(set, REPORT_DELAY_MS, newType);
   };
   const modules: Modules = {
     RNCNetInfo: {
       getCurrentState: async () => getState(),
-      addListener: () => void (type === 'unknown' && setTimeout(set, REPORT_DELAY_MS, 'wifi')),
+      addListener: () => type === 'unknown' && setLater('wifi'),
     },
   };
   return {
@@ -29,8 +34,9 @@ export function createConnection(isIOS: boolean, emit: (event: string, state: ob
     /** The user returns from another app. iOS then often reports that there is no connection, and soon corrects it. */
     handleReturn() {
       if (!isIOS || type === 'none') return;
-      setTimeout(set, REPORT_DELAY_MS, type);
+      const previousType = type;
       set('none');
+      setLater(previousType);
     },
     /** Changes the connection, but the app misses the event. */
     setSilently(newType: ConnectionType) {
