@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BackButton, CloseButton } from '../../Components/Controls/BackAndCloseButtons';
+import { TileText } from '../../Components/Controls/TileText';
 import { Colors, typography } from '../../Theme/AppTheme';
 
 export function FlexHeader({ title }: { title?: string }) {
@@ -8,9 +9,9 @@ export function FlexHeader({ title }: { title?: string }) {
   return (
     <View style={styles.bar}>
       <BackButton size={30} color={Colors.qlWhite} onPress={goBack} />
-      <Text accessibilityRole="header" style={styles.title}>
+      <TileText accessibilityRole="header" style={styles.title}>
         {title}
-      </Text>
+      </TileText>
       <CloseButton size={30} color={Colors.qlWhite} onPress={goBack} />
     </View>
   );

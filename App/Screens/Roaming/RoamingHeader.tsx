@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BackButton, CloseButton } from '../../Components/Controls/BackAndCloseButtons';
+import { TileText } from '../../Components/Controls/TileText';
 import { appStrings } from '../../Localisation/appStrings';
 import { typography } from '../../Theme/AppTheme';
 
@@ -12,9 +13,9 @@ interface Props {
 export const RoamingHeader = ({ clearCountry, handleCloseButton }: Props) => (
   <View style={styles.bar}>
     {clearCountry ? <BackButton size={28} onPress={clearCountry} /> : <View style={styles.side} />}
-    <Text accessibilityRole="header" testID="Roaming-title" style={styles.title}>
+    <TileText accessibilityRole="header" testID="Roaming-title" style={styles.title}>
       {appStrings.ROAMING.roaming}
-    </Text>
+    </TileText>
     <CloseButton size={28} onPress={handleCloseButton} />
   </View>
 );
