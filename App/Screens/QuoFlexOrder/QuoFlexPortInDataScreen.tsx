@@ -31,6 +31,7 @@ const IDENTIFIER_FIELDS = {
     field: 'clientOperatorCode',
     maxLength: 50,
     keyboardType: 'default',
+    autoCorrect: false,
     details: OPERATORS_DETAILS_POSTPAY,
   },
 } as const;
