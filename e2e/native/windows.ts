@@ -16,7 +16,7 @@ const describe = (view?: View) => `"${view && textOf(view).slice(0, 80)}"`;
 export function createWindows({ isIOS, report, sendEvent, isVisible }: WindowsOptions) {
   /** Modals that React Native has opened, by tag. On iOS, their window may be missing. */
   const openModals = new Map<number, View>();
-  /** Tags of the Modals whose windows are open on iOS, the lowest first. */
+  /** Tags of the Modals with an open window, the lowest first. */
   const stack: number[] = [];
 
   /** iOS can't open a window from one that has already opened another. It doesn't try again. */

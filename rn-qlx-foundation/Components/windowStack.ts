@@ -27,8 +27,10 @@ export const delayOtherWindows = () => void setTimeout(addWindow({}), WINDOW_CHA
 export function useWindowTurn() {
   const [id] = useState(() => ({}));
   const idBelow = use(ParentLayerContext)?.windowId;
-  const isNext = stack.useSelector((ids) => ids.at(-1) === (ids.includes(id) ? id : idBelow));
-  return { id, canChange: isNext || Platform.OS !== 'ios' };
+  const canChange = stack.useSelector(
+    (ids) => Platform.OS !== 'ios' || ids.at(-1) === (ids.includes(id) ? id : idBelow),
+  );
+  return { id, canChange };
 }
 
 /** Resolves once no window is open, so that the system can open one of its own. */
