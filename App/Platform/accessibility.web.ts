@@ -1,4 +1,6 @@
-export const moveScreenReader = (element: unknown) => (element as HTMLElement).focus({ preventScroll: true });
+export function moveScreenReader(element: unknown) {
+  if (!isTyping()) (element as HTMLElement).focus({ preventScroll: true });
+}
 
 /** Browsers announce elements with the role "alert" themselves. */
 export function announce(_text: string) {}

@@ -48,3 +48,12 @@ test('keeps screen readers in the open tray, and returns them to its tab', async
   await expect.poll(phone.getSpeech).toEqual(['Servicii', 'Servicii']);
   expect(phone.getReachableText()).toContain(greeting);
 });
+
+test('moves screen readers to the first error of a form, and again after another attempt', async ({ phone }) => {
+  await phone.signIn('andrei', 'RequireServiceScreen');
+  await phone.click('Trimite solicitarea');
+  const first = 'Selectează producătorul telefonului';
+  await expect.poll(phone.getSpeech).toEqual([first]);
+  await phone.click('Trimite solicitarea');
+  await expect.poll(phone.getSpeech).toEqual([first, first]);
+});

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { WarningTriangleIcon } from '../Controls/WarningTriangleIcon';
-import { useScreenReaderAnnouncement } from '../Notices/useReadAloud';
+import { useErrorMessage } from './formErrors';
 
 interface Props {
   message?: string;
@@ -20,10 +20,10 @@ export const FormMessage = memo(function FormMessage({
   showIcon = true,
   isVisible,
 }: Props) {
-  useScreenReaderAnnouncement(isVisible ? message : '');
+  const ref = useErrorMessage(isVisible ? message : '');
   if (!isVisible) return null;
   return (
-    <View style={styles.row} accessibilityRole="alert">
+    <View ref={ref} accessible accessibilityRole="alert" tabIndex={-1} style={styles.row}>
       {showIcon && <Mark lineHeight={LINE * textSize} />}
       <Text style={[styles.text, { color: textColor, fontSize: textSize, lineHeight: LINE * textSize }]}>
         {message}
@@ -42,7 +42,7 @@ const Mark = ({ lineHeight }: { lineHeight: number }) => (
 const LINE = 1.4;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', marginTop: 4 },
+  row: { flexDirection: 'row', marginTop: 4, outlineWidth: 0 },
   mark: { justifyContent: 'center', marginRight: 5 },
   text: { flex: 1, ...Fonts.quorvel.regular },
 });

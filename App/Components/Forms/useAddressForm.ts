@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { type County, isSector } from '../../Localisation/counties';
 import type { FieldError } from '../../Localisation/fieldErrors';
+import { readFirstError } from './formErrors';
 import { type Errors, type FormField, getFieldError, hasErrors } from './getFieldError';
 
 export interface WithAddress {
@@ -73,8 +74,11 @@ export function useAddressForm<Form extends WithAddress>(
     ) as Errors;
     setErrors(newErrors);
     const invalidField = fields.find((field) => newErrors[field]);
-    if (invalidField) onFirstError?.(invalidField);
-    else setTypedFields([]);
+    if (!invalidField) setTypedFields([]);
+    else {
+      onFirstError?.(invalidField);
+      readFirstError();
+    }
     return !invalidField;
   };
   const fill = useCallback((knownValues: Partial<Form>) => {

@@ -8,7 +8,7 @@ import { announce, isTyping, moveScreenReader } from '../../Platform/accessibili
  * Until then, TalkBack ignores requests about a new window, and VoiceOver is still moving away from what has
  * disappeared.
  */
-const DELAY_MS = 500;
+export const SCREEN_READER_DELAY_MS = 500;
 
 /** Calls `read` when there is a new text, but not while another screen covers this one, or while its sheet closes. */
 function useNewText(getText: () => string, read: (text: string) => void) {
@@ -23,7 +23,7 @@ function useNewText(getText: () => string, read: (text: string) => void) {
       if (text === lastText.current) return;
       lastText.current = text;
       if (text) read(text);
-    }, DELAY_MS);
+    }, SCREEN_READER_DELAY_MS);
     return () => clearTimeout(timer);
   });
 }

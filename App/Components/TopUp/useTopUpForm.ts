@@ -6,6 +6,7 @@ import { getPayerDetails } from '../../Customer/payer';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { useAppSelector } from '../../Store/hooks';
 import { isEmail } from '../Forms/fieldRules';
+import { readFirstError } from '../Forms/formErrors';
 
 const getInitialValues = (user: AppUser | null) => {
   const { email, firstName, lastName } = user ? getPayerDetails(user) : {};
@@ -65,7 +66,9 @@ function createFormStore(values: Values) {
         validatedFields.map((field) => [field, validateField(field, values[field])[0]]),
       );
       update({ errors });
-      return Object.values(errors).every((error) => error === undefined);
+      const isValid = Object.values(errors).every((error) => error === undefined);
+      if (!isValid) readFirstError();
+      return isValid;
     },
   };
 }

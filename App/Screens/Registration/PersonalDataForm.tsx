@@ -4,6 +4,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CityTypeahead } from '../../Components/Forms/CityTypeahead';
 import { CountyPicker } from '../../Components/Forms/CountyPicker';
 import { DateField } from '../../Components/Forms/DateField';
+import { readFirstError } from '../../Components/Forms/formErrors';
 import type { useScrollToField } from '../../Components/Forms/useScrollToField';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
@@ -61,8 +62,10 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
     const newErrors = validatePersonalData(data, documentInfo);
     setErrors(newErrors);
     const [invalidField] = Object.keys(newErrors) as Field[];
-    if (invalidField) scrollToField(invalidField);
-    else store.dispatch(PrepaidRegActions.finishRegistrationAttempt(toRegistrationForm(data, documentInfo)));
+    if (invalidField) {
+      scrollToField(invalidField);
+      readFirstError();
+    } else store.dispatch(PrepaidRegActions.finishRegistrationAttempt(toRegistrationForm(data, documentInfo)));
   };
 
   const renderField = (name: TextFieldName, label: string, inputProps = {}) => (
