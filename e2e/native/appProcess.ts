@@ -86,6 +86,7 @@ export function createAppProcess() {
       areTimersPaused = false;
       scheduleFrame();
     },
+    isSuspended: () => delayedTasks !== undefined,
     suspend() {
       delayedTasks ??= [];
     },

@@ -113,7 +113,7 @@ export function createNativeModules({
       checkMultiple: granted,
       requestMultiple: granted,
     },
-    Networking: createNetworking({ isIOS, network, emit, report }),
+    Networking: createNetworking({ isIOS, network, appProcess, emit, report }),
   };
   for (const [name, values] of Object.entries(constants(isIOS))) mocks[name] = { getConstants: () => values };
   return mocks;

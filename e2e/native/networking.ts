@@ -1,9 +1,11 @@
+import type { AppProcess } from './appProcess.ts';
 import type { Functions } from './modules.ts';
 import type { Network } from './network.ts';
 
 interface NetworkingOptions {
   isIOS: boolean;
   network: Network;
+  appProcess: AppProcess;
   emit: (event: string, ...args: unknown[]) => void;
   report: (problem: string) => void;
 }
@@ -18,7 +20,7 @@ interface AppRequest {
 }
 
 /** Mocks the module behind the app's `XMLHttpRequest`. */
-export function createNetworking({ isIOS, network, emit, report }: NetworkingOptions): Functions {
+export function createNetworking({ isIOS, network, appProcess, emit, report }: NetworkingOptions): Functions {
   const runningRequests = new Map<number, AbortController>();
   /** Android sends headers as UTF-8, iOS sends one byte per character. */
   const encodeHeader = (value: string) => Buffer.from(value, isIOS ? 'latin1' : 'utf8').toString('latin1');
@@ -38,6 +40,7 @@ export function createNetworking({ isIOS, network, emit, report }: NetworkingOpt
     try {
       const { signal } = controller;
       const response = await network.request(method, url, encodedHeaders, data?.string, { signal, onProgress });
+      if (appProcess.isSuspended()) throw new Error('The network connection was lost.');
       emit('didReceiveNetworkResponse', [id, response.status, response.headers, url]);
       emit('didReceiveNetworkData', [id, response.text]);
       emit('didCompleteNetworkResponse', [id, null, null]);

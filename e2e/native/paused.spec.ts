@@ -56,14 +56,29 @@ test('logs out on a screen of the host', async ({ phone, startApp }) => {
   await restartedPhone.findButton('Intră în cont cu user si parolă');
 });
 
-test('shows a top-up as successful if it succeeded while the app was paused', async ({ phone, startApp }) => {
+/** Taps "Pay". The response arrives after this time. */
+async function startTopUp(phone: Phone, delayMs: number) {
   await phone.signIn('elena');
   await phone.click(/7\.35/);
   await phone.waitForText('61.59 Lei');
-  await phone.network.setPhone({ faults: { 'POST /sso/api-gateway/payment/recharge': { delayMs: 500 } } });
+  await phone.network.setPhone({ faults: { 'POST /sso/api-gateway/payment/recharge': { delayMs } } });
   phone.sendEvent(await phone.findButton('Plătește'), 'topClick');
   await expect.poll(phone.network.isBusy).toBe(true);
+}
+
+test('shows a top-up as successful if it succeeded while the app was paused', async ({ phone, startApp }) => {
+  await startTopUp(phone, 500);
   const restartedPhone = await restart(phone, startApp);
   await restartedPhone.click(/17\.35/);
   await restartedPhone.waitForText('Ai plătit acum câteva minute.');
+});
+
+test('finds a top-up whose response was lost because iOS had stopped the app', async ({ phone, platform }) => {
+  test.skip(platform !== 'ios');
+  await startTopUp(phone, 6000);
+  phone.leaveApp();
+  await phone.waitUntilIdle();
+  expect(phone.getText()).not.toContain('Plată finalizată');
+  phone.returnToApp();
+  await phone.waitForText('Plată finalizată');
 });
