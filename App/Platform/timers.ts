@@ -1,34 +1,29 @@
 import { AppState } from 'react-native';
 import { CANCEL } from 'redux-saga';
 
-/**
- * Android stops all timers while the app is in the background, and then a normal delay ends as soon as the user returns,
- * perhaps hours later. These end or restart instead.
+/*
+ * Android stops all timers while the app is in the background, and a delay then ends when the user returns, perhaps hours
+ * later. So what must not wait for that also has to end when the app is paused.
  */
-const createWait =
-  (whenPaused: 'end' | 'restart') =>
-  (ms: number): Promise<void> => {
-    let end = () => {};
-    const wait = new Promise<void>((resolve) => {
-      let timer: ReturnType<typeof setTimeout> | undefined;
-      function update(appState: string) {
-        clearTimeout(timer);
-        if (appState !== 'background') timer = setTimeout(end, ms);
-        else if (whenPaused === 'end') end();
-      }
-      const subscription = AppState.addEventListener('change', update);
-      end = () => {
-        clearTimeout(timer);
-        subscription.remove();
-        resolve();
-      };
-      update(AppState.currentState);
-    });
-    return Object.assign(wait, { [CANCEL]: end }); // called when a saga no longer waits
-  };
 
-/** Waits for this time, or until the user leaves the app. */
-export const waitUnlessPaused = createWait('end');
+/** Waits until the app is in the background or, with `false`, in the foreground. */
+export function waitForPause(isPaused = true) {
+  let end = () => {};
+  const wait = new Promise<true>((resolve) => {
+    const check = (state: string) => (state === 'background') === isPaused && end();
+    const subscription = AppState.addEventListener('change', check);
+    end = () => {
+      subscription.remove();
+      resolve(true);
+    };
+    check(AppState.currentState);
+  });
+  return Object.assign(wait, { [CANCEL]: end }); // called when a saga no longer waits
+}
 
-/** Waits until the user has had this time to read a message. */
-export const waitForReader = createWait('restart');
+/** Waits for this time, but no longer than until the app is paused. */
+export async function waitUnlessPaused(ms: number) {
+  const pause = waitForPause();
+  await Promise.race([pause, new Promise((resolve) => setTimeout(resolve, ms))]);
+  pause[CANCEL]();
+}

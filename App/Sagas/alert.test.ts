@@ -1,4 +1,4 @@
-import { AccessibilityInfo, AppState } from 'react-native';
+import { AccessibilityInfo, AppState, type AppStateStatus } from 'react-native';
 import { createStore } from '../Shell/createStore';
 import { AlertActions } from '../Store/alert';
 import { SimReplacementActions } from '../Store/simReplacement';
@@ -45,11 +45,14 @@ test('keeps an alert until the user has returned to the app and had time to read
   const { dispatch, getState } = createStore();
   const addListener = jest.spyOn(AppState, 'addEventListener').mockClear();
   dispatch(show('A'));
-  await jest.advanceTimersByTimeAsync(0);
-  const changeAppState = addListener.mock.calls[0][1];
-  changeAppState('background');
+  async function changeAppState(state: AppStateStatus) {
+    Object.assign(AppState, { currentState: state });
+    for (const [, listener] of [...addListener.mock.calls]) listener(state);
+    await jest.advanceTimersByTimeAsync(0);
+  }
+  await changeAppState('background');
   await jest.advanceTimersByTimeAsync(60_000);
-  changeAppState('active');
+  await changeAppState('active');
   await jest.advanceTimersByTimeAsync(2900);
   expect(getState().alert).toMatchObject({ messageLabel: 'A', fadingOut: false });
   await jest.advanceTimersByTimeAsync(100);

@@ -1,6 +1,6 @@
-import { all, type Effect, put, race } from 'redux-saga/effects';
+import { all, delay, type Effect, put, race } from 'redux-saga/effects';
 import { getPhoneNumber } from '../../Customer/appUser';
-import { waitUnlessPaused } from '../../Platform/timers';
+import { waitForPause } from '../../Platform/timers';
 import { applyRecentPaymentsToCredit } from '../../Services/credit';
 import { reportUnexpectedError } from '../../Services/http/request';
 import { offerInAdvanceService } from '../../Services/offerInAdvance';
@@ -77,7 +77,7 @@ function* getCurrentCredit() {
   // Corrected, because the credit may not have been reloaded since the last payment.
   if (!lastCredit || Math.abs(Date.now() - balanceTime) < FRESH_MS)
     return parseAmount(lastCredit && applyRecentPaymentsToCredit(lastCredit).balance);
-  yield race([call(tryFetchCredit), call(waitUnlessPaused, TIMEOUT_MS)]);
+  yield race([call(tryFetchCredit), delay(TIMEOUT_MS), call(waitForPause)]);
   const state = yield* select((state) => state);
   return state.topUp.balanceTime === balanceTime ? undefined : parseAmount(selectLastCredit(state)?.balance);
 }

@@ -1,5 +1,5 @@
-import { race, take } from 'redux-saga/effects';
-import { waitUnlessPaused } from '../../Platform/timers';
+import { delay, race, take } from 'redux-saga/effects';
+import { waitForPause } from '../../Platform/timers';
 import { reportUnexpectedError } from '../../Services/http/request';
 import { profileService } from '../../Services/profile';
 import type { Announcement } from '../../Store/flow';
@@ -41,11 +41,11 @@ function* resendOnboarding(form: BuyerForm, stage: FlowType) {
  */
 export function* syncContractType(isNewContract: boolean | null, isOrder = false) {
   const stage = isNewContract ? 'refreshACQ' : 'refresh';
-  yield race([call(waitForOnboarding), call(waitUnlessPaused, TIMEOUT_MS)]);
+  yield race([call(waitForOnboarding), delay(TIMEOUT_MS), call(waitForPause)]);
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
   const { flowType, msisdn } = profileService.getOnboardingBody(buyer, stage);
   const announcement = yield* select(({ flow }) => flow.announced);
   const isUpToDate = announcement?.isConfirmed && announcement.flowType === flowType && announcement.msisdn === msisdn;
   if (!isUpToDate) yield* sendOnboarding(buyer, stage);
-  else if (isOrder) yield race([call(resendOnboarding, buyer, stage), call(waitUnlessPaused, TIMEOUT_MS)]);
+  else if (isOrder) yield race([call(resendOnboarding, buyer, stage), delay(TIMEOUT_MS), call(waitForPause)]);
 }
