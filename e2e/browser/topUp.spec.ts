@@ -19,15 +19,18 @@ test('tops up by the amount on the wheel with a saved card', async ({ page }) =>
   await expect(page.getByText('22.35')).toBeVisible();
 });
 
-test('shows the amount next to the pay button with large text, and scrolls past it', async ({ page }) => {
+test('shows the amount and the card next to the pay button with large text, and scrolls past the wheel', async ({
+  page,
+}) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await page.goto('/?signInAs=elena&open=DashboardScreen&textSize=2');
   await page.getByText('7.35').click();
   await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeInViewport({ ratio: 1 });
-  await button(page, 'Plătește').click({ trial: true }); // wait until the sheet has opened
-  await expect(page.getByText('•••• 4821')).not.toBeInViewport();
-  await swipe(page, [180, 330], [0, -200], { pause: 100 });
   await expect(page.getByText('•••• 4821')).toBeInViewport({ ratio: 1 });
+  await button(page, 'Plătește').click({ trial: true }); // wait until the sheet has opened
+  await expect(page.getByText('elena.marin@example.ro')).not.toBeInViewport({ ratio: 1 });
+  await swipe(page, [180, 330], [0, -200], { pause: 100 });
+  await expect(page.getByText('elena.marin@example.ro')).toBeInViewport({ ratio: 1 });
   await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeInViewport({ ratio: 1 });
 });
 

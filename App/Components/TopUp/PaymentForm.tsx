@@ -12,14 +12,17 @@ import { PaymentMethod } from './PaymentMethod';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typeof PaymentStatusNote> {
-  /** What the user pays. With large text, it moves next to the button, so that nobody pays without seeing it. */
+  /** What the user pays. */
   amount: ReactNode;
   amountStyle?: StyleProp<ViewStyle>;
   isUnpriced?: boolean;
   onPay: () => void;
 }
 
-/** Form with a payment method and a pay button. For a top-up code, the button opens the form to enter it. */
+/**
+ * Form with a payment method and a pay button. For a top-up code, the button opens the form to enter it. With large text,
+ * the amount is next to the button and the card above it, so that nobody pays without seeing them.
+ */
 export function PaymentForm({
   paymentKey,
   texts: statusTexts,
@@ -31,7 +34,7 @@ export function PaymentForm({
   ...method
 }: PropsWithChildren<Props>) {
   const { form } = method;
-  const isAmountInFooter = useIsTextLarge();
+  const isTextLarge = useIsTextLarge();
   const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
   const canPay = useTopUpSheetSelector(
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
@@ -42,11 +45,11 @@ export function PaymentForm({
   };
   return (
     <SheetForm
-      scrollsToEnd={form.isEditingMethod}
+      scrollsToEnd={form.isEditingMethod && !isTextLarge}
       isFooterFixed
       footer={
         <>
-          {isAmountInFooter && <View style={[amountStyle, styles.amountInFooter]}>{amount}</View>}
+          {isTextLarge && <View style={[amountStyle, styles.amountInFooter]}>{amount}</View>}
           <ActionButton
             text={isVoucherSelected ? texts.continue : texts.pay}
             disabled={isUnpriced || (!canPay && !isVoucherSelected)}
@@ -58,9 +61,10 @@ export function PaymentForm({
       }
     >
       <PaymentStatusNote paymentKey={paymentKey} texts={statusTexts} />
-      {children}
-      {!isAmountInFooter && <View style={amountStyle}>{amount}</View>}
+      {!isTextLarge && children}
+      {!isTextLarge && <View style={amountStyle}>{amount}</View>}
       <PaymentMethod {...method} />
+      {isTextLarge && children}
     </SheetForm>
   );
 }

@@ -11,6 +11,7 @@ import { describeCard, lastDigitsOf } from '../Cards/savedCard';
 import { BoldText } from '../Controls/BoldText';
 import { ChoiceRow } from '../Controls/ChoiceRow';
 import { EditRow } from '../Controls/EditRow';
+import { TileText } from '../Controls/TileText';
 import type { TopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
@@ -101,12 +102,15 @@ export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false,
   );
 }
 
-const ChosenCard = ({ card }: { card: SavedCard }) => (
-  <View accessible accessibilityLabel={describeCard(card)} style={styles.card}>
-    <Text style={typography.body}>{`•••• •••• •••• ${lastDigitsOf(card)}`}</Text>
-    <CardBrand type={card.cardType} />
-  </View>
-);
+function ChosenCard({ card }: { card: SavedCard }) {
+  const number = `•••• •••• •••• ${lastDigitsOf(card)}`;
+  return (
+    <View accessible accessibilityLabel={describeCard(card)} style={styles.card}>
+      <TileText style={typography.body}>{number}</TileText>
+      <CardBrand type={card.cardType} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   method: { gap: 8, minHeight: 76 },
