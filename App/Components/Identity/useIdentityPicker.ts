@@ -85,7 +85,8 @@ export function useIdentityPicker() {
     goBack: () => setState(level === 'subscribers' && hasDropdowns ? { ...state, level: 'implicit' } : INITIAL_STATE),
     reset: () => {
       setState(INITIAL_STATE);
-      store.dispatch(IdentityActions.resetDropDownSelectedLevels());
+      // The selector of the next screen may already be in use.
+      if (!store.getState().identity.isSelectorShown) store.dispatch(IdentityActions.resetDropDownSelectedLevels());
     },
     retry: () => lastRequest.current(),
   };
