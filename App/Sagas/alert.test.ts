@@ -1,4 +1,5 @@
-import { AccessibilityInfo, AppState, type AppStateStatus } from 'react-native';
+import { AccessibilityInfo } from 'react-native';
+import { mockAppState } from '../../test/mockAppState';
 import { createStore } from '../Shell/createStore';
 import { AlertActions } from '../Store/alert';
 import { SimReplacementActions } from '../Store/simReplacement';
@@ -42,14 +43,9 @@ test.each([
 });
 
 test('keeps an alert until the user has returned to the app and had time to read it', async () => {
+  const changeAppState = mockAppState();
   const { dispatch, getState } = createStore();
-  const addListener = jest.spyOn(AppState, 'addEventListener').mockClear();
   dispatch(show('A'));
-  async function changeAppState(state: AppStateStatus) {
-    Object.assign(AppState, { currentState: state });
-    for (const [, listener] of [...addListener.mock.calls]) listener(state);
-    await jest.advanceTimersByTimeAsync(0);
-  }
   await changeAppState('background');
   await jest.advanceTimersByTimeAsync(60_000);
   await changeAppState('active');

@@ -1,9 +1,9 @@
 import type { Action } from 'redux';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
 import { getRecommendedTimeout } from '../Platform/accessibility';
-import { waitForPause } from '../Platform/timers';
 import { AlertActions } from '../Store/alert';
 import type { ActionOf } from '../Store/tools/slice';
+import { delayInForeground } from './tools/delayInForeground';
 import { call, select, watchLatest } from './tools/effects';
 
 const ERROR_SUFFIX = /_ERROR$/;
@@ -19,15 +19,9 @@ function* rememberErrorType({ type }: Action<string>) {
 const MIN_READING_TIME_MS = 3000;
 const MS_PER_CHARACTER = 50;
 
-/** Starts again when the user returns to the app. */
 function* waitUntilRead(text: string) {
   const readingTime = Math.max(MIN_READING_TIME_MS, text.length * MS_PER_CHARACTER);
-  const delayMs = Math.max(readingTime, yield* call(getRecommendedTimeout, readingTime));
-  let isPaused = true;
-  while (isPaused) {
-    yield* call(waitForPause, false);
-    ({ isPaused = false } = yield race({ isRead: delay(delayMs), isPaused: call(waitForPause) }));
-  }
+  yield* delayInForeground(Math.max(readingTime, yield* call(getRecommendedTimeout, readingTime)));
 }
 
 /** Hides the alert when the user has had time to read it, or as soon as the failed request succeeds. */

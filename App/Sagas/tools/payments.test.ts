@@ -1,5 +1,6 @@
 import { applyMiddleware, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
+import { mockAppState } from '../../../test/mockAppState';
 import { signIn } from '../../../test/signIn';
 import { createAppUser } from '../../Customer/appUser';
 import { ApiError } from '../../Services/http/apiResponse';
@@ -225,6 +226,22 @@ test.each([
   await wait(15);
   expect(payment.getStatus()).toBe('done');
   expect(onLateSuccess).toHaveBeenCalledTimes(lateSuccesses);
+});
+
+test('keeps verifying a payment until the user has been back for a while', async () => {
+  const changeAppState = mockAppState();
+  const { outcomes, pay } = setUpPayments();
+  let hasSignal = false;
+  pay({ send: rejectWith(NO_RESPONSE), refreshAndVerify: async () => hasSignal || rejectWith(NO_RESPONSE)() });
+  await wait(5);
+  await changeAppState('background');
+  await wait(12);
+  await changeAppState('active');
+  await wait(5);
+  expect(outcomes).toEqual([]);
+  hasSignal = true;
+  await wait(4);
+  expect(outcomes).toEqual(['done']);
 });
 
 test.each([

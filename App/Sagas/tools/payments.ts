@@ -8,6 +8,7 @@ import { LOG_OUT_TYPES } from '../../Store/auth';
 import { hasPaymentPage, type PaymentResult } from '../../Store/payment';
 import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } from '../../Store/payments';
 import type { RootState } from '../../Store/reducers';
+import { delayInForeground } from './delayInForeground';
 import { type ActionCreator, call, select, waitForEndOf } from './effects';
 import { retryUntilResponse } from './retryUntilResponse';
 
@@ -176,7 +177,7 @@ function* refreshAndVerify({ options, initialUser }: PaymentProcess, timeoutMs?:
   try {
     const { isPaid, hasTimedOut } = yield race({
       isPaid: call(retryUntilResponse, options.refreshAndVerify),
-      ...(timeoutMs && { hasTimedOut: delay(timeoutMs) }),
+      ...(timeoutMs && { hasTimedOut: call(delayInForeground, timeoutMs) }),
       hasLineChanged: call(waitForEndOf, 'line'), // otherwise the data would be stored for the new line
     });
     if (hasTimedOut) return 'no response';

@@ -1,0 +1,11 @@
+import { call, delay, race } from 'redux-saga/effects';
+import { waitForPause } from '../../Platform/timers';
+
+/** Like `delay`, but starts again when the user returns to the app. Use it for the time that a user reads or waits. */
+export function* delayInForeground(ms: number) {
+  while (true) {
+    yield call(waitForPause, false);
+    const { isOver } = yield race({ isOver: delay(ms), isPaused: call(waitForPause) });
+    if (isOver) return true;
+  }
+}
