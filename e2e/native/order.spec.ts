@@ -27,6 +27,7 @@ test('orders a phone with a new card, even if repeating the onboarding fails', a
   await phone.browser.submitForm({ answer: 'yes' });
   await phone.waitForText(PLACED);
   expect(phone.getText()).not.toContain(CHARGE_OPEN);
+  await expect.poll(phone.getSpeech).toEqual([expect.stringContaining(PLACED)]);
 });
 
 test('finds an order whose response was lost, and warns that the card payment is unconfirmed', async ({ phone }) => {

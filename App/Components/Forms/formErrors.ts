@@ -1,8 +1,8 @@
 import { type ComponentRef, use, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
-import { moveScreenReader } from '../../Platform/accessibility';
-import { SCREEN_READER_DELAY_MS, useScreenReaderAnnouncement } from '../Notices/useReadAloud';
+import { announce, moveScreenReader } from '../../Platform/accessibility';
+import { SCREEN_READER_DELAY_MS } from '../Notices/useReadAloud';
 
 type MessageElement = ComponentRef<typeof View>;
 
@@ -23,19 +23,25 @@ export function readFirstError() {
 }
 
 /**
- * Returns a ref for the element with an error message. Screen readers announce the message when it appears, but not
- * all messages of a form that can't be sent.
+ * Returns a ref for the element with an error message. Screen readers announce the message when it appears, but not all
+ * messages of a form that can't be sent.
  */
 export function useErrorMessage(text: string) {
   const ref = useRef<MessageElement>(null);
   const isCovered = use(IsCoveredContext);
-  const isShown = text !== '' && !isCovered;
+  const lastText = useRef('');
   useEffect(() => {
     const element = ref.current;
-    if (!isShown || !element) return;
+    if (isCovered) return;
+    const isNew = text !== lastText.current;
+    lastText.current = text;
+    if (!text || !element) return;
     shownMessages.add(element);
-    return () => void shownMessages.delete(element);
-  }, [isShown]);
-  useScreenReaderAnnouncement(isMovingToFirst ? '' : text);
+    const timer = isNew && !isMovingToFirst ? setTimeout(announce, SCREEN_READER_DELAY_MS, text) : undefined;
+    return () => {
+      shownMessages.delete(element);
+      clearTimeout(timer);
+    };
+  }, [text, isCovered]);
   return ref;
 }

@@ -7,7 +7,7 @@ import { ReadAloud } from './ReadAloud';
 
 /** Shown while a payment is being processed. */
 export const Loading = () => (
-  <ReadAloud style={styles.column}>
+  <ReadAloud isTemporary style={styles.column}>
     <Lottie source={payment} autoPlay loop style={styles.animation} />
     <LocalizedText screen="billing" textKey="performPayment" textStyle={styles.text} />
   </ReadAloud>

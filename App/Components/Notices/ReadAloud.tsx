@@ -6,6 +6,8 @@ import { useReadAloud } from './useReadAloud';
 type Props = PropsWithChildren<{
   /** For content without text, such as an animation. */
   label?: string;
+  /** Whether the content disappears by itself. Screen readers then stay where they are. */
+  isTemporary?: boolean;
   /** Whether the content is an error. */
   isAlert?: boolean;
   /** On screens, isn't read automatically. For content that is only news to users who are searching. */
@@ -17,9 +19,12 @@ type Props = PropsWithChildren<{
  * Content that screen readers read when it appears. In a sheet, it usually replaces the button that the user has
  * pressed, so they also move to it. There, it is one element for them, and they can't reach links inside.
  */
-export function ReadAloud({ label, isAlert, isQuietOnScreens, style, children }: Props) {
+export function ReadAloud({ label, isTemporary = false, isAlert, isQuietOnScreens, style, children }: Props) {
   const isInSheet = use(ParentLayerContext) !== undefined;
-  const ref = useReadAloud({ takesFocus: isInSheet, label: isQuietOnScreens && !isInSheet ? '' : label });
+  const ref = useReadAloud({
+    takesFocus: isInSheet && !isTemporary,
+    label: isQuietOnScreens && !isInSheet ? '' : label,
+  });
   return (
     <View
       ref={ref}

@@ -10,22 +10,22 @@ import { announce, isTyping, moveScreenReader } from '../../Platform/accessibili
  */
 export const SCREEN_READER_DELAY_MS = 500;
 
-/** Calls `read` when there is a new text, but not while another screen covers this one, or while its sheet closes. */
+/** Calls `read` soon after a new text has appeared, but not for texts on a covered screen or in a closing sheet. */
 function useNewText(getText: () => string, read: (text: string) => void) {
   const isSheetClosing = use(ParentLayerContext)?.isVisible === false;
   const isHidden = use(IsCoveredContext) || isSheetClosing;
   const lastText = useRef('');
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   // Runs after each render, because `getText` may depend on what was rendered.
   useEffect(() => {
-    if (isHidden) return;
-    const timer = setTimeout(() => {
-      const text = getText();
-      if (text === lastText.current) return;
-      lastText.current = text;
-      if (text) read(text);
-    }, SCREEN_READER_DELAY_MS);
-    return () => clearTimeout(timer);
+    if (isHidden) return clearTimeout(timer.current);
+    const text = getText();
+    if (text === lastText.current) return;
+    lastText.current = text;
+    clearTimeout(timer.current);
+    if (text) timer.current = setTimeout(read, SCREEN_READER_DELAY_MS, text);
   });
+  useEffect(() => () => clearTimeout(timer.current), []);
 }
 
 /**

@@ -14,7 +14,7 @@ interface Props {
 export function SheetSpinner({ color, text, style }: Props) {
   const { loading } = useAccessibilityLabels();
   return (
-    <ReadAloud label={text ?? loading} style={[styles.place, style]}>
+    <ReadAloud isTemporary label={text ?? loading} style={[styles.place, style]}>
       <LottieSpinner spinnerColor={color} spinnerStyles={SIZE} />
       {text && <Text style={typography.subheading}>{text}</Text>}
     </ReadAloud>

@@ -40,6 +40,7 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
   const isLoading = useAppSelector(PRConfirmPhoneNumberSelectors.selectLoading);
   const msisdn = useAppSelector(PrepaidRegSelectors.selectMsisdn);
   const failureCount = useFailureCount(error);
+  useScreenReaderAnnouncement(isLoading ? texts.prepaid_screen_validate_phone_checking_short_code : '');
   useScreenReaderAnnouncement(error ? messageOf(texts, error) : '');
   const sendAgain = () => store.dispatch(PRConfirmPhoneNumberActions.prSendSmsAttempt(msisdn));
   return (
@@ -80,9 +81,7 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
         />
       </View>
       {isLoading ? (
-        <Text accessibilityLiveRegion="polite" style={styles.checking}>
-          {texts.prepaid_screen_validate_phone_checking_short_code}
-        </Text>
+        <Text style={styles.checking}>{texts.prepaid_screen_validate_phone_checking_short_code}</Text>
       ) : (
         <View style={styles.again}>
           <Link text={texts.prepaid_screen_validate_phone_resend_code} onPress={sendAgain} />
