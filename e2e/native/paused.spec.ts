@@ -47,14 +47,28 @@ test('ignores the previous user’s tokens when the host opens the app with them
   expect(restartedPhone.route).toBe('DashboardScreen');
 });
 
-test('logs out on a screen of the host', async ({ phone, startApp }) => {
-  await phone.signIn('andrei');
+async function logOutOnHostScreen(phone: Phone) {
   phone.openHostScreen();
   phone.emit('navigateToLandingScreen');
-  await phone.findButton('Intră în cont cu user si parolă');
-  const restartedPhone = await restart(phone, startApp);
-  await restartedPhone.findButton('Intră în cont cu user si parolă');
-});
+}
+async function logOutAndLeave(phone: Phone) {
+  await phone.click('Contul meu');
+  await phone.click(/^Deconectare/);
+  phone.sendEvent(await phone.findButton('Da, mă deconectez'), 'topClick');
+  phone.leaveApp();
+}
+
+for (const [time, logOut] of [
+  ['on a screen of the host', logOutOnHostScreen],
+  ['when the user leaves the app right after confirming it', logOutAndLeave],
+] as const)
+  test(`logs out ${time}`, async ({ phone, startApp }) => {
+    await phone.signIn('elena');
+    await logOut(phone);
+    await expect.poll(() => phone.route).toBe('LandingScreen');
+    const restartedPhone = await restart(phone, startApp);
+    await restartedPhone.findButton('Intră în cont cu user si parolă');
+  });
 
 /** Taps "Pay". The response arrives after this time. */
 async function startTopUp(phone: Phone, delayMs: number) {
