@@ -36,6 +36,17 @@ test('tells screen readers that a bill may have been paid', async ({ phone }) =>
   await expect.poll(phone.getSpeech).toContainEqual(expect.stringMatching(/^Nu știm dacă ultima plată a fost făcută/));
 });
 
+test('tells screen readers only once that a number has been changed', async ({ phone }) => {
+  await phone.signIn('elena', 'ChangeYourNumberScreen');
+  await phone.click(/^Silver/);
+  await phone.click('0722334455');
+  await phone.click('Schimbă numărul');
+  const question = expect.stringMatching(/^Sigur vrei să schimbi numărul/);
+  await expect.poll(phone.getSpeech).toEqual([question]);
+  await phone.click('Da, schimb numărul');
+  await expect.poll(phone.getSpeech).toEqual([question, expect.stringMatching(/^Schimbare număr finalizată/)]);
+});
+
 test('keeps screen readers in the open tray, and returns them to its tab', async ({ phone }) => {
   const greeting = 'Bună Elena Marin';
   await phone.signIn('elena');

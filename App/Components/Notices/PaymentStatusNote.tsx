@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
+import { useIsLayerVisible } from 'rn-qlx-foundation/Components/openLayers';
 import { paymentStatusTexts } from '../../Localisation/paymentStatusTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
@@ -25,7 +26,8 @@ const STATUS_STYLES = {
 export function PaymentStatusNote({ paymentKey, texts, marginTop }: Props) {
   const status = usePaymentStatus(paymentKey);
   const text = status ? { ...paymentStatusTexts, ...texts }[status] : '';
-  useScreenReaderAnnouncement(text);
+  // Not while a sheet above shows how the payment is going.
+  useScreenReaderAnnouncement(useIsLayerVisible() ? '' : text);
   if (!status) return null;
   const { icon, color, backgroundColor } = STATUS_STYLES[status];
   return (

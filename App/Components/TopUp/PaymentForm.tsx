@@ -45,7 +45,7 @@ export function PaymentForm({
   };
   return (
     <SheetForm
-      scrollsToEnd={form.isEditingMethod && !isTextLarge}
+      scrollsToEnd={form.isEditingMethod}
       isFooterFixed
       footer={
         <>
@@ -64,7 +64,7 @@ export function PaymentForm({
       {!isTextLarge && children}
       {!isTextLarge && <View style={amountStyle}>{amount}</View>}
       <PaymentMethod {...method} />
-      {isTextLarge && children}
+      {isTextLarge && !form.isEditingMethod && children}
     </SheetForm>
   );
 }

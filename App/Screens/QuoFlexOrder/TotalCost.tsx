@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
   costs: { gap: 12 },
   total: { ...typography.title, minHeight: 30 },
   struck: { ...typography.subheading, fontWeight: 'normal', textDecorationLine: 'line-through' },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   label: { flexShrink: 1 },
-  value: { flexShrink: 1, textAlign: 'right', fontFamily },
+  value: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right', fontFamily },
 });

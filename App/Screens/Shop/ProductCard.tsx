@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { getImageSource, getSkuDetails } from '../../Components/Shop/skuDetails';
 import { NO_PRICE } from '../../Localisation/amounts';
@@ -28,9 +29,9 @@ export const ProductCard = memo(function ProductCard({ product, width, height, o
       style={[styles.card, { width, height }, isPreorder(product) && styles.preorder]}
     >
       <Image source={getImageSource(front)} contentFit="contain" recyclingKey={name} style={styles.image} />
-      <Text numberOfLines={3} style={styles.name}>
+      <TileText numberOfLines={3} style={styles.name}>
         {`${manufacturer} ${name}`.trim()}
-      </Text>
+      </TileText>
       <StockLine product={product} />
       {defaultSku?.salePrice ? (
         <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>

@@ -1,4 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { TileText } from '../../Components/Controls/TileText';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { Product } from '../../Store/catalog';
 import { Colors, typography } from '../../Theme/AppTheme';
@@ -8,12 +9,12 @@ export const isPreorder = ({ productAttributes = [] }: Product) =>
 
 export function StockLine({ product }: { product: Product }) {
   const isAvailable = product.defaultSku?.active;
-  if (isPreorder(product)) return <Text style={[styles.line, styles.preorder]}>{texts.preorder}</Text>;
+  if (isPreorder(product)) return <TileText style={[styles.line, styles.preorder]}>{texts.preorder}</TileText>;
   if (isAvailable === undefined) return null;
   return isAvailable ? (
-    <Text style={[styles.line, styles.inStock]}>{texts.inStock}</Text>
+    <TileText style={[styles.line, styles.inStock]}>{texts.inStock}</TileText>
   ) : (
-    <Text style={[styles.line, styles.soldOut]}>{texts.soldOut}</Text>
+    <TileText style={[styles.line, styles.soldOut]}>{texts.soldOut}</TileText>
   );
 }
 

@@ -10,12 +10,13 @@ interface Props {
 export const PriceLine = ({ name, price, isTotal }: Props) => (
   <View style={[styles.line, isTotal && styles.total]}>
     <Text style={[typography.body, styles.name, isTotal && Fonts.quorvel.bold]}>{name}</Text>
-    <Text style={[typography.body, isTotal && Fonts.quorvel.bold]}>{price}</Text>
+    <Text style={[typography.body, styles.price, isTotal && Fonts.quorvel.bold]}>{price}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', gap: Spacing.tiles, paddingVertical: 6 },
-  name: { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.tiles, paddingVertical: 6 },
+  name: { flexShrink: 1 },
+  price: { marginLeft: 'auto' }, // on the right, also below a long name
   total: { marginTop: 6, paddingTop: 12, borderTopWidth: 1, borderTopColor: Colors.qlBorder },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
@@ -14,6 +15,7 @@ export function Voucher() {
   const [code, setCode] = useState('');
   const appliedCode = useAppSelector(({ cart }) => cart.voucherCode);
   const isApplying = useAppSelector(({ cart }) => cart.loadingVoucher);
+  const fontScale = useFontScale();
   const apply = () => store.dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code));
 
   if (appliedCode) {
@@ -35,8 +37,8 @@ export function Voucher() {
     );
   }
   return (
-    <View style={styles.row}>
-      <View style={styles.fill}>
+    <View style={[styles.row, styles.wrapping]}>
+      <View style={styles.field}>
         <OutlinedTextInput
           label={texts.voucher}
           value={code}
@@ -48,7 +50,7 @@ export function Voucher() {
           onSubmitEditing={apply}
         />
       </View>
-      <View style={styles.button}>
+      <View style={[styles.button, { width: BUTTON_WIDTH * fontScale }]}>
         <ActionButton
           text={texts.applyVoucher}
           type="secondary"
@@ -63,9 +65,13 @@ export function Voucher() {
   );
 }
 
+const BUTTON_WIDTH = 120;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.tiles },
   applied: { minHeight: 56, paddingVertical: 6, paddingRight: 4 },
   fill: { flex: 1 },
-  button: { width: 120 },
+  wrapping: { flexWrap: 'wrap' }, // with large text, the button is below the field
+  field: { flexGrow: 1, flexBasis: 140 },
+  button: { maxWidth: '100%' },
 });
