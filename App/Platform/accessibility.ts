@@ -6,7 +6,8 @@ export const moveScreenReader = (element: HostInstance) => AccessibilityInfo.sen
 /** Has the screen reader say a text after it has finished its current sentence. */
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
 
-export const isTyping = () => TextInput.State.currentlyFocusedInput() !== null;
+/** React Native doesn't forget a field that was removed while it had the focus. */
+export const isTyping = () => TextInput.State.currentlyFocusedInput()?.isConnected === true;
 
 /** Returns a longer time if the user has set one for messages that disappear. Only Android has this setting. */
 export const getRecommendedTimeout = (defaultMs: number) => AccessibilityInfo.getRecommendedTimeoutMillis(defaultMs);

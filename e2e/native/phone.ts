@@ -249,12 +249,16 @@ export function startPhone({
       await sleep(50);
       touch('topTouchEnd');
     },
-    async type(label: string, text: string) {
+    async type(label: string, text: string, { keepsFocus = false } = {}) {
       const field = await findView(
         (view) => /TextInput/.test(view.viewName) && hasLabel(label)(view),
         `field "${label}"`,
       );
-      const events = { topFocus: {}, topChange: { text, eventCount: 1 }, topEndEditing: { text }, topBlur: {} };
+      const events = {
+        topFocus: {},
+        topChange: { text, eventCount: 1 },
+        ...(!keepsFocus && { topEndEditing: { text }, topBlur: {} }),
+      };
       for (const [event, payload] of Object.entries(events))
         views.sendEvent(field, event, { target: field.tag, ...payload });
       await phone.waitUntilIdle();

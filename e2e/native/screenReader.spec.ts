@@ -36,6 +36,18 @@ test('tells screen readers that a bill may have been paid', async ({ phone }) =>
   await expect.poll(phone.getSpeech).toContainEqual(expect.stringMatching(/^Nu știm dacă ultima plată a fost făcută/));
 });
 
+test('moves screen readers from the field for a top-up code to the result', async ({ phone }) => {
+  await phone.signIn('elena', 'TopUpDashboardScreen');
+  await phone.click('Reîncarcă');
+  await phone.click('Modifică modalitatea de plată');
+  await phone.click('Folosește un cod de reîncărcare');
+  await phone.click('Continuă');
+  await phone.type('Cod reîncărcare', '12345678901234', { keepsFocus: true });
+  await phone.click('Reîncarcă');
+  const result = expect.stringMatching(/^Plată finalizată/);
+  await expect.poll(() => phone.nativeCalls).toContainEqual(['screenReader.focus', result]);
+});
+
 test('tells screen readers only once that a number has been changed', async ({ phone }) => {
   await phone.signIn('elena', 'ChangeYourNumberScreen');
   await phone.click(/^Silver/);

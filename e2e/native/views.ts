@@ -35,10 +35,11 @@ export function createViews(
     isVisible: ({ tag, props }) => forcedVisibility.get(tag) ?? props.visible !== false,
   });
 
+  const isMounted = (tag: number) => [...iterateViews(root)].some((view) => view.tag === tag);
   const screenReader = createScreenReader({
     isIOS,
     getRoots: () => root,
-    isMounted: (tag) => [...iterateViews(root)].some((view) => view.tag === tag),
+    isMounted,
     onSpeech: onCommand,
   });
 
@@ -125,6 +126,7 @@ export function createViews(
       setNativeProps: fabric.setNativeProps,
       measure: (_view: View, done: Measured) => callLater(() => done(...BOX)),
       measureInWindow: (_view: View, done: Measured) => callLater(() => done(...BOX.slice(0, 4))),
+      isConnected: ({ tag }: View) => isMounted(tag),
       getTextContent: textOf,
       getChildNodes: ({ children }: View) => children.map(({ handle }) => handle),
       getOffset: () => [undefined, BOX[1], BOX[0]],

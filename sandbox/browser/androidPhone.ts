@@ -4,8 +4,9 @@ const KEYBOARD_HEIGHT = 300;
 const CSS = `
   /* react-native-safe-area-context measures the insets on this element */
   [style*="safe-area-inset-bottom"] { padding-bottom: ${SYSTEM_BAR_HEIGHT}px !important }
-  #system-bar, #system-keyboard { position: fixed; left: 0; right: 0; z-index: 100000; font: 20px sans-serif; text-align: center; color: #333; user-select: none }
-  #system-bar { bottom: 0; height: ${SYSTEM_BAR_HEIGHT}px; line-height: ${SYSTEM_BAR_HEIGHT}px; word-spacing: 80px; background: #ffffffb0 }
+  /* sizes in pt, because the text size only applies to those in px */
+  #system-bar, #system-keyboard { position: fixed; left: 0; right: 0; z-index: 100000; font: 15pt sans-serif; text-align: center; color: #333; user-select: none }
+  #system-bar { bottom: 0; height: ${SYSTEM_BAR_HEIGHT}px; line-height: ${SYSTEM_BAR_HEIGHT * 0.75}pt; word-spacing: 80px; background: #ffffffb0 }
   #system-keyboard { bottom: ${SYSTEM_BAR_HEIGHT}px; height: ${KEYBOARD_HEIGHT}px; background: #d6dae0 }
 `;
 

@@ -1,8 +1,10 @@
 import { useWindowDimensions } from 'react-native';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { Spacing } from '../../Theme/AppTheme';
 
 /** Size of a card in a two-column grid. The height grows with the system's text size. */
 export function useCardSize() {
-  const { width, fontScale } = useWindowDimensions();
+  const { width } = useWindowDimensions();
+  const fontScale = useFontScale(1.5); // like `TileText`
   return { width: (width - 2 * Spacing.screen - Spacing.tiles) / 2, height: Math.round(158 + 152 * fontScale) };
 }

@@ -1,5 +1,5 @@
 import { type Ref, use, useImperativeHandle, useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
@@ -8,6 +8,7 @@ import type { PageData, WebFrameHandle } from '../../Platform/WebFrame';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { CloseButton } from '../Controls/BackAndCloseButtons';
 import { IconButton } from '../Controls/IconButton';
+import { TileText } from '../Controls/TileText';
 import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { WebPage, type WebPageProps } from './WebPage';
 
@@ -30,6 +31,8 @@ interface Props extends Pick<WebPageProps, 'onUrlChange' | 'onCanGoBack' | 'rend
   isBusy?: boolean;
   ref?: Ref<WebFrameHandle>;
 }
+
+const TITLE = 'Quorvel Romania';
 
 /** Web page with a bar to close and reload it. */
 export function MYQLWebView({
@@ -55,7 +58,7 @@ export function MYQLWebView({
     <View style={[styles.screen, { paddingTop, paddingBottom }]}>
       <View style={styles.bar}>
         <CloseButton size={28} color={Colors.qlRed} onPress={onClose} />
-        <Text style={styles.title}>Quorvel Romania</Text>
+        <TileText style={styles.title}>{TITLE}</TileText>
         <IconButton
           label={useAccessibilityLabels().refresh}
           onPress={() => {

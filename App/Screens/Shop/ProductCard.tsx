@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { memo } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { getImageSource, getSkuDetails } from '../../Components/Shop/skuDetails';
@@ -22,6 +22,7 @@ const FRONT = '/010';
 export const ProductCard = memo(function ProductCard({ product, width, height, onTapProduct }: Props) {
   const { manufacturer = '', name, defaultSku } = product;
   const { amount, currencySymbol } = getSkuDetails(defaultSku);
+  const currency = ` ${currencySymbol}`;
   const front = defaultSku?.imageUrls?.find((sizes) => sizes['40x40']?.startsWith(FRONT));
   return (
     <Touchable
@@ -34,12 +35,12 @@ export const ProductCard = memo(function ProductCard({ product, width, height, o
       </TileText>
       <StockLine product={product} />
       {defaultSku?.salePrice ? (
-        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
+        <TileText numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
           {amount}
-          <Text style={styles.currency}>{` ${currencySymbol}`}</Text>
-        </Text>
+          <TileText style={styles.currency}>{currency}</TileText>
+        </TileText>
       ) : (
-        <Text style={styles.unknown}>{NO_PRICE}</Text>
+        <TileText style={styles.unknown}>{NO_PRICE}</TileText>
       )}
     </Touchable>
   );
