@@ -239,6 +239,7 @@ const RED_HEADERS = [
 const BRAND_COLOURS: Record<string, string[] | undefined> = {
   '#cccccc on #ffffff': HINTS_OF_ADDRESS,
   '#ffffff on #fd0200': RED_HEADERS,
+  '#bfbfbf on #ffffff': ['gallery: Lists', 'list of counties'], // a field that looks disabled but still opens
   '#ffffff on #ffc107': ['RechargeCreditScreen'], // a warning
   '#e60000 on #f4f4f4': ['gallery: FoundationControls', 'gallery: FoundationForms'],
   // Bronze, silver and gold numbers.

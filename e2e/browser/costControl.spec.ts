@@ -78,3 +78,14 @@ test('opens the account without moving its content, also if the summary is late'
   });
   expect(positions).toEqual({ tabs: [expect.any(Number)], offers: [expect.any(Number)] });
 });
+
+test('shows the active offers soon, even if the summary above them doesn’t load', async ({ page }) => {
+  await startAs(page, 'elena');
+  await page.getByText('Descoperă').waitFor();
+  await setPhone(page, { faults: { 'GET /sso/api-gateway/subscriber/cost-control': { delayMs: 30_000 } } });
+  await page.evaluate(() =>
+    window.postMessage({ event: 'open', payload: { name: 'TopUpDashboardScreen' } }, location.origin),
+  );
+  await expect(page.getByRole('heading', { name: 'Servicii active' })).toBeVisible({ timeout: 4000 });
+  await expect(page.getByRole('heading', { name: 'Sumarul beneficiilor' })).toBeHidden();
+});

@@ -64,11 +64,11 @@ function UnknownPlan() {
   return isUnknown && <ErrorCard message={costControlTexts.unknownPlan} onRetry={load} />;
 }
 
-const MAX_SUMMARY_WAIT_MS = 5000;
+const MAX_SUMMARY_WAIT_MS = 2000;
 
 /**
- * Whether the summary has its final height, so that it won't push down what is below it. Also true after some seconds,
- * because its response may be lost.
+ * Whether the summary has its final height, so that it won't push down what is below it. Also true after two seconds,
+ * because users shouldn't wait longer for their offers.
  */
 function useIsSummarySettled() {
   const isLoading = useAppSelector(({ topUp }) => !topUp.aggregatedBenefits && topUp.errorAggregatedBenefits === null);
