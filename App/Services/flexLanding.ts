@@ -12,6 +12,12 @@ const getQuoFlexLanding = (): Promise<LandingConfig> =>
 let prefetched: Promise<LandingConfig> | undefined;
 
 export const landingApi = {
+  /** Whether the operator's server responds. Some phones keep reporting that there is no connection when there is one. */
+  isReachable: () =>
+    getQuoFlexLanding().then(
+      () => true,
+      () => false,
+    ),
   /** Sends the request before the first screen is open. `getConfig` then returns its response. */
   prefetch() {
     if (prefetched) return;

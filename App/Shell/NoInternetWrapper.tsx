@@ -6,6 +6,7 @@ import { Notice } from '../Components/Notices/Notice';
 import { appStrings } from '../Localisation/appStrings';
 import { type NetworkState, onNetworkChange, refreshNetwork } from '../Platform/network';
 import { TopLayer } from '../Platform/TopLayer';
+import { landingApi } from '../Services/flexLanding';
 import { AppActions } from '../Store/app';
 import { useAppSelector } from '../Store/hooks';
 import { store } from '../Store/store';
@@ -19,7 +20,11 @@ function storeNetworkState({ isConnected, type }: NetworkState) {
 /** Updates the store from the very start, so that the first screen doesn't open with the offline notice. */
 export const listenToNetwork = () => onNetworkChange(storeNetworkState);
 
-const refetchNetworkState = () => refreshNetwork().then(storeNetworkState, () => undefined);
+async function refetchNetworkState() {
+  const state = await refreshNetwork();
+  storeNetworkState(state);
+  if (!state.isConnected && (await landingApi.isReachable())) store.dispatch(AppActions.changeNetworkStatus(true));
+}
 
 /** Phones often report that there is no connection for a moment, for example when the user returns to the app. */
 const NOTICE_DELAY_MS = 2000;

@@ -22,14 +22,19 @@ test('shows no offline notice while the phone doesn’t know its connection, or 
   expect(phone.getText()).not.toContain(NOTICE);
 });
 
-test('asks the phone for its connection when the user tries again', async ({ phone }) => {
-  await phone.signIn('elena');
-  phone.connection.set('none');
-  await phone.waitForText(NOTICE);
-  phone.connection.setSilently('cellular');
-  await phone.click('Încearcă din nou');
-  await expect.poll(phone.getText).not.toContain(NOTICE);
-});
+for (const [title, connection, isConnectionLost] of [
+  ['the phone reports a connection', 'cellular', true],
+  ['the operator responds, even if the phone still reports no connection', 'none', false],
+] as const)
+  test(`closes the offline notice when the user tries again and ${title}`, async ({ phone }) => {
+    await phone.signIn('elena');
+    await phone.network.setPhone({ faults: { 'GET /sca/prod/sca_landing_config_v2.json': { isConnectionLost } } });
+    phone.connection.set('none');
+    await phone.waitForText(NOTICE);
+    phone.connection.setSilently(connection);
+    await phone.click('Încearcă din nou');
+    await expect.poll(phone.getText).not.toContain(NOTICE);
+  });
 
 test('covers the whole window on iOS only while a sheet is open, because it may contain screens of the host', async ({
   phone,
