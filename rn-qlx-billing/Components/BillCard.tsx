@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FoundationTheme, translate } from 'rn-qlx-foundation';
+import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Card } from './Card';
 import { Circle, ContentLoader, Rect } from './ContentLoader';
 import { Bill_Status, DateFormatters, type DateLike, ServiceToImageMapper } from './helpers';
@@ -81,6 +82,9 @@ export function BillCard({
   amountTestID,
 }: Props) {
   const { fillColor, textColorThree: color, textColorTwo } = FoundationTheme.useTheme().colors;
+  const factor = useFontSizeFactor(1.5); // otherwise long amounts don't fit on a line
+  const monthStyle = { fontSize: 25 * factor };
+  const amountStyle = { fontSize: 29.1 * factor };
   const date = issueDate ?? (isStartDateBillDate ? startDate : endDate);
   const [year, month, timePeriod] = [getYear(date), getMonth(date), getTimePeriod(startDate, endDate)];
   const amount = Number(value).toFixed(2);
@@ -109,10 +113,10 @@ export function BillCard({
           <Tag status={status} />
         </QlView>
         <QlView row justify="space-between" style={styles.main}>
-          <QlText testID={monthTestID} i18nKey={month} weight="light" color={color} style={styles.month} />
+          <QlText testID={monthTestID} i18nKey={month} weight="light" color={color} style={monthStyle} />
           <QlView row style={styles.price}>
-            <QlText i18nKey={price[0]} weight="light" color={color} style={styles.amount} />
-            <QlText testID={amountTestID} i18nKey={price[1]} weight="light" color={color} style={styles.amount} />
+            <QlText i18nKey={price[0]} weight="light" color={color} style={amountStyle} />
+            <QlText testID={amountTestID} i18nKey={price[1]} weight="light" color={color} style={amountStyle} />
           </QlView>
         </QlView>
         {paidValue && status === Bill_Status.PARTIALLY_PAID
@@ -158,8 +162,6 @@ const styles = StyleSheet.create({
   body: { paddingVertical: 16 },
   year: { flexShrink: 1, fontSize: 16.6 },
   main: { flexWrap: 'wrap', alignItems: 'baseline', columnGap: 16, marginTop: 15 },
-  month: { fontSize: 25 },
   price: { alignItems: 'baseline', gap: 7, marginLeft: 'auto' },
-  amount: { fontSize: 29.1 },
   line: { height: 1, marginVertical: 16 },
 });

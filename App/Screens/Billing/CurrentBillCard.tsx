@@ -57,9 +57,9 @@ function Content({ startDate = '', endDate = '', imageListProp = [], toggleModal
           {`${getYear(startDate)} | ${getTimePeriod(startDate, endDate)}`}
         </Text>
       ) : null}
-      <Text testID="billing_currentBill_billMonthLbl" style={styles.month}>
+      <TileText testID="billing_currentBill_billMonthLbl" style={styles.month}>
         {getMonth(issueDate)}
-      </Text>
+      </TileText>
       <View testID="billing_currentBill_lineSplitOne" style={styles.line} />
       <View testID="billing_currentBill_servicesContainer" style={styles.services}>
         <Text testID="billing_currentBill_servicesLbl" style={styles.bold}>

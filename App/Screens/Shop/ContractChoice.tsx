@@ -27,7 +27,7 @@ export function ContractChoice({ sku, planChoice }: { sku?: Sku; planChoice: Pla
     <>
       {hasChoice && (
         <View style={styles.row}>
-          <Text style={[typography.subheading, !withContract && styles.pale]}>{texts.withContract}</Text>
+          <TileText style={[typography.subheading, !withContract && styles.pale]}>{texts.withContract}</TileText>
           <Toggle selected={withContract} onChange={switchContract} accessibilityLabel={texts.withContract} />
         </View>
       )}

@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { type ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
@@ -90,7 +91,7 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
 
 /** Half a row. With large fonts, each field gets its own row. */
 const HalfWidth = ({ children }: PropsWithChildren) => (
-  <View style={[styles.half, { minWidth: 130 * useWindowDimensions().fontScale }]}>{children}</View>
+  <View style={[styles.half, { minWidth: 130 * useFontScale(2) }]}>{children}</View>
 );
 
 interface ChoiceProps {
