@@ -7,7 +7,10 @@ const MODAL = 'react-native/Libraries/Modal/Modal';
 jest.mock(MODAL, () => jest.requireActual(MODAL));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  act(() => jest.runOnlyPendingTimers()); // otherwise the next test's layer would wait for this one
+  jest.useRealTimers();
+});
 
 /** [isVisible, isCovered] */
 const OPEN = [true, false];
@@ -45,6 +48,25 @@ test.each([
     if (wasOpen && window() && (state[1] || !state[0])) fireEvent(window() as never, 'dismiss');
   }
   expect(events).toEqual(expected);
+});
+
+test('can close the first of two layers on iOS that appear at the same time', () => {
+  const createLayers = (isCovered: boolean, ...visibility: boolean[]) => (
+    <IsCoveredContext value={isCovered}>
+      {visibility.map((isVisible, i) => (
+        <Layer key={i} isVisible={isVisible} onRequestClose={() => {}}>
+          <Text>{i}</Text>
+        </Layer>
+      ))}
+    </IsCoveredContext>
+  );
+  render(createLayers(true, true, true));
+  screen.rerender(createLayers(false, true, true));
+  act(() => jest.advanceTimersByTime(500));
+  screen.rerender(createLayers(false, false, true));
+  act(() => jest.advanceTimersByTime(500));
+  const windows = screen.UNSAFE_getAllByType('RCTModalHostView' as never);
+  expect(windows.map(({ props }) => props.visible)).toEqual([false, true]);
 });
 
 test('ignores taps on the backdrop right after opening', () => {

@@ -17,7 +17,7 @@ import { hideWindow, labelWindowByHeading } from './modalWindow';
 import { createLayersAbove, LayersAboveContext } from './openLayers';
 import { createDragHandlers, createSettleAnimation, DIRECTIONS, type Swipe, touchCapturingProps } from './swipe';
 import { useHeightTransition } from './useHeightTransition';
-import { addWindow, delayOtherWindows, ParentLayerContext, useWindowTurn, WINDOW_CHANGE_MS } from './windowStack';
+import { delayOtherWindows, openWindow, ParentLayerContext, useWindowTurn, WINDOW_CHANGE_MS } from './windowStack';
 
 export type { Swipe };
 
@@ -69,7 +69,7 @@ function OpenedLayer({
   const [size, setSize] = useState({ width: window.width, height: window.height });
   const isParentLeaving = use(ParentLayerContext)?.isVisible === false;
   const isCovered = use(IsCoveredContext) || isParentLeaving;
-  const { id: windowId, canChange } = useWindowTurn();
+  const { id: windowId, idBelow, canChange } = useWindowTurn();
   const canOpen = isVisible && !isCovered && canChange;
   const [isMounted, setMounted] = useState(canOpen);
   if (canOpen && !isMounted) setMounted(true);
@@ -97,7 +97,12 @@ function OpenedLayer({
   /** The backdrop ignores taps for a moment after each change, because the second tap of a double tap may hit it. */
   const changedAt = useRef(0);
   const wasHidden = useRef(false);
-  useEffect(() => (isMounted && !isHidden ? addWindow(windowId) : undefined), [isMounted, isHidden, windowId]);
+  useEffect(() => {
+    if (!isMounted || isHidden) return;
+    const close = openWindow(windowId, idBelow);
+    if (!close) setHidden(true); // until the other window has closed
+    return close;
+  }, [isMounted, isHidden, windowId, idBelow]);
   useEffect(() => {
     if (isHidden) wasHidden.current = true;
     if (wasHidden.current) delayOtherWindows();
@@ -118,6 +123,7 @@ function OpenedLayer({
       if (!finished) return;
       if (isShown) return latest.current.onShow?.();
       setMounted(false);
+      delayOtherWindows();
       drag.setValue(0);
       // iOS calls `onDismiss` when the Modal is gone, but not if its window was hidden before.
       if (Platform.OS !== 'ios') latest.current.onHide?.();

@@ -11,26 +11,30 @@ const stack = createValueStore<readonly object[]>([]);
 /** Time that iOS needs to open or close a window before it can change the next one. */
 export const WINDOW_CHANGE_MS = 100;
 
-/** Adds a window to the top of the stack. Returns a function that removes it. */
-export function addWindow(id: object) {
+function addWindow(id: object) {
   stack.set([...stack.get(), id]);
   return () => stack.set(stack.get().filter((other) => other !== id));
 }
 
-/** Lets all other windows wait, because this one was hidden or shown again. */
+/** Lets all other windows wait, because one is about to close or to be shown again. */
 export const delayOtherWindows = () => void setTimeout(addWindow({}), WINDOW_CHANGE_MS);
 
+/** On iOS, only the topmost window can open another one, and closing a window below it would close only those above. */
+const canChange = (ids: readonly object[], id: object, idBelow?: object) =>
+  Platform.OS !== 'ios' || ids.at(-1) === (ids.includes(id) ? id : idBelow);
+
 /**
- * On iOS, only the topmost window can open another one, and closing a window below it would close only those above.
- * Returns the ID of a layer's window, and whether it can open or close now.
+ * Adds a window to the top of the stack. Returns a function that removes it, or undefined if another layer has just
+ * opened in its place.
  */
+export const openWindow = (id: object, idBelow?: object) =>
+  canChange(stack.get(), id, idBelow) ? addWindow(id) : undefined;
+
+/** Returns the ID of a layer's window, that of the window below, and whether the layer can open or close now. */
 export function useWindowTurn() {
   const [id] = useState(() => ({}));
   const idBelow = use(ParentLayerContext)?.windowId;
-  const canChange = stack.useSelector(
-    (ids) => Platform.OS !== 'ios' || ids.at(-1) === (ids.includes(id) ? id : idBelow),
-  );
-  return { id, canChange };
+  return { id, idBelow, canChange: stack.useSelector((ids) => canChange(ids, id, idBelow)) };
 }
 
 /** Resolves once no window is open, so that the system can open one of its own. */

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { httpError, mockApi, primeSuccess } from '../../../test/mockApi';
@@ -19,6 +19,7 @@ function Field() {
 }
 
 beforeEach(() => jest.useFakeTimers()); // the search is debounced and its layer animated
+afterEach(() => act(() => jest.runOnlyPendingTimers())); // layers wait until the previous one has closed
 
 test.each([
   ['a match', 'Sinai', primeSuccess([{ id: 1, name: 'Sinaia' }]), false],
