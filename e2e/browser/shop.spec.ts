@@ -63,3 +63,12 @@ test('tells hybrid customers that the shop has no offers for them', async ({ pag
   await expect(page.getByText('Momentan nu avem oferte pentru tine')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Telefoane' })).toBeHidden();
 });
+
+test('keeps the switch for a contract on the screen with the largest text', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 667 });
+  await page.goto('/?signInAs=andrei&open=ProductListingScreen&textSize=3.1');
+  await phone(page, 'Zefir Brisa 7').first().click();
+  const { x, width } = (await page.getByRole('switch', { name: 'Cu abonament' }).boundingBox()) ?? { x: 0, width: 0 };
+  expect(width).toBeGreaterThan(0);
+  expect(x + width).toBeLessThanOrEqual(375);
+});
