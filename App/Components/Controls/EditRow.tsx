@@ -19,7 +19,7 @@ interface Props {
 /** Heading with a button for editing the content below. */
 export const EditRow = ({ title, label, isLabelShown, isExpanded, onPress }: Props) => (
   <View style={styles.row}>
-    <TileText maxFontScale={2} accessibilityRole="header" style={[typography.subheading, styles.title]}>
+    <TileText accessibilityRole="header" style={[typography.subheading, styles.title]}>
       {title}
     </TileText>
     <IconButton

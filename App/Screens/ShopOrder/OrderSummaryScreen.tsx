@@ -8,6 +8,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { EditRow, editableBoxStyle } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
+import { TileText } from '../../Components/Controls/TileText';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
@@ -163,15 +164,18 @@ function Payment({ onChange }: { onChange: () => void }) {
   );
 }
 
-const ChosenCard = ({ card }: { card: SavedCard }) => (
-  <View accessible accessibilityLabel={describeCard(card)} style={styles.card}>
-    <Text style={[typography.body, styles.texts]}>
-      <BoldText>{card.cardType?.toUpperCase()}</BoldText>
-      {`   ••••  ${lastDigitsOf(card)}\n${texts.expires}${formatExpiryMonth(card)}`}
-    </Text>
-    <CardBrand type={card.cardType} />
-  </View>
-);
+function ChosenCard({ card }: { card: SavedCard }) {
+  const details = `   ••••  ${lastDigitsOf(card)}\n${texts.expires}${formatExpiryMonth(card)}`;
+  return (
+    <View accessible accessibilityLabel={describeCard(card)} style={styles.card}>
+      <TileText style={[typography.body, styles.texts]}>
+        <BoldText>{card.cardType?.toUpperCase()}</BoldText>
+        {details}
+      </TileText>
+      <CardBrand type={card.cardType} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   content: { gap: Spacing.tiles, padding: Spacing.screen, paddingBottom: Spacing.page },
