@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
 import { gatewaySuccess, httpError, mockApi } from '../../../test/mockApi';
+import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -109,13 +109,12 @@ test('keeps a typed amount for a retry, and starts a new payment with the full a
 });
 
 test('refreshes the amount due when the user returns to the app', async () => {
-  const addEventListenerSpy = jest.spyOn(AppState, 'addEventListener');
+  const changeAppState = mockAppState();
   const { responses } = await openCheckout(undefined);
   responses['get bill/'] = bill(40);
-  const setAppState = (state: AppStateStatus) => act(() => addEventListenerSpy.mock.calls.at(-1)?.[1](state));
-  setAppState('background');
+  await changeAppState('background');
   jest.setSystemTime(Date.now() + 3_600_000);
-  setAppState('active');
+  await changeAppState('active');
   expect(await screen.findByText('40 lei')).toBeVisible();
 });
 

@@ -1,8 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
 import { httpError, mockApi } from '../../../test/mockApi';
+import { mockAppState } from '../../../test/mockAppState';
 import { appConfig } from '../../Config/appConfig';
 import type { LegacyRole, SignInData } from '../../Customer/appUser';
 import { createStore } from '../../Shell/createStore';
@@ -179,13 +179,12 @@ test.each([
   ['reloads when the user returns after a while', 6, ALL_OF_POSTPAID],
   ['does not reload when the user returns after a minute', 1, []],
 ])('%s', async (_, minutes, expected) => {
-  const addEventListenerSpy = jest.spyOn(AppState, 'addEventListener');
+  const changeAppState = mockAppState();
   const { takeCalls, waitUntilLoaded } = await renderDashboard(role('postpaid'));
   takeCalls();
-  const setAppState = (state: AppStateStatus) => act(() => addEventListenerSpy.mock.calls.at(-1)?.[1](state));
-  setAppState('background');
+  await changeAppState('background');
   jest.setSystemTime(Date.now() + minutes * 60_000);
-  setAppState('active');
+  await changeAppState('active');
   await waitUntilLoaded();
   expect(takeCalls()).toEqual(expected);
 });
