@@ -1,5 +1,5 @@
-import { type PropsWithChildren, use, useEffect, useState } from 'react';
-import { AppState, type AppStateStatus, StyleSheet, View } from 'react-native';
+import { type PropsWithChildren, use, useEffect, useState, useSyncExternalStore } from 'react';
+import { AppState, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { withPageTracker } from '../Analytics/pageTracker';
 import { Notice } from '../Components/Notices/Notice';
@@ -29,29 +29,26 @@ async function refetchNetworkState() {
 /** Phones often report that there is no connection for a moment, for example when the user returns to the app. */
 const NOTICE_DELAY_MS = 2000;
 
+function listenToAppState(listener: () => void) {
+  const subscription = AppState.addEventListener('change', listener);
+  return () => subscription.remove();
+}
+const isInBackground = () => AppState.currentState === 'background';
+
 /** Whether the app has been offline for a while, not counting the time in the background. */
 function useIsOffline() {
+  const isPaused = useSyncExternalStore(listenToAppState, isInBackground);
   const isDisconnected = useAppSelector(({ app }) => app.hideSplash && app.isConnected === false);
+  const isWithoutConnection = isDisconnected && !isPaused;
   const [isOffline, setOffline] = useState(false);
   useEffect(() => {
-    if (!isDisconnected) return;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const reset = () => {
+    if (!isWithoutConnection) return;
+    const timer = setTimeout(setOffline, NOTICE_DELAY_MS, true);
+    return () => {
       clearTimeout(timer);
-      timer = undefined;
       setOffline(false);
     };
-    const handleAppState = (state: AppStateStatus) => {
-      if (state === 'background') reset();
-      else timer ??= setTimeout(() => setOffline(true), NOTICE_DELAY_MS);
-    };
-    handleAppState(AppState.currentState);
-    const { remove } = AppState.addEventListener('change', handleAppState);
-    return () => {
-      remove();
-      reset();
-    };
-  }, [isDisconnected]);
+  }, [isWithoutConnection]);
   return isOffline;
 }
 
