@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
-import { FlatList, Keyboard, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { FlatList, Keyboard, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
@@ -63,7 +63,7 @@ export const ChoiceList = memo(function ChoiceList<Item>({
 }: ChoiceListProps<Item>) {
   const { nothingFound } = useAccessibilityLabels();
   const empty = ownEmpty ?? nothingFound;
-  const rowHeight = ROW_HEIGHT * useWindowDimensions().fontScale;
+  const rowHeight = ROW_HEIGHT * useFontScale();
   const list = useRef<FlatList<Item>>(null);
   const previousSearchRef = useRef(searchText);
   const [isOpening, setOpening] = useState(true);

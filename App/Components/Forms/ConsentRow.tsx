@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { Fonts, typography } from '../../Theme/AppTheme';
 import { IconCheckBox } from '../Controls/IconCheckBox';
 import { Touchable } from '../Controls/Touchable';
@@ -28,7 +29,7 @@ export const ConsentRow = ({ sentence, isChosen, onPress, testID }: Props) => (
       accessibilityLabel={sentence.map((part) => (typeof part === 'string' ? part : part.text)).join('')}
       hitSlop={10}
       // As high as a line, so that the box is aligned with the first one at any font size.
-      style={[styles.box, { height: LINE * useWindowDimensions().fontScale }]}
+      style={[styles.box, { height: LINE * useFontScale() }]}
     >
       <IconCheckBox checked={isChosen} borderRadius={4} />
     </Touchable>

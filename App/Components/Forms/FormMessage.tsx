@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { WarningTriangleIcon } from '../Controls/WarningTriangleIcon';
 import { useErrorMessage } from './formErrors';
@@ -34,7 +35,7 @@ export const FormMessage = memo(function FormMessage({
 
 /** Warning icon, centred on the first line of the message at any font size. */
 const Mark = ({ lineHeight }: { lineHeight: number }) => (
-  <View style={[styles.mark, { height: lineHeight * useWindowDimensions().fontScale }]}>
+  <View style={[styles.mark, { height: lineHeight * useFontScale() }]}>
     <WarningTriangleIcon width={14} height={14} />
   </View>
 );

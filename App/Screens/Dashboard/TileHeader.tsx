@@ -1,6 +1,7 @@
 import { Image, type ImageSource } from 'expo-image';
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { TileText } from '../../Components/Controls/TileText';
 import { tileStyles } from './tileStyles';
 
@@ -9,10 +10,7 @@ type Props = PropsWithChildren<{ icon?: ImageSource | number; title?: string }>;
 export const TileHeader = ({ icon, title, children }: Props) => (
   <View style={styles.header}>
     {icon !== undefined && <Image source={icon} style={styles.icon} />}
-    <TileText
-      numberOfLines={2}
-      style={[styles.title, { flexBasis: MIN_TITLE_WIDTH * useWindowDimensions().fontScale }]}
-    >
+    <TileText numberOfLines={2} style={[styles.title, { flexBasis: MIN_TITLE_WIDTH * useFontScale() }]}>
       {title}
     </TileText>
     {children}

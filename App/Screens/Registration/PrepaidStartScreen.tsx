@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useCallback } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
@@ -18,7 +19,7 @@ import { RegistrationTimeline } from './RegistrationTimeline';
 
 export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() {
   const texts = useRegistrationLocaleTexts();
-  const { fontScale } = useWindowDimensions();
+  const fontScale = useFontScale();
   const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
   const isModalVisible = useAppSelector(PrepaidRegSelectors.selectModalVisibility);
   useFocusEffect(

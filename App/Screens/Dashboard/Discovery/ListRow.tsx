@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { FoundationTheme, Icon, type IconTypes, QLButton, QLText } from 'rn-qlx-foundation';
+import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { Touchable } from '../../../Components/Controls/Touchable';
 import { typography } from '../../../Theme/AppTheme';
 import { getImage, type ImagesByName, type RowItem } from './types';
@@ -44,7 +45,7 @@ type Props = Omit<RowDescriptor, 'extraInfo'> & { title: string; leftIconName?: 
 
 export function ListRow({ title, images, isClickable = true, onPress, ...rest }: Props) {
   const { colors } = FoundationTheme.useTheme();
-  const titleStyle = { flexBasis: MIN_TITLE_WIDTH * useWindowDimensions().fontScale };
+  const titleStyle = { flexBasis: MIN_TITLE_WIDTH * useFontScale() };
   const style = [styles.row, { borderColor: colors.borderColor }, rest.containerStyle];
   const content = (
     <>
