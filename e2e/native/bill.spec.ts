@@ -40,7 +40,7 @@ test('cancels a download on Android when the connection is lost', async ({ phone
 
 test('shows a bill on iOS only after the open sheet has closed', async ({ startApp, platform }) => {
   test.skip(platform !== 'ios');
-  const TITLES = [AGAIN, 'Plată factură']; // of the two sheets
+  const SHEET_TITLES = [AGAIN, 'Plată factură'];
   const sheetsAtPreview: string[][] = [];
   const response = { status: 500, delayMs: 0 };
   const phone = startApp({
@@ -51,7 +51,7 @@ test('shows a bill on iOS only after the open sheet has closed', async ({ startA
         exists: (_path, tell) => tell(false, false),
         mv: (_from, _to, tell) => tell(null, true),
         async presentPreview() {
-          sheetsAtPreview.push(TITLES.filter((title) => phone.getText().includes(title)));
+          sheetsAtPreview.push(SHEET_TITLES.filter((title) => phone.getText().includes(title)));
         },
       },
     },

@@ -52,7 +52,7 @@ test('covers the whole window on iOS only while a sheet is open, because it may 
   await expect.poll(countOverlays).toBe(1);
 });
 
-test('loads images that have failed again when the dashboard reloads', async ({ phone }) => {
+test('loads failed images again when the dashboard reloads', async ({ phone }) => {
   await phone.signIn('elena');
   const isImage = (file: string) => (view: View) => JSON.stringify(view.props.source)?.includes(file);
   const files = ['club.svg', 'roaming.svg']; // a tile and an offer

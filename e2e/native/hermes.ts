@@ -1,4 +1,4 @@
-/** What Hermes parses: ISO dates, also with a space, and the output of `toString` and `toUTCString`. */
+/** Dates that Hermes can parse: ISO dates, also with a space, and the output of `toString` and `toUTCString`. */
 const PARSEABLE_DATE =
   /^([+-]?\d+(-\d+(-\d+)?)?([T ]\d+:\d+(:\d+(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?)?|(Sun|Mon|Tue|Wed|Thu|Fri|Sat)\b.+)$/;
 

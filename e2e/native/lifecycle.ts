@@ -76,7 +76,7 @@ export function createLifecycle({ isIOS, appProcess, emit }: LifecycleOptions) {
       if (!isIOS) pauseActivity();
       else if (!isPicker) actions.interrupt();
       await new Promise((resolve) => setTimeout(resolve, DIALOG_MS));
-      // The app receives a picked file just before it continues, but the answer to a permission request afterwards.
+      // The app receives a picked file just before it continues, but the result of a permission request afterwards.
       if (isPicker) setImmediate(actions.returnToApp);
       else actions.returnToApp();
       return call(...args);

@@ -1,8 +1,8 @@
 import { PHONE_COOKIE } from '../../sandbox/phones.ts';
 import type { AppProcess } from './appProcess.ts';
+import { createHttpModule } from './httpModule.ts';
 import type { Functions, Modules } from './modules.ts';
 import type { Network } from './network.ts';
-import { createNetworking } from './networking.ts';
 import { WINDOW } from './views.ts';
 
 /** Data that the phone keeps after a restart. */
@@ -113,7 +113,7 @@ export function createNativeModules({
       checkMultiple: granted,
       requestMultiple: granted,
     },
-    Networking: createNetworking({ isIOS, network, appProcess, emit, report }),
+    Networking: createHttpModule({ isIOS, network, appProcess, emit, report }),
   };
   for (const [name, values] of Object.entries(constants(isIOS))) mocks[name] = { getConstants: () => values };
   return mocks;

@@ -212,7 +212,7 @@ export function startPhone({
         .join(' | '),
     /** Returns the texts that a screen reader can reach. */
     getReachableText: views.screenReader.getReachableText,
-    /** Returns what a screen reader has said by itself: announcements, and elements that the app has moved it to. */
+    /** Returns what a screen reader has said automatically: announcements, and elements that the app has moved it to. */
     getSpeech: () =>
       nativeCalls.flatMap(([call, text]) => (/announceForAccessibility|^screenReader/.test(`${call}`) ? text : [])),
     waitForText: (text: string) =>

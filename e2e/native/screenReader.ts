@@ -1,9 +1,9 @@
 import { iterateViews, textOf, type View } from './viewTree.ts';
 
-const describe = ({ viewName, ...view }: View) => {
-  if (viewName === 'RNCWebView') return '(web page)';
-  return viewName === 'RCTText' ? textOf({ viewName, ...view }) : [];
-};
+function describe(view: View) {
+  if (view.viewName === 'RNCWebView') return '(web page)';
+  return view.viewName === 'RCTText' ? textOf(view) : [];
+}
 
 interface ScreenReaderOptions {
   isIOS: boolean;
@@ -16,16 +16,11 @@ interface ScreenReaderOptions {
 export function createScreenReader({ isIOS, getRoots, isMounted, onSpeech }: ScreenReaderOptions) {
   let currentTag = -1;
 
-  function* iterateReachable(views: View[]): Generator<View> {
-    for (const view of views) {
-      const { accessibilityElementsHidden, importantForAccessibility } = view.props;
-      if (isIOS ? accessibilityElementsHidden : importantForAccessibility === 'no-hide-descendants') continue;
-      yield view;
-      yield* iterateReachable(view.children);
-    }
-  }
+  const isHidden = ({ props }: View) =>
+    isIOS ? props.accessibilityElementsHidden : props.importantForAccessibility === 'no-hide-descendants';
+
   return {
-    getReachableText: () => [...iterateReachable(getRoots())].flatMap(describe).join('\n'),
+    getReachableText: () => [...iterateViews(getRoots(), isHidden)].flatMap(describe).join('\n'),
     /** From a view that still exists, TalkBack only moves to `accessible` ones. */
     sendAccessibilityEvent(view: View, event: string) {
       if (!isIOS && !view.props.accessible && isMounted(currentTag)) return;

@@ -8,10 +8,12 @@ export interface View {
   children: View[];
 }
 
-export function* iterateViews(views: View[]): Generator<View> {
+/** Returns the views and everything inside them, except the hidden ones. */
+export function* iterateViews(views: View[], isHidden = (_: View) => false): Generator<View> {
   for (const view of views) {
+    if (isHidden(view)) continue;
     yield view;
-    yield* iterateViews(view.children);
+    yield* iterateViews(view.children, isHidden);
   }
 }
 

@@ -31,8 +31,8 @@ const cards = createRecords<SavedCard[]>(
 /** Andrei's and Irina's banks ask them to approve every payment. Elena's never does. */
 const TOKENS_NEEDING_APPROVAL = [ANDREI, IRINA].flatMap(({ token, tokenId }) => [token, tokenId]);
 
-/** In the language that 3-D Secure accepts, such as "ro-RO". */
-const MOST_LANGUAGE_LETTERS = 8;
+/** Maximum length of a language such as "ro-RO" in 3-D Secure. */
+const MAX_LANGUAGE_LENGTH = 8;
 
 interface Order {
   newCard?: SavedCard;
@@ -56,7 +56,7 @@ export function payByCard(
   returnsAfterRefusal = false,
 ): PaymentResult {
   const token = body.token ?? body.token_id ?? body.tokenId ?? body.cardToken;
-  if (body.BROWSER_LANGUAGE?.length > MOST_LANGUAGE_LETTERS) throw new Error('The bank refuses BROWSER_LANGUAGE.');
+  if (body.BROWSER_LANGUAGE?.length > MAX_LANGUAGE_LENGTH) throw new Error('The bank refuses BROWSER_LANGUAGE.');
   if (token && !TOKENS_NEEDING_APPROVAL.includes(token)) {
     onPaid();
     return {};

@@ -2,7 +2,7 @@ import type { AppProcess } from './appProcess.ts';
 import type { Functions } from './modules.ts';
 import type { Network } from './network.ts';
 
-interface NetworkingOptions {
+interface HttpModuleOptions {
   isIOS: boolean;
   network: Network;
   appProcess: AppProcess;
@@ -20,7 +20,7 @@ interface AppRequest {
 }
 
 /** Mocks the module behind the app's `XMLHttpRequest`. */
-export function createNetworking({ isIOS, network, appProcess, emit, report }: NetworkingOptions): Functions {
+export function createHttpModule({ isIOS, network, appProcess, emit, report }: HttpModuleOptions): Functions {
   const runningRequests = new Map<number, AbortController>();
   /** Android sends headers as UTF-8, iOS sends one byte per character. */
   const encodeHeader = (value: string) => Buffer.from(value, isIOS ? 'latin1' : 'utf8').toString('latin1');
@@ -47,7 +47,7 @@ export function createNetworking({ isIOS, network, appProcess, emit, report }: N
     } catch (failure) {
       // Android doesn't mark this error as a timeout.
       if (hasTimedOut) emit('didCompleteNetworkResponse', [id, 'timeout', isIOS]);
-      // iOS says nothing about requests that the app has aborted.
+      // iOS sends no event for requests that the app has aborted.
       else if (!isIOS || !controller.signal.aborted) emit('didCompleteNetworkResponse', [id, String(failure), false]);
     } finally {
       clearTimeout(timer);
