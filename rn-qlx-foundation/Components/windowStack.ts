@@ -16,7 +16,7 @@ function addWindow(id: object) {
   return () => stack.set(stack.get().filter((other) => other !== id));
 }
 
-/** Lets all other windows wait, because one is about to close or to be shown again. */
+/** Makes all other windows wait, because one is about to close or to be shown again. */
 export const delayOtherWindows = () => void setTimeout(addWindow({}), WINDOW_CHANGE_MS);
 
 /** On iOS, only the topmost window can open another one, and closing a window below it would close only those above. */
