@@ -1,7 +1,7 @@
 import { eventChannel } from 'redux-saga';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
 import { canChangeLine, getSubscriberNumber, isChosenElsewhere, isORBUser } from '../Customer/subscriberService';
-import { onAppForeground } from '../Platform/onAppForeground';
+import { onAppForeground } from '../Platform/appState';
 import { authApi } from '../Services/auth';
 import { ApiError, reportUnexpectedError } from '../Services/http/apiResponse';
 import { checkLine } from '../Services/http/lineGate';

@@ -1,9 +1,10 @@
-import { type PropsWithChildren, use, useEffect, useState, useSyncExternalStore } from 'react';
-import { AppState, StyleSheet, View } from 'react-native';
+import { type PropsWithChildren, use, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { withPageTracker } from '../Analytics/pageTracker';
 import { Notice } from '../Components/Notices/Notice';
 import { appStrings } from '../Localisation/appStrings';
+import { useIsPaused } from '../Platform/appState';
 import { type NetworkState, onNetworkChange, refreshNetwork } from '../Platform/network';
 import { TopLayer } from '../Platform/TopLayer';
 import { landingApi } from '../Services/flexLanding';
@@ -29,15 +30,9 @@ async function refetchNetworkState() {
 /** Phones often report that there is no connection for a moment, for example when the user returns to the app. */
 const NOTICE_DELAY_MS = 2000;
 
-function listenToAppState(listener: () => void) {
-  const subscription = AppState.addEventListener('change', listener);
-  return () => subscription.remove();
-}
-const isInBackground = () => AppState.currentState === 'background';
-
 /** Whether the app has been offline for a while, not counting the time in the background. */
 function useIsOffline() {
-  const isPaused = useSyncExternalStore(listenToAppState, isInBackground);
+  const isPaused = useIsPaused();
   const isDisconnected = useAppSelector(({ app }) => app.hideSplash && app.isConnected === false);
   const isWithoutConnection = isDisconnected && !isPaused;
   const [isOffline, setOffline] = useState(false);

@@ -1,7 +1,7 @@
-import { AppState } from 'react-native';
 import type { Store } from 'redux';
 import type { Persistor } from 'redux-persist';
 import { recordError } from '../Analytics/crashReporter';
+import { isPaused, onAppStateChange } from '../Platform/appState';
 
 /**
  * Saves each change at once while the app is in the background, because the system may end it there at any time.
@@ -10,11 +10,11 @@ import { recordError } from '../Analytics/crashReporter';
 export function saveWhilePaused(store: Store, persistor: Persistor) {
   let isSaving = false;
   function save() {
-    if (isSaving || AppState.currentState !== 'background') return;
+    if (isSaving || !isPaused()) return;
     isSaving = true; // `flush` dispatches an action
     persistor.flush().catch(recordError);
     isSaving = false;
   }
-  AppState.addEventListener('change', save);
+  onAppStateChange(save);
   store.subscribe(save);
 }

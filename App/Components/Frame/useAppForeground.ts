@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { onAppForeground } from '../../Platform/onAppForeground';
+import { onAppForeground } from '../../Platform/appState';
 
 const MIN_AWAY_MS = 5 * 60_000;
 

@@ -1,6 +1,6 @@
 import { runSafely } from '../../Analytics/runSafely';
+import { waitUnlessPaused } from '../../Platform/appState';
 import { hostBridge } from '../../Platform/hostBridge';
-import { waitUnlessPaused } from '../../Platform/timers';
 import { AuthActions } from '../../Store/auth';
 import { store } from '../../Store/store';
 

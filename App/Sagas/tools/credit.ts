@@ -1,6 +1,6 @@
 import { all, delay, type Effect, put, race } from 'redux-saga/effects';
 import { getPhoneNumber } from '../../Customer/appUser';
-import { waitForPause } from '../../Platform/timers';
+import { waitForPause } from '../../Platform/appState';
 import { applyRecentPaymentsToCredit } from '../../Services/credit';
 import { reportUnexpectedError } from '../../Services/http/request';
 import { offerInAdvanceService } from '../../Services/offerInAdvance';

@@ -1,5 +1,5 @@
 import { delay, race, take } from 'redux-saga/effects';
-import { waitForPause } from '../../Platform/timers';
+import { waitForPause } from '../../Platform/appState';
 import { reportUnexpectedError } from '../../Services/http/request';
 import { profileService } from '../../Services/profile';
 import type { Announcement } from '../../Store/flow';

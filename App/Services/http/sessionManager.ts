@@ -1,8 +1,8 @@
 import { runSafely } from '../../Analytics/runSafely';
 import { appConfig } from '../../Config/appConfig';
 import { getPhoneNumber } from '../../Customer/appUser';
+import { waitUnlessPaused } from '../../Platform/appState';
 import { hostBridge } from '../../Platform/hostBridge';
-import { waitUnlessPaused } from '../../Platform/timers';
 import { AuthActions } from '../../Store/auth';
 import { SessionActions } from '../../Store/session';
 import { store } from '../../Store/store';
