@@ -1,6 +1,7 @@
-import { type PropsWithChildren, use, useEffect, useState } from 'react';
+import { type PropsWithChildren, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useHasLasted } from 'rn-qlx-foundation/Components/useHasLasted';
 import { withPageTracker } from '../Analytics/pageTracker';
 import { Notice } from '../Components/Notices/Notice';
 import { appStrings } from '../Localisation/appStrings';
@@ -34,17 +35,7 @@ const NOTICE_DELAY_MS = 2000;
 function useIsOffline() {
   const isPaused = useIsPaused();
   const isDisconnected = useAppSelector(({ app }) => app.hideSplash && app.isConnected === false);
-  const isWithoutConnection = isDisconnected && !isPaused;
-  const [isOffline, setOffline] = useState(false);
-  useEffect(() => {
-    if (!isWithoutConnection) return;
-    const timer = setTimeout(setOffline, NOTICE_DELAY_MS, true);
-    return () => {
-      clearTimeout(timer);
-      setOffline(false);
-    };
-  }, [isWithoutConnection]);
-  return isOffline;
+  return useHasLasted(isDisconnected && !isPaused, NOTICE_DELAY_MS);
 }
 
 /** Covers the app while it is offline. The screens below keep their input. */

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
+import { useHasLasted } from 'rn-qlx-foundation/Components/useHasLasted';
 import {
   ASSISTANT_ENTRIES,
   CLUB_ENTRIES,
@@ -37,11 +38,9 @@ const CLEANUP_DELAY_MS = 5000;
  */
 export function WebStorageCleaner() {
   const isSignedOut = useAppSelector(({ auth }) => auth.user === null);
-  const [isDelayOver, setDelayOver] = useState(false);
+  const isDelayOver = useHasLasted(true, CLEANUP_DELAY_MS);
   useEffect(() => {
     if (store.getState().auth.user) scheduleCleanup(...PAGES);
-    const timer = setTimeout(() => setDelayOver(true), CLEANUP_DELAY_MS);
-    return () => clearTimeout(timer);
   }, []);
   useEffect(() => {
     if (isSignedOut) scheduleCleanup(...[...ORIGINS].map((origin) => ({ origin })));

@@ -2,18 +2,15 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { Colors } from './FoundationTheme';
 import { labels } from './labels';
+import { useHasLasted } from './useHasLasted';
 
 /** Most files load faster, and a spinner that only flashes would make them seem slow. */
 const SPINNER_DELAY_MS = 200;
 
-function DelayedSpinner() {
-  const [isLate, setLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setLate, SPINNER_DELAY_MS, true);
-    return () => clearTimeout(timer);
-  }, []);
-  return isLate && <ActivityIndicator aria-label={labels.loading} color={Colors.qlRed} style={{ flex: 1 }} />;
-}
+const DelayedSpinner = () =>
+  useHasLasted(true, SPINNER_DELAY_MS) && (
+    <ActivityIndicator aria-label={labels.loading} color={Colors.qlRed} style={{ flex: 1 }} />
+  );
 
 /**
  * Creates a component whose file loads when it is first rendered. On the web it is a separate file, on phones a part of

@@ -1,4 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useHasLasted } from 'rn-qlx-foundation/Components/useHasLasted';
 import { isSameLine } from '../../Customer/appUser';
 import { isSignedInNonCustomer } from '../../Customer/kinds';
 import { useRouteParams } from '../../Navigation/routeParams';
@@ -33,12 +34,7 @@ export function useIsContentReady() {
   const areOffersKnown = useAppSelector(
     ({ roamingState }) => roamingState.activeOffersList !== null || roamingState.activeOffersError === true,
   );
-  const [hasTimedOut, setTimedOut] = useState(false);
-  useEffect(() => {
-    if (areOffersKnown) return setTimedOut(false);
-    const timer = setTimeout(() => setTimedOut(true), MAX_OFFERS_WAIT_MS);
-    return () => clearTimeout(timer);
-  }, [areOffersKnown]);
+  const hasTimedOut = useHasLasted(!areOffersKnown, MAX_OFFERS_WAIT_MS);
   return areOffersKnown || hasTimedOut;
 }
 

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useHasLasted } from 'rn-qlx-foundation/Components/useHasLasted';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { requestBackgroundPermission } from '../../Components/Forms/requestPermission';
 import { Spinner } from '../../Components/Notices/Spinner';
@@ -31,14 +32,7 @@ const loadConfig = () =>
   );
 
 /** Hidden at first, because most starts are quick. */
-function LateSpinner() {
-  const [isVisible, setVisible] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setVisible(true), 700);
-    return () => clearTimeout(timer);
-  }, []);
-  return isVisible && <Spinner size="large" style={{ flex: 1 }} />;
-}
+const LateSpinner = () => useHasLasted(true, 700) && <Spinner size="large" style={{ flex: 1 }} />;
 
 /** Opens the first screen, and stays below all others until the user logs out. */
 export const WelcomeScreen = withPageTracker(function WelcomeScreen() {

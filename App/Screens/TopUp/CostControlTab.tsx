@@ -1,5 +1,6 @@
-import { type PropsWithChildren, useEffect, useState } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
+import { useHasLasted } from 'rn-qlx-foundation/Components/useHasLasted';
 import { FlexPlanSheet } from '../../Components/Flex/FlexPlanSheet';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { InfoCard } from '../../Components/Notices/InfoCard';
@@ -72,12 +73,9 @@ const MAX_SUMMARY_WAIT_MS = 2000;
  */
 function useIsSummarySettled() {
   const isLoading = useAppSelector(({ topUp }) => !topUp.aggregatedBenefits && topUp.errorAggregatedBenefits === null);
+  const hasTimedOut = useHasLasted(isLoading, MAX_SUMMARY_WAIT_MS);
   const [isSettled, setSettled] = useState(!isLoading);
-  if (!isLoading && !isSettled) setSettled(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(true), MAX_SUMMARY_WAIT_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  if (!isSettled && (!isLoading || hasTimedOut)) setSettled(true);
   return isSettled;
 }
 

@@ -5,7 +5,10 @@ import { TopUpActions } from '../../Store/topUp';
 
 const HIDE_BELOW_OFFSET = 200;
 const SHOW_ABOVE_OFFSET = 10;
-/** Maximum height of the header at normal text size, in points. It is hidden only if the list can still be scrolled afterwards. */
+/**
+ * Maximum height of the header at normal text size, in points. It is hidden only if the list can still be scrolled
+ * afterwards.
+ */
 const MAX_HEADER_HEIGHT = 200;
 
 /**
