@@ -31,7 +31,10 @@ import { isReconnected } from './tools/retryUntilResponse';
 const isAccountVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>
   email_verified === true && (phone_number_verified === true || !phone_number?.startsWith('407'));
 
-/** Otherwise, the next start would restore the previous user. */
+/**
+ * Removes the stored state if it couldn't be read when the app was started, but keeps its payments. Otherwise, the next
+ * start would restore the previous user.
+ */
 function* giveUpUnreadableState() {
   try {
     const latePayments = yield* call(readLatePayments);

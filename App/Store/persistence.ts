@@ -73,8 +73,8 @@ const restoreSlices = (stored: Fields, initial: Fields) =>
 const ROOT_KEY = 'newAuth';
 
 /**
- * Returns the payments of the last run if only the start of the app couldn't read them. Otherwise, users who have to sign
- * in again could repeat a payment.
+ * Returns the payments of the last run if they couldn't be read when the app was started, but can be read now. Otherwise,
+ * users who have to sign in again could repeat a payment.
  */
 export async function readLatePayments(): Promise<Parameters<typeof restorePayments>[0] | null> {
   const record = await secureStorage.readAgain(`${KEY_PREFIX}${ROOT_KEY}`);

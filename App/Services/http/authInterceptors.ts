@@ -23,7 +23,7 @@ interface WaitingRequest {
 const getCurrentUser = () => store.getState().auth.user;
 
 /**
- * A minute after the tap, the app says that the outcome of a payment is unknown, and the user may pay again. So a request
+ * A minute after the tap, the app shows that the outcome of a payment is unknown, and the user may pay again. So a request
  * that changes something isn't sent any later, for example when the user returns to the app after some hours.
  */
 const MAX_WAIT_MS = 60_000;
