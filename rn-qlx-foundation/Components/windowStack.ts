@@ -37,13 +37,17 @@ export function useWindowTurn() {
   return { id, idBelow, canChange: stack.useSelector((ids) => canChange(ids, id, idBelow)) };
 }
 
-/** Resolves once no window is open, so that the system can open one of its own. */
+/** Resolves once no window has been open for a moment, so that the system can open one of its own. */
 export const waitUntilWindowsClose = () =>
   new Promise<void>((resolve) => {
-    const check = () => {
-      if (stack.get().length > 0) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const finish = () => {
       stopListening();
-      setTimeout(resolve, WINDOW_CHANGE_MS);
+      resolve();
+    };
+    const check = () => {
+      clearTimeout(timer); // a window may open during the wait
+      if (stack.get().length === 0) timer = setTimeout(finish, WINDOW_CHANGE_MS);
     };
     const stopListening = stack.listen(check);
     check();
