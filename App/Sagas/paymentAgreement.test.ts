@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { mockAppState } from '../../test/mockAppState';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -35,6 +36,21 @@ test.each([
   store.dispatch(PaymentAgreementActions.putPaymentAgreement(1798848000000));
   await jest.advanceTimersByTimeAsync(15_000);
   expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay, loading: false });
+  jest.useRealTimers();
+});
+
+test('keeps checking whether a bill was postponed until the user has returned to the app', async () => {
+  jest.useFakeTimers();
+  const changeAppState = mockAppState();
+  mockApi({ [`get ${URL}`]: undefined });
+  const store = createStore();
+  store.dispatch(PaymentAgreementActions.putPaymentAgreement(1798848000000));
+  await changeAppState('background');
+  await jest.advanceTimersByTimeAsync(20_000);
+  await changeAppState('active');
+  mockApi({ [`get ${URL}`]: fault('EC5704') });
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay: 'Success', loading: false });
   jest.useRealTimers();
 });
 

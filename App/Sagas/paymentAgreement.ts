@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { delay, put, race } from 'redux-saga/effects';
+import { put, race } from 'redux-saga/effects';
 import { appStrings } from '../Localisation/appStrings';
 import { getErrorMessage, isPostponed } from '../Localisation/paymentAgreementErrors';
 import type { ApiError } from '../Services/http/apiResponse';
@@ -8,6 +8,7 @@ import { paymentAgreementApi } from '../Services/paymentAgreement';
 import { DashboardActions } from '../Store/dashboard';
 import { PaymentAgreementActions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/tools/slice';
+import { delayInForeground } from './tools/delayInForeground';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { createRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
@@ -39,7 +40,7 @@ function* checkIfPostponed() {
   try {
     yield race([
       call(retryUntilResponse, () => paymentAgreementApi.getPaymentAgreement(TIMEOUT_MS)),
-      delay(TIMEOUT_MS),
+      call(delayInForeground, TIMEOUT_MS),
     ]);
     return false;
   } catch (error) {
