@@ -6,18 +6,18 @@ import { useReadAloud } from './useReadAloud';
 type Props = PropsWithChildren<{
   /** For content without text, such as an animation. */
   label?: string;
-  /** Whether the content disappears by itself. Screen readers then stay where they are. */
+  /** Whether the content disappears automatically. Screen readers then stay where they are. */
   isTemporary?: boolean;
   /** Whether the content is an error. */
   isAlert?: boolean;
-  /** On screens, isn't read automatically. For content that is only news to users who are searching. */
+  /** Whether the content is read automatically only in sheets, for example a notice that a list is empty. */
   isQuietOnScreens?: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /**
  * Content that screen readers read when it appears. In a sheet, it usually replaces the button that the user has
- * pressed, so they also move to it. There, it is one element for them, and they can't reach links inside.
+ * tapped, so they also move to it. There, it is one element for them, and they can't reach links inside.
  */
 export function ReadAloud({ label, isTemporary = false, isAlert, isQuietOnScreens, style, children }: Props) {
   const isInSheet = use(ParentLayerContext) !== undefined;
