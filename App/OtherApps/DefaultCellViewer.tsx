@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import { TileText } from '../Components/Controls/TileText';
+import { CompactText } from '../Components/Controls/CompactText';
 import { Touchable } from '../Components/Controls/Touchable';
 import { Placeholder } from '../Components/Notices/Placeholder';
 import { Shimmer } from '../Components/Notices/Shimmer';
@@ -22,7 +22,7 @@ export const DefaultCellViewer = ({ title, onPress, loading }: Props) =>
   ) : (
     <Touchable style={styles.cell} onPress={onPress}>
       <Image source={Images.users} contentFit="contain" style={styles.image} />
-      <TileText style={styles.title}>{title}</TileText>
+      <CompactText style={styles.title}>{title}</CompactText>
       <Image source={Images.rightArrow} contentFit="contain" style={styles.arrow} />
     </Touchable>
   );

@@ -6,7 +6,7 @@ import { cardTexts } from '../../Localisation/cardTexts';
 import { isExpired, type SavedCard } from '../../Store/payment';
 import { Colors, Fonts, lightShadowing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { TileText } from '../Controls/TileText';
+import { CompactText } from '../Controls/CompactText';
 import { GuardedTouchable } from '../Controls/Touchable';
 import { describeCard, formatExpiryMonth, lastDigitsOf } from './savedCard';
 
@@ -138,7 +138,7 @@ function CardFace({ card }: { card: SavedCard }) {
 
 const HIDDEN_DIGITS = '••••';
 
-const TileLabel = (props: TextProps) => <TileText maxFontScale={MAX_FONT_SCALE} {...props} />;
+const TileLabel = (props: TextProps) => <CompactText maxFontScale={MAX_FONT_SCALE} {...props} />;
 
 const LOGOS: Record<string, { source: number; width: number; height: number } | undefined> = {
   Visa: { source: Images.visa, width: 39, height: 15 },

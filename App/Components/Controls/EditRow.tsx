@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { CompactText } from './CompactText';
 import { IconButton } from './IconButton';
-import { TileText } from './TileText';
 
 interface Props {
   title: string;
@@ -19,9 +19,9 @@ interface Props {
 /** Heading with a button for editing the content below. */
 export const EditRow = ({ title, label, isLabelShown, isExpanded, onPress }: Props) => (
   <View style={styles.row}>
-    <TileText accessibilityRole="header" style={[typography.subheading, styles.title]}>
+    <CompactText accessibilityRole="header" style={[typography.subheading, styles.title]}>
       {title}
-    </TileText>
+    </CompactText>
     <IconButton
       label={label}
       aria-expanded={isExpanded}

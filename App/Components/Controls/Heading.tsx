@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { typography } from '../../Theme/AppTheme';
-import { TileText } from './TileText';
+import { CompactText } from './CompactText';
 
 type Props = PropsWithChildren<{ size?: 'title' | 'heading' | 'subheading' }>;
 
@@ -8,11 +8,11 @@ type Props = PropsWithChildren<{ size?: 'title' | 'heading' | 'subheading' }>;
 const MAX_TITLE_SIZE = 48;
 
 export const Heading = ({ size = 'heading', children }: Props) => (
-  <TileText
+  <CompactText
     maxFontScale={MAX_TITLE_SIZE / typography[size].fontSize}
     accessibilityRole="header"
     style={typography[size]}
   >
     {children}
-  </TileText>
+  </CompactText>
 );

@@ -5,8 +5,8 @@ import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { CALENDAR_NAMES } from '../../Localisation/calendarNames';
 import { typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { CompactText } from '../Controls/CompactText';
 import { IconButton } from '../Controls/IconButton';
-import { TileText } from '../Controls/TileText';
 
 interface Props {
   month: { toString: (pattern: string) => string };
@@ -27,9 +27,9 @@ export const CalendarHeader = ({ month, addMonth, disableArrowLeft, disableArrow
       >
         <Image source={Images.rightArrow} style={[styles.arrow, styles.back]} />
       </IconButton>
-      <TileText accessibilityRole="header" style={typography.subheading}>
+      <CompactText accessibilityRole="header" style={typography.subheading}>
         {month.toString('MMMM yyyy')}
-      </TileText>
+      </CompactText>
       <IconButton
         label={useAccessibilityLabels().nextMonth}
         disabled={disableArrowRight}

@@ -6,8 +6,8 @@ import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
+import { CompactText } from '../Controls/CompactText';
 import { RadioButton } from '../Controls/RadioButton';
-import { TileText } from '../Controls/TileText';
 import { GuardedTouchable } from '../Controls/Touchable';
 import { Notice } from '../Notices/Notice';
 
@@ -135,17 +135,17 @@ const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, hei
     >
       {image && <View style={styles.image}>{image}</View>}
       <View style={styles.texts}>
-        <TileText
+        <CompactText
           maxFontScale={MAX_FONT_SCALE}
           numberOfLines={note ? 1 : lines}
           style={[styles.title, isDisabled && styles.pale, isChosen && mark !== 'check' && styles.red]}
         >
           {title}
-        </TileText>
+        </CompactText>
         {note ? (
-          <TileText maxFontScale={MAX_FONT_SCALE} numberOfLines={1} style={typography.note}>
+          <CompactText maxFontScale={MAX_FONT_SCALE} numberOfLines={1} style={typography.note}>
             {note}
-          </TileText>
+          </CompactText>
         ) : null}
       </View>
       {aside ? <Text style={[typography.note, styles.red]}>{aside}</Text> : null}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { Colors, Fonts } from '../../Theme/AppTheme';
-import { TileText } from '../Controls/TileText';
+import { CompactText } from '../Controls/CompactText';
 import { GuardedTouchable } from '../Controls/Touchable';
 
 export interface PickerFieldProps {
@@ -43,8 +43,8 @@ export function PickerField({
       style={[styles.field, { borderColor: color }, hasError && styles.wrong]}
     >
       <View style={styles.texts}>
-        {displayedText && <TileText style={[styles.label, { color }]}>{label}</TileText>}
-        <TileText
+        {displayedText && <CompactText style={[styles.label, { color }]}>{label}</CompactText>}
+        <CompactText
           style={[
             styles.value,
             !value && (placeholder || disabled) && styles.placeholder,
@@ -52,7 +52,7 @@ export function PickerField({
           ]}
         >
           {displayedText || label}
-        </TileText>
+        </CompactText>
       </View>
       {hasArrow && <LineGlyph name="arrow-down" size={20} color={color} />}
     </GuardedTouchable>

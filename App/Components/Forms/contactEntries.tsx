@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import { type PhoneContact, readContacts } from '../../Platform/contacts';
 import { Colors, Fonts } from '../../Theme/AppTheme';
-import { TileText } from '../Controls/TileText';
+import { CompactText } from '../Controls/CompactText';
 import type { ChoiceRowContent } from './ChoiceList';
 import { requestPermission } from './requestPermission';
 
@@ -59,9 +59,9 @@ export const toContactRow = ({ givenName, familyName, number }: ContactEntry): C
 
 const Badge = ({ initials }: { initials: string }) => (
   <View style={styles.badge} aria-hidden>
-    <TileText maxFontScale={1.2} style={styles.initials}>
+    <CompactText maxFontScale={1.2} style={styles.initials}>
       {initials}
-    </TileText>
+    </CompactText>
   </View>
 );
 

@@ -10,7 +10,7 @@ import { store } from '../../Store/store';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { shadow } from '../../Theme/shadow';
-import { TileText } from '../Controls/TileText';
+import { CompactText } from '../Controls/CompactText';
 import { useScreenReaderAnnouncement } from '../Notices/useReadAloud';
 
 interface Props {
@@ -73,9 +73,9 @@ function BannerContent({ minHeight, statusBarHeight }: Omit<Props, 'navigation'>
         style={[styles.content, { paddingTop: statusBarHeight + 4 }]}
       >
         {ICONS[type] && <Image source={ICONS[type]} style={styles.icon} />}
-        <TileText maxFontScale={2} style={[styles.text, type === 'warning' && styles.onYellow]}>
+        <CompactText maxFontScale={2} style={[styles.text, type === 'warning' && styles.onYellow]}>
           {messageLabel}
-        </TileText>
+        </CompactText>
       </Pressable>
     </Animated.View>
   );

@@ -5,9 +5,9 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { StandaloneRoute } from '../../Navigation/routeParams';
 import { Colors, Fonts, IS_IPHONE_X } from '../../Theme/AppTheme';
 import { BackButton, CloseButton } from '../Controls/BackAndCloseButtons';
+import { CompactText } from '../Controls/CompactText';
 import { IconButton } from '../Controls/IconButton';
 import { RefreshIcon } from '../Controls/RefreshIcon';
-import { TileText } from '../Controls/TileText';
 import { AlertBanner } from './AlertBanner';
 import { HeaderLogo } from './HeaderLogo';
 import { useRegistrationLocaleTexts } from './useRegistrationLocaleTexts';
@@ -99,9 +99,9 @@ function Bar({
           <BackButton size={30} color={isBackVisibleWhite ? Colors.qlWhite : Colors.qlMineshaft} onPress={leave} />
         )}
       </View>
-      <TileText accessibilityRole="header" aria-hidden={!heading} style={[styles.title, { color: titleColor }]}>
+      <CompactText accessibilityRole="header" aria-hidden={!heading} style={[styles.title, { color: titleColor }]}>
         {heading}
-      </TileText>
+      </CompactText>
       <View style={styles.right}>
         {isCloseVisible && <CloseButton size={30} color={closeButtonColor} onPress={close} />}
         {onRefresh && (

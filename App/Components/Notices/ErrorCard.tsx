@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Fonts, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { TileText } from '../Controls/TileText';
+import { CompactText } from '../Controls/CompactText';
 import { Touchable } from '../Controls/Touchable';
 
 interface Props {
@@ -34,11 +34,11 @@ export const ErrorCard = ({
   <View style={[!isFrameless && surface, styles.box, isTile && styles.tile, { minHeight }]}>
     <Touchable onPress={onPress} disabled={!onPress} testID={testID} style={styles.message}>
       <Image source={Images.icWarningBlack} tintColor={Colors.qlRed} style={styles.warning} />
-      <TileText style={styles.text}>{message}</TileText>
+      <CompactText style={styles.text}>{message}</CompactText>
     </Touchable>
     {onRetry && (
       <Touchable onPress={onRetry} style={styles.retry}>
-        <TileText style={styles.retryText}>{retryText}</TileText>
+        <CompactText style={styles.retryText}>{retryText}</CompactText>
         <Image source={Images.icRefresh} tintColor={Colors.qlRed} style={styles.refresh} />
       </Touchable>
     )}

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
-import { TileText } from '../Controls/TileText';
+import { CompactText } from '../Controls/CompactText';
 import { ContentWithFooter } from '../Frame/ContentWithFooter';
 import { ReadAloud } from './ReadAloud';
 
@@ -84,14 +84,14 @@ export function Notice({
         )}
         <ReadAloud isAlert={kind === 'error'} isQuietOnScreens={kind === 'nothing'} style={styles.texts}>
           {title ? (
-            <TileText
+            <CompactText
               maxFontScale={MAX_TITLE_SCALE}
               accessibilityRole="header"
               testID="Error-errorText"
               style={[styles.title, white]}
             >
               {title}
-            </TileText>
+            </CompactText>
           ) : null}
           {text ? (
             <Text testID="Error-errorText" style={[styles.text, white]}>

@@ -3,7 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { Colors, Fonts, IS_IOS_DEVICE, RED_GRADIENT, Spacing } from '../../Theme/AppTheme';
 import { CloseButton } from '../Controls/BackAndCloseButtons';
-import { TileText } from '../Controls/TileText';
+import { CompactText } from '../Controls/CompactText';
 import { Sheet, type SheetProps } from './Sheet';
 
 interface CloseHandlers {
@@ -101,9 +101,9 @@ export function BottomSheetModal({
         !hiddenHeader && (
           <View style={styles.header}>
             {title ? (
-              <TileText accessibilityRole="header" style={[styles.title, { color }]}>
+              <CompactText accessibilityRole="header" style={[styles.title, { color }]}>
                 {title}
-              </TileText>
+              </CompactText>
             ) : null}
             {!closeIconHidden && <CloseButton size={24} color={color} onPress={toggleModal} style={styles.close} />}
           </View>

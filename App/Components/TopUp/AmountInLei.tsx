@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { typography } from '../../Theme/AppTheme';
-import { TileText } from '../Controls/TileText';
+import { CompactText } from '../Controls/CompactText';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props {
@@ -15,9 +15,9 @@ export function AmountInLei({ isVatIncluded = false }: Props) {
     isVatIncluded ? topUp.euroToRonObj?.amountRon : topUp.euroToRonAmount,
   );
   return (
-    <TileText accessibilityLiveRegion="polite" style={[typography.body, styles.centred]}>
+    <CompactText accessibilityLiveRegion="polite" style={[typography.body, styles.centred]}>
       {lei == null ? ' ' : texts.lei(lei)}
-    </TileText>
+    </CompactText>
   );
 }
 

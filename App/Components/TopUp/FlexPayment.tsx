@@ -6,7 +6,7 @@ import { flexPlanKey } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
-import { TileText } from '../Controls/TileText';
+import { CompactText } from '../Controls/CompactText';
 import { AmountInLei } from './AmountInLei';
 import { FlexPaymentSuccess } from './flexResults';
 import { PaymentForm } from './PaymentForm';
@@ -36,12 +36,12 @@ export function FlexPayment(sheet: TopUpContentProps) {
       analytics={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}
       amount={
         <>
-          <TileText accessibilityRole="header" style={[typography.subheading, styles.centred]}>
+          <CompactText accessibilityRole="header" style={[typography.subheading, styles.centred]}>
             {offerName}
-          </TileText>
-          <TileText style={[typography.figure, styles.centred]}>
+          </CompactText>
+          <CompactText style={[typography.figure, styles.centred]}>
             {amountEur === undefined ? NO_PRICE : `${amountEur} €`}
-          </TileText>
+          </CompactText>
           <AmountInLei isVatIncluded />
         </>
       }

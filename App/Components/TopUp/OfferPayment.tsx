@@ -7,7 +7,7 @@ import { store } from '../../Store/store';
 import { optionKey, TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { Spacing, typography } from '../../Theme/AppTheme';
-import { TileText } from '../Controls/TileText';
+import { CompactText } from '../Controls/CompactText';
 import { AmountInLei } from './AmountInLei';
 import { PayerSummary } from './PayerSummary';
 import { PaymentForm } from './PaymentForm';
@@ -49,8 +49,8 @@ export function OfferPayment({ form }: TopUpContentProps) {
       analytics={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}
       amount={
         <>
-          <TileText style={[typography.subheading, styles.centred]}>{offer.offerName}</TileText>
-          <TileText style={[typography.figure, styles.centred]}>{price}</TileText>
+          <CompactText style={[typography.subheading, styles.centred]}>{offer.offerName}</CompactText>
+          <CompactText style={[typography.figure, styles.centred]}>{price}</CompactText>
           <AmountInLei />
         </>
       }

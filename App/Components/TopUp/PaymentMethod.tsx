@@ -10,8 +10,8 @@ import { CardBrand, SavedCardsCarousel } from '../Cards/SavedCardsCarousel';
 import { describeCard, lastDigitsOf } from '../Cards/savedCard';
 import { BoldText } from '../Controls/BoldText';
 import { ChoiceRow } from '../Controls/ChoiceRow';
+import { CompactText } from '../Controls/CompactText';
 import { EditRow } from '../Controls/EditRow';
-import { TileText } from '../Controls/TileText';
 import type { TopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
@@ -106,7 +106,7 @@ function ChosenCard({ card }: { card: SavedCard }) {
   const number = `•••• •••• •••• ${lastDigitsOf(card)}`;
   return (
     <View accessible accessibilityLabel={describeCard(card)} style={styles.card}>
-      <TileText style={typography.body}>{number}</TileText>
+      <CompactText style={typography.body}>{number}</CompactText>
       <CardBrand type={card.cardType} />
     </View>
   );

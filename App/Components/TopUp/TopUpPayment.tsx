@@ -6,7 +6,7 @@ import { store } from '../../Store/store';
 import { creditKey, TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
-import { TileText } from '../Controls/TileText';
+import { CompactText } from '../Controls/CompactText';
 import { AmountInLei } from './AmountInLei';
 import { CreditWheel } from './CreditWheel';
 import { PayerSummary } from './PayerSummary';
@@ -119,7 +119,7 @@ function AmountWheel({ isTurning, onChange }: AmountWheelProps) {
 
 function FixedAmount() {
   const amount = useTopUpSheetSelector(({ topUp }) => `${topUp.topUpAmount} €`);
-  return <TileText style={[typography.figure, styles.centred]}>{amount}</TileText>;
+  return <CompactText style={[typography.figure, styles.centred]}>{amount}</CompactText>;
 }
 
 const styles = StyleSheet.create({

@@ -7,8 +7,8 @@ import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import type { PageData, WebFrameHandle } from '../../Platform/WebFrame';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { CloseButton } from '../Controls/BackAndCloseButtons';
+import { CompactText } from '../Controls/CompactText';
 import { IconButton } from '../Controls/IconButton';
-import { TileText } from '../Controls/TileText';
 import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { WebPage, type WebPageProps } from './WebPage';
 
@@ -58,7 +58,7 @@ export function MYQLWebView({
     <View style={[styles.screen, { paddingTop, paddingBottom }]}>
       <View style={styles.bar}>
         <CloseButton size={28} color={Colors.qlRed} onPress={onClose} />
-        <TileText style={styles.title}>{TITLE}</TileText>
+        <CompactText style={styles.title}>{TITLE}</CompactText>
         <IconButton
           label={useAccessibilityLabels().refresh}
           onPress={() => {

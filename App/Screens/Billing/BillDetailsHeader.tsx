@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { amountFormat } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
 import { DateFormatters } from '../../Localisation/dates';
@@ -26,9 +26,9 @@ export function BillDetailsHeader({ bill, customerId }: Props) {
           {DateFormatters.getMonthWithYear(issueDate)}
         </Text>
         <View style={styles.total}>
-          <TileText testID="billing_header_totalCostLbl" style={styles.amount}>
+          <CompactText testID="billing_header_totalCostLbl" style={styles.amount}>
             {total}
-          </TileText>
+          </CompactText>
           {Number(value) > 0 && due ? (
             <Text testID="billing_header_dueDatelbl" style={typography.body}>{`${texts.paymentUpTo} ${due}`}</Text>
           ) : null}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { SheetForm } from '../../Components/Sheets/SheetForm';
 import { appStrings } from '../../Localisation/appStrings';
@@ -75,9 +75,13 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
       footer={
         // The amount is in the footer, so that it stays next to the button with any font size.
         <>
-          <TileText maxFontScale={1.25} testID="billing_checkOut_paymentDateLbl" style={[styles.light, styles.period]}>
+          <CompactText
+            maxFontScale={1.25}
+            testID="billing_checkOut_paymentDateLbl"
+            style={[styles.light, styles.period]}
+          >
             {timePeriod}
-          </TileText>
+          </CompactText>
           {isEditEnable ? (
             <View style={[styles.amount, styles.editing]}>
               <View style={styles.input}>
@@ -144,14 +148,14 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
     >
       <PaymentStatusNote paymentKey={paymentKey} />
       <View testID="billing_checkOut_container" style={styles.row}>
-        <TileText
+        <CompactText
           maxFontScale={2}
           accessibilityRole="header"
           testID="billing_checkOut_userDataLbl"
           style={[styles.light, styles.heading]}
         >
           {texts.yourData}
-        </TileText>
+        </CompactText>
         <PaymentIconButton
           source={Images.icEditGray}
           label={billPaymentTexts.editData}

@@ -3,8 +3,8 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Circle, ContentLoader, Rect } from 'rn-qlx-billing/Components/ContentLoader';
 import { ErrorScreen } from 'rn-qlx-foundation';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { IconButton } from '../../Components/Controls/IconButton';
-import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { amountFormat } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
@@ -57,9 +57,9 @@ function Content({ startDate = '', endDate = '', imageListProp = [], toggleModal
           {`${getYear(startDate)} | ${getTimePeriod(startDate, endDate)}`}
         </Text>
       ) : null}
-      <TileText testID="billing_currentBill_billMonthLbl" style={styles.month}>
+      <CompactText testID="billing_currentBill_billMonthLbl" style={styles.month}>
         {getMonth(issueDate)}
-      </TileText>
+      </CompactText>
       <View testID="billing_currentBill_lineSplitOne" style={styles.line} />
       <View testID="billing_currentBill_servicesContainer" style={styles.services}>
         <Text testID="billing_currentBill_servicesLbl" style={styles.bold}>
@@ -95,9 +95,9 @@ function Content({ startDate = '', endDate = '', imageListProp = [], toggleModal
         </Text>
       ) : null}
       <View testID="billing_currentBill_paymentAmountContainer" style={styles.row}>
-        <TileText testID="billing_currentBill_paymentAmountLbl" style={styles.amount}>
+        <CompactText testID="billing_currentBill_paymentAmountLbl" style={styles.amount}>
           {amount}
-        </TileText>
+        </CompactText>
         {Number(value) < 0 && toggleModal && (
           <IconButton
             label={texts.negativeBillQuestion}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Heading } from '../../Components/Controls/Heading';
-import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { formatEuros, NO_PRICE } from '../../Localisation/amounts';
 import { TIER_TEXTS, changeYourNumberTexts as texts } from '../../Localisation/changeYourNumberTexts';
@@ -33,13 +33,13 @@ export const TierCards = ({ tiers, chosen, onChoose }: Props) => (
             onPress={() => onChoose(tier)}
             style={[styles.tier, name === chosen && styles.chosen, !isOnSale && styles.later]}
           >
-            <TileText style={[typography.subheading, { color: TIER_COLORS[name] }]}>{name}</TileText>
-            <TileText style={[typography.caption, styles.texts]}>
+            <CompactText style={[typography.subheading, { color: TIER_COLORS[name] }]}>{name}</CompactText>
+            <CompactText style={[typography.caption, styles.texts]}>
               {eligible ? TIER_TEXTS[name] : texts.availableFrom(date_next_change_allowed)}
-            </TileText>
-            <TileText style={[typography.subheading, styles.price]}>
+            </CompactText>
+            <CompactText style={[typography.subheading, styles.price]}>
               {price === undefined ? NO_PRICE : price ? formatEuros(price) : texts.free}
-            </TileText>
+            </CompactText>
           </Touchable>
         );
       })}

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -8,13 +8,13 @@ import { Images } from '../../Theme/Images';
 /** Invitation to add a service. The parent handles taps. */
 export const AssociateService = () => (
   <View style={styles.frame}>
-    <TileText maxFontScale={1.2} style={styles.title}>
+    <CompactText maxFontScale={1.2} style={styles.title}>
       {dashboardTexts.associateService.join('\n')}
-    </TileText>
+    </CompactText>
     <View style={styles.row}>
-      <TileText maxFontScale={1.2} style={styles.services}>
+      <CompactText maxFontScale={1.2} style={styles.services}>
         {dashboardTexts.associableServices.join('\n')}
-      </TileText>
+      </CompactText>
       <Image source={Images.add} style={styles.add} />
     </View>
   </View>

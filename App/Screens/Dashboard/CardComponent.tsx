@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Dots } from '../../Components/Controls/Dots';
 import { ProgressBarComponent } from '../../Components/Controls/ProgressBarComponent';
-import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { appStrings } from '../../Localisation/appStrings';
@@ -115,11 +115,11 @@ function SmallTile(props: CardComponentProps) {
       <View>
         <Header {...props} />
         {subTitle ? (
-          <TileText style={[typography.note, styles.subTitle]} numberOfLines={2}>
+          <CompactText style={[typography.note, styles.subTitle]} numberOfLines={2}>
             {subTitle}
-          </TileText>
+          </CompactText>
         ) : null}
-        {isNewTopUp && <TileText style={[typography.note, styles.subTitle]}>{texts.yourCurrentCredit}</TileText>}
+        {isNewTopUp && <CompactText style={[typography.note, styles.subTitle]}>{texts.yourCurrentCredit}</CompactText>}
       </View>
       <Amount {...props} />
       {tileType !== 'eshop' && <DueDateAndCost {...props} />}
@@ -143,7 +143,7 @@ function Amount(props: CardComponentProps) {
   if (invoiceAmount === undefined || invoiceAmount === null || invoiceAmount === '') return null;
   const fontSize = getAmountFontSize(`${invoiceAmount}`, textWidth);
   return (
-    <TileText
+    <CompactText
       testID="CardComponent-invoiceAmount"
       onLayout={({ nativeEvent }) => setTextWidth(nativeEvent.layout.width)}
       maxFontScale={1}
@@ -152,10 +152,10 @@ function Amount(props: CardComponentProps) {
       adjustsFontSizeToFit
     >
       {invoiceAmount}
-      <TileText maxFontScale={1} style={[styles.amount, { fontSize: fontSize * 0.67 }]}>
+      <CompactText maxFontScale={1} style={[styles.amount, { fontSize: fontSize * 0.67 }]}>
         {currencyOf(props)}
-      </TileText>
-    </TileText>
+      </CompactText>
+    </CompactText>
   );
 }
 
@@ -166,16 +166,16 @@ function DueDateAndCost(props: CardComponentProps) {
   return (
     <View>
       {invoiceDueDate ? (
-        <TileText testID="CardComponent-invoiceDueDate" style={styles.due}>
+        <CompactText testID="CardComponent-invoiceDueDate" style={styles.due}>
           <Text>{invoiceText} </Text>
-          <TileText style={[styles.due, styles.date]}>{invoiceDueDate.replace(' ', '\u00a0')}</TileText>
-        </TileText>
+          <CompactText style={[styles.due, styles.date]}>{invoiceDueDate.replace(' ', '\u00a0')}</CompactText>
+        </CompactText>
       ) : null}
       {cost ? (
-        <TileText testID="CardComponent-aditionalCostText" style={styles.due}>
-          <TileText style={[styles.due, styles.cost]}>{cost}</TileText>
+        <CompactText testID="CardComponent-aditionalCostText" style={styles.due}>
+          <CompactText style={[styles.due, styles.cost]}>{cost}</CompactText>
           <Text> {label}</Text>
-        </TileText>
+        </CompactText>
       ) : null}
     </View>
   );

@@ -1,8 +1,8 @@
 import { use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { ContentImage } from '../../Components/Controls/ContentImage';
-import { TileText } from '../../Components/Controls/TileText';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
 import { useAppSelector } from '../../Store/hooks';
@@ -67,29 +67,29 @@ function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: Servi
   const originalPrice = `${retail} EUR`;
   return (
     <View style={styles.texts}>
-      <TileText maxFontScale={MAX_FONT_SCALE} style={styles.name}>
+      <CompactText maxFontScale={MAX_FONT_SCALE} style={styles.name}>
         {name}
-      </TileText>
+      </CompactText>
       {text && (
-        <TileText maxFontScale={MAX_FONT_SCALE} style={styles.text}>
+        <CompactText maxFontScale={MAX_FONT_SCALE} style={styles.text}>
           {text}
-        </TileText>
+        </CompactText>
       )}
       {sale !== undefined && (
-        <TileText maxFontScale={MAX_FONT_SCALE} style={[styles.price, isReduced && styles.reduced]}>
+        <CompactText maxFontScale={MAX_FONT_SCALE} style={[styles.price, isReduced && styles.reduced]}>
           {sale}
           {!isReduced && perMonth}
           {isReduced && (
-            <TileText maxFontScale={MAX_FONT_SCALE} style={styles.perMonth}>
+            <CompactText maxFontScale={MAX_FONT_SCALE} style={styles.perMonth}>
               {perMonth}
-            </TileText>
+            </CompactText>
           )}
-        </TileText>
+        </CompactText>
       )}
       {isReduced && (
-        <TileText maxFontScale={MAX_FONT_SCALE} style={styles.previous}>
+        <CompactText maxFontScale={MAX_FONT_SCALE} style={styles.previous}>
           {originalPrice}
-        </TileText>
+        </CompactText>
       )}
     </View>
   );

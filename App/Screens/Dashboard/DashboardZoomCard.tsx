@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { ContentImage } from '../../Components/Controls/ContentImage';
-import { TileText } from '../../Components/Controls/TileText';
 import { useAppSelector } from '../../Store/hooks';
 import { QuoZoomPlatformActions, selectArticle } from '../../Store/quoZoomPlatform';
 import { store } from '../../Store/store';
@@ -32,9 +32,9 @@ export function DashboardZoomCard() {
         <>
           <ContentImage source={photo} contentFit="cover" onError={reportPhotoFailure} style={styles.image} />
           <View style={styles.strip}>
-            <TileText numberOfLines={3} style={typography.body}>
+            <CompactText numberOfLines={3} style={typography.body}>
               {truncate(title)}
-            </TileText>
+            </CompactText>
           </View>
         </>
       ) : (

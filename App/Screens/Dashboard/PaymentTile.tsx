@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { getUserVisitorType, isCable, isNoConsumer, isPaidForByOthers, isPrepaid } from '../../Customer/kinds';
@@ -102,7 +102,7 @@ const LockedInvoice = ({ onPress }: { onPress: () => void }) => (
   <Touchable onPress={onPress} style={[tileStyles.tile, tileStyles.small, layoutStyles.whole, styles.locked]}>
     <TileHeader icon={Images.billTileImage} title={texts.invoice} />
     <Image source={Images.lock} style={styles.lock} />
-    <TileText style={styles.unlock}>{appStrings.COMMON.clickUnlock}</TileText>
+    <CompactText style={styles.unlock}>{appStrings.COMMON.clickUnlock}</CompactText>
   </Touchable>
 );
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { getUserVisitorType, isHybrid } from '../../Customer/kinds';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
@@ -55,9 +55,9 @@ const ShortcutTile = ({ icon, title, notes, onPress }: Props) => (
     <TileHeader icon={icon} title={title} />
     <View style={styles.notes}>
       {notes.map((note) => (
-        <TileText key={note} style={typography.note}>
+        <CompactText key={note} style={typography.note}>
           {note}
-        </TileText>
+        </CompactText>
       ))}
     </View>
   </Touchable>

@@ -2,7 +2,7 @@ import { Image, type ImageSource } from 'expo-image';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { tileStyles } from './tileStyles';
 
 type Props = PropsWithChildren<{ icon?: ImageSource | number; title?: string }>;
@@ -10,9 +10,9 @@ type Props = PropsWithChildren<{ icon?: ImageSource | number; title?: string }>;
 export const TileHeader = ({ icon, title, children }: Props) => (
   <View style={styles.header}>
     {icon !== undefined && <Image source={icon} style={styles.icon} />}
-    <TileText numberOfLines={2} style={[styles.title, { flexBasis: MIN_TITLE_WIDTH * useFontScale() }]}>
+    <CompactText numberOfLines={2} style={[styles.title, { flexBasis: MIN_TITLE_WIDTH * useFontScale() }]}>
       {title}
-    </TileText>
+    </CompactText>
     {children}
   </View>
 );

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Heading } from '../../Components/Controls/Heading';
-import { TileText } from '../../Components/Controls/TileText';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
@@ -134,7 +134,7 @@ function ServiceSwitch() {
     <View style={[surface, styles.row]}>
       <Image source={Images.icOfferinadv} style={styles.icon} />
       <View style={styles.grown}>
-        <TileText style={typography.subheading}>{texts.service}</TileText>
+        <CompactText style={typography.subheading}>{texts.service}</CompactText>
         <Text style={typography.note}>{creditSwitch ? texts.switchOff : texts.switchOn}</Text>
       </View>
       <Toggle

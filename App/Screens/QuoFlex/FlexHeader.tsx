@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { BackButton, CloseButton } from '../../Components/Controls/BackAndCloseButtons';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Colors, typography } from '../../Theme/AppTheme';
 
 export function FlexHeader({ title }: { title?: string }) {
@@ -9,9 +9,9 @@ export function FlexHeader({ title }: { title?: string }) {
   return (
     <View style={styles.bar}>
       <BackButton size={30} color={Colors.qlWhite} onPress={goBack} />
-      <TileText accessibilityRole="header" style={styles.title}>
+      <CompactText accessibilityRole="header" style={styles.title}>
         {title}
-      </TileText>
+      </CompactText>
       <CloseButton size={30} color={Colors.qlWhite} onPress={goBack} />
     </View>
   );

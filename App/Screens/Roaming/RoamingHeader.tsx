@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BackButton, CloseButton } from '../../Components/Controls/BackAndCloseButtons';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { appStrings } from '../../Localisation/appStrings';
 import { typography } from '../../Theme/AppTheme';
 
@@ -13,9 +13,9 @@ interface Props {
 export const RoamingHeader = ({ clearCountry, handleCloseButton }: Props) => (
   <View style={styles.bar}>
     {clearCountry ? <BackButton size={28} onPress={clearCountry} /> : <View style={styles.side} />}
-    <TileText accessibilityRole="header" testID="Roaming-title" style={styles.title}>
+    <CompactText accessibilityRole="header" testID="Roaming-title" style={styles.title}>
       {appStrings.ROAMING.roaming}
-    </TileText>
+    </CompactText>
     <CloseButton size={28} onPress={handleCloseButton} />
   </View>
 );

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { getPriceTexts } from '../../Components/Shop/skuDetails';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { NO_PRICE } from '../../Localisation/amounts';
@@ -27,7 +27,7 @@ export function ContractChoice({ sku, planChoice }: { sku?: Sku; planChoice: Pla
     <>
       {hasChoice && (
         <View style={styles.row}>
-          <TileText style={[typography.subheading, !withContract && styles.pale]}>{texts.withContract}</TileText>
+          <CompactText style={[typography.subheading, !withContract && styles.pale]}>{texts.withContract}</CompactText>
           <Toggle selected={withContract} onChange={switchContract} accessibilityLabel={texts.withContract} />
         </View>
       )}
@@ -65,7 +65,7 @@ function PhoneOnlyPrice({ sku }: { sku?: Sku }) {
   const { price, originalPrice } = getPriceTexts(sku);
   return (
     <View style={styles.alone}>
-      <TileText style={styles.price}>{price}</TileText>
+      <CompactText style={styles.price}>{price}</CompactText>
       {originalPrice && <StrikethroughPrice price={originalPrice} />}
       <Text style={typography.note}>{texts.withoutContract}</Text>
     </View>

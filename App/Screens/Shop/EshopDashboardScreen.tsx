@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { Action } from 'redux';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
@@ -112,9 +112,9 @@ function ImageTile({ tile, captionStyle }: { tile: ShopTile; captionStyle?: Styl
   return (
     <Touchable onPress={() => store.dispatch(entryAction)} style={[styles.tile, { aspectRatio }]}>
       <Image source={image} contentFit="cover" style={StyleSheet.absoluteFill} />
-      <TileText maxFontScale={1.1} style={[styles.caption, captionStyle]}>
+      <CompactText maxFontScale={1.1} style={[styles.caption, captionStyle]}>
         {caption}
-      </TileText>
+      </CompactText>
     </Touchable>
   );
 }

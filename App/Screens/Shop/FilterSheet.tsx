@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { ChoiceRow } from '../../Components/Controls/ChoiceRow';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { PickerLayer } from '../../Components/Forms/PickerLayer';
 import { AlertBanner } from '../../Components/Frame/AlertBanner';
@@ -87,9 +87,9 @@ function PhoneCount() {
 const CountBadge = ({ count }: { count: number }) =>
   count > 0 && (
     <View style={styles.badge}>
-      <TileText maxFontScale={1} style={styles.badgeText}>
+      <CompactText maxFontScale={1} style={styles.badgeText}>
         {count}
-      </TileText>
+      </CompactText>
     </View>
   );
 

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { getImageSource, getSkuDetails } from '../../Components/Shop/skuDetails';
 import { NO_PRICE } from '../../Localisation/amounts';
@@ -30,17 +30,17 @@ export const ProductCard = memo(function ProductCard({ product, width, height, o
       style={[styles.card, { width, height }, isPreorder(product) && styles.preorder]}
     >
       <Image source={getImageSource(front)} contentFit="contain" recyclingKey={name} style={styles.image} />
-      <TileText numberOfLines={3} style={styles.name}>
+      <CompactText numberOfLines={3} style={styles.name}>
         {`${manufacturer} ${name}`.trim()}
-      </TileText>
+      </CompactText>
       <StockLine product={product} />
       {defaultSku?.salePrice ? (
-        <TileText numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
+        <CompactText numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
           {amount}
-          <TileText style={styles.currency}>{currency}</TileText>
-        </TileText>
+          <CompactText style={styles.currency}>{currency}</CompactText>
+        </CompactText>
       ) : (
-        <TileText style={styles.unknown}>{NO_PRICE}</TileText>
+        <CompactText style={styles.unknown}>{NO_PRICE}</CompactText>
       )}
     </Touchable>
   );

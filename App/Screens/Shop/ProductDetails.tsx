@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { getImageSource, getPriceTexts } from '../../Components/Shop/skuDetails';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { ImageSizes, Product } from '../../Store/catalog';
@@ -36,7 +36,7 @@ export function ProductDetails({ product }: { product: Product }) {
           {`${manufacturer} ${defaultSku?.name ?? name}`.trim()}
         </Text>
         <StockLine product={product} />
-        <TileText style={typography.figure}>{price}</TileText>
+        <CompactText style={typography.figure}>{price}</CompactText>
         {originalPrice && <StrikethroughPrice price={originalPrice} />}
       </View>
       <Text accessibilityRole="header" style={styles.heading}>

@@ -3,7 +3,7 @@ import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
@@ -94,9 +94,9 @@ interface SelectButtonProps {
 const SelectButton = ({ title, value, isBusy, onPress }: SelectButtonProps) => (
   <Touchable onPress={onPress} pressedStyle={styles.pressed} style={styles.choice}>
     <View style={styles.texts}>
-      <TileText maxFontScale={2} style={styles.title}>
+      <CompactText maxFontScale={2} style={styles.title}>
         {title}
-      </TileText>
+      </CompactText>
       <Text numberOfLines={1} style={typography.note}>
         {value || '-'}
       </Text>

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
 import type { Product } from '../../Store/catalog';
 import { Colors, typography } from '../../Theme/AppTheme';
@@ -9,12 +9,12 @@ export const isPreorder = ({ productAttributes = [] }: Product) =>
 
 export function StockLine({ product }: { product: Product }) {
   const isAvailable = product.defaultSku?.active;
-  if (isPreorder(product)) return <TileText style={[styles.line, styles.preorder]}>{texts.preorder}</TileText>;
+  if (isPreorder(product)) return <CompactText style={[styles.line, styles.preorder]}>{texts.preorder}</CompactText>;
   if (isAvailable === undefined) return null;
   return isAvailable ? (
-    <TileText style={[styles.line, styles.inStock]}>{texts.inStock}</TileText>
+    <CompactText style={[styles.line, styles.inStock]}>{texts.inStock}</CompactText>
   ) : (
-    <TileText style={[styles.line, styles.soldOut]}>{texts.soldOut}</TileText>
+    <CompactText style={[styles.line, styles.soldOut]}>{texts.soldOut}</CompactText>
   );
 }
 

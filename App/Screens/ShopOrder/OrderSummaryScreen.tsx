@@ -6,9 +6,9 @@ import { CardBrand } from '../../Components/Cards/SavedCardsCarousel';
 import { describeCard, formatExpiryMonth, lastDigitsOf } from '../../Components/Cards/savedCard';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { EditRow, editableBoxStyle } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
-import { TileText } from '../../Components/Controls/TileText';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
@@ -168,10 +168,10 @@ function ChosenCard({ card }: { card: SavedCard }) {
   const details = `   ••••  ${lastDigitsOf(card)}\n${texts.expires}${formatExpiryMonth(card)}`;
   return (
     <View accessible accessibilityLabel={describeCard(card)} style={styles.card}>
-      <TileText style={[typography.body, styles.texts]}>
+      <CompactText style={[typography.body, styles.texts]}>
         <BoldText>{card.cardType?.toUpperCase()}</BoldText>
         {details}
-      </TileText>
+      </CompactText>
       <CardBrand type={card.cardType} />
     </View>
   );

@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Heading } from '../../Components/Controls/Heading';
 import { IconCheckBox } from '../../Components/Controls/IconCheckBox';
-import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
@@ -90,10 +90,10 @@ function Router() {
 }
 
 const Price = ({ amount, per }: { amount?: number | string; per: string }) => (
-  <TileText style={styles.price}>
+  <CompactText style={styles.price}>
     {formatEuros(amount)}
     <Text style={styles.per}>{per}</Text>
-  </TileText>
+  </CompactText>
 );
 
 function OrbClientCheckbox() {

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { TileText } from '../../Components/Controls/TileText';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
@@ -41,10 +41,10 @@ export function OfferPage({ title, image, offer, note, fallback, children }: Pro
               <View style={styles.price}>
                 {offer.salePrice ? (
                   <>
-                    <TileText style={styles.amount}>
+                    <CompactText style={styles.amount}>
                       {offer.salePrice.amount}
                       <Text style={styles.currency}>{` ${offer.salePrice.currency}`}</Text>
-                    </TileText>
+                    </CompactText>
                     <Text style={styles.note}>{note}</Text>
                   </>
                 ) : (

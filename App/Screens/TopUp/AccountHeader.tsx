@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { topUpTagging } from '../../Analytics/topUpEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
-import { TileText } from '../../Components/Controls/TileText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { getPhoneNumber, type UserWithoutTokens } from '../../Customer/appUser';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
@@ -38,9 +38,9 @@ export function AccountHeader({ user, onRefresh }: { user: UserWithoutTokens; on
   };
   return (
     <View style={styles.header}>
-      <TileText numberOfLines={1} style={typography.subheading}>
+      <CompactText numberOfLines={1} style={typography.subheading}>
         {getPayerName(user)}
-      </TileText>
+      </CompactText>
       <View style={styles.row}>
         <Credit />
         <View>
@@ -48,9 +48,9 @@ export function AccountHeader({ user, onRefresh }: { user: UserWithoutTokens; on
         </View>
       </View>
       <View style={styles.row}>
-        <TileText style={typography.note}>{toNationalNumber(getPhoneNumber(user))}</TileText>
+        <CompactText style={typography.note}>{toNationalNumber(getPhoneNumber(user))}</CompactText>
         <Touchable onPress={refresh} style={styles.refresh}>
-          <TileText style={typography.note}>{texts.updatedAt(time)}</TileText>
+          <CompactText style={typography.note}>{texts.updatedAt(time)}</CompactText>
           <RefreshIcon color={Colors.qlMineshaft} />
         </Touchable>
       </View>
@@ -64,16 +64,16 @@ function Credit() {
   const hasFailed = useAppSelector(({ topUp }) => topUp.balanceErr);
   const label = ` ${texts.credit}`;
   return (
-    <TileText accessibilityLiveRegion="polite" style={typography.figure}>
+    <CompactText accessibilityLiveRegion="polite" style={typography.figure}>
       {balance !== null && !hasFailed ? (
         <>
           {formatEuros(balance)}
-          <TileText style={typography.note}>{label}</TileText>
+          <CompactText style={typography.note}>{label}</CompactText>
         </>
       ) : (
         ' '
       )}
-    </TileText>
+    </CompactText>
   );
 }
 

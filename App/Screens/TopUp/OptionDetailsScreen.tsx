@@ -5,8 +5,8 @@ import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { offerTopUpTagging } from '../../Analytics/topUpEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BackButton } from '../../Components/Controls/BackAndCloseButtons';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Heading } from '../../Components/Controls/Heading';
-import { TileText } from '../../Components/Controls/TileText';
 import { ContentWithFooter } from '../../Components/Frame/ContentWithFooter';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
@@ -70,7 +70,7 @@ export function OptionDetailsScreen() {
         >
           <View style={styles.bar}>
             <BackButton size={30} color={Colors.qlMineshaft} onPress={leave} />
-            <TileText style={typography.heading}>{texts.offers}</TileText>
+            <CompactText style={typography.heading}>{texts.offers}</CompactText>
             <View style={styles.balance} />
           </View>
         </ImageBackground>

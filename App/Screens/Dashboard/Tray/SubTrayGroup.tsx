@@ -2,7 +2,7 @@ import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { Easing, FlatList, I18nManager, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Fonts, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
-import { TileText } from '../../../Components/Controls/TileText';
+import { CompactText } from '../../../Components/Controls/CompactText';
 import type { SubTrayItem } from '../../../Customer/trayContent';
 import { IS_IOS_DEVICE } from '../../../Theme/device';
 import { Loading } from './Loading';
@@ -62,9 +62,9 @@ export function SubTrayGroup({
         { inputRange: [0, 1], outputRange: [20, 0], effect: 'translateY' },
       ]}
     >
-      <TileText maxFontScale={1.4} testID="subtraySubTitle" style={[styles.description, { color: textColor }]}>
+      <CompactText maxFontScale={1.4} testID="subtraySubTitle" style={[styles.description, { color: textColor }]}>
         {useTrayText()(description)}
-      </TileText>
+      </CompactText>
       <FlatList
         horizontal
         showsHorizontalScrollIndicator={false}

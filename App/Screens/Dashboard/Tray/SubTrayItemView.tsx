@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Fonts, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { Icon, type ImageSource } from 'rn-qlx-foundation/Components/Icon';
-import { TileText } from '../../../Components/Controls/TileText';
+import { CompactText } from '../../../Components/Controls/CompactText';
 import { GuardedTouchable } from '../../../Components/Controls/Touchable';
 import type { SubTrayItem } from '../../../Customer/trayContent';
 import { Colors } from '../../../Theme/AppTheme';
@@ -28,13 +28,13 @@ export function SubTrayItemView({ itemTitle, image, isCurrent, notification = 0,
       style={styles.card}
     >
       <View style={[styles.panel, { backgroundColor: tutorialBackgroundColor }, isCurrent && styles.present]}>
-        <TileText maxFontScale={1.1} numberOfLines={2} style={[styles.title, { color }]}>
+        <CompactText maxFontScale={1.1} numberOfLines={2} style={[styles.title, { color }]}>
           {textOf(itemTitle)}
-        </TileText>
+        </CompactText>
         {subtitle ? (
-          <TileText maxFontScale={1.2} numberOfLines={2} style={[styles.subtitle, { color }]}>
+          <CompactText maxFontScale={1.2} numberOfLines={2} style={[styles.subtitle, { color }]}>
             {textOf(subtitle)}
-          </TileText>
+          </CompactText>
         ) : null}
       </View>
       <Icon name={image} size={96} style={styles.image} />

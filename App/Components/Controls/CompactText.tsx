@@ -6,8 +6,8 @@ interface Props extends TextProps {
   maxFontScale?: number;
 }
 
-/** Text for narrow tiles and titles. Follows the system's text size only as long as words still fit on a line. */
-export function TileText({ maxFontScale = 1.5, style, ...rest }: Props) {
+/** Text for titles, prices and narrow places. Follows the system's text size only as long as words still fit on a line. */
+export function CompactText({ maxFontScale = 1.5, style, ...rest }: Props) {
   const { fontSize = 16, lineHeight } = StyleSheet.flatten(style) ?? {};
   const factor = useFontSizeFactor(maxFontScale);
   const smaller = factor < 1 && { fontSize: fontSize * factor, lineHeight: lineHeight && lineHeight * factor };
