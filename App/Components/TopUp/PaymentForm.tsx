@@ -21,7 +21,7 @@ interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typ
 
 /**
  * Form with a payment method and a pay button. For a top-up code, the button opens the form to enter it. With large text,
- * the amount is next to the button and the card above it, so that nobody pays without seeing them. While users choose a
+ * the amount is next to the button and the card above it, so that users see both before they pay. While users choose a
  * card, the payer is hidden, so that the form can scroll to the cards.
  */
 export function PaymentForm({
