@@ -12,7 +12,7 @@ const getQuoFlexLanding = (): Promise<LandingConfig> =>
 let prefetched: Promise<LandingConfig> | undefined;
 
 export const landingApi = {
-  /** Whether the operator's server responds. Some phones keep reporting that there is no connection when there is one. */
+  /** Whether this file can be loaded. Some phones keep reporting that there is no connection when there is one. */
   isReachable: () =>
     getQuoFlexLanding().then(
       () => true,

@@ -12,7 +12,7 @@ import { PaymentMethod } from './PaymentMethod';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typeof PaymentStatusNote> {
-  /** What the user pays. */
+  /** The price, or the wheel to choose an amount. */
   amount: ReactNode;
   amountStyle?: StyleProp<ViewStyle>;
   isUnpriced?: boolean;
