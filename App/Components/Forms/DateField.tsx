@@ -14,8 +14,8 @@ interface Props
   onChange: (date: Date) => void;
   /** Label of the button that closes the picker on iOS. */
   confirm?: string;
-  /** Called when the dialog closes, with or without a selection. Not called on iOS. */
-  onDialogClosed?: () => void;
+  /** Whether users can accept the initial date without changing it: with the button on iOS, by closing the dialog on Android. */
+  acceptsInitialDate?: boolean;
 }
 
 /** Field for a date. Android shows a dialog, iOS a sheet that stays open until the user confirms. */
@@ -26,11 +26,15 @@ export function DateField({
   date,
   onChange,
   confirm = 'Ok',
-  onDialogClosed,
+  acceptsInitialDate = false,
   ...limits
 }: Props) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
+  const confirmDate = () => {
+    close();
+    if (acceptsInitialDate) onChange(date); // the picker only calls `onChange` for another date
+  };
   const picker = { ...limits, value: date, onChange };
   return (
     <>
@@ -39,25 +43,11 @@ export function DateField({
         <Sheet isVisible={isOpen} label={label} onClose={close}>
           <View style={{ padding: Spacing.screen }}>
             <DatePicker {...picker} isVisible onClose={close} />
-            {/* The picker doesn't call `onChange` if the user keeps the initial date. */}
-            <ActionButton
-              text={confirm}
-              onPress={() => {
-                onChange(date);
-                close();
-              }}
-            />
+            <ActionButton text={confirm} onPress={confirmDate} />
           </View>
         </Sheet>
       ) : (
-        <DatePicker
-          {...picker}
-          isVisible={isOpen}
-          onClose={() => {
-            close();
-            onDialogClosed?.();
-          }}
-        />
+        <DatePicker {...picker} isVisible={isOpen} onClose={confirmDate} />
       )}
     </>
   );

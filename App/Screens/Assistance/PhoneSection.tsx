@@ -82,7 +82,7 @@ export function PhoneSection(props: SectionProps) {
           minimumDate={EARLIEST_PURCHASE}
           maximumDate={new Date()}
           onChange={form.setDate}
-          onDialogClosed={() => form.setDate(form.purchaseDate)} // dismissing the dialog selects the date that it shows
+          acceptsInitialDate
         />
       </Choice>
       <Input
