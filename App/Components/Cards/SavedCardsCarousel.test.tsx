@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SavedCardsCarousel } from './SavedCardsCarousel';
-import { formatExpiryMonth } from './savedCard';
+import { formatExpiryMonth, lastDigitsOf } from './savedCard';
 
 const expiredCard = { token: 'a', cardType: 'Visa', cardNumberMasked: '****1234', cardExpirationDate: '2020-01-31' };
 const validCard = { token: 'b', cardType: 'Maestro', cardNumberMasked: '****5678', cardExpirationDate: '2999-01-31' };
@@ -30,4 +30,13 @@ test.each([
   [undefined, ''],
 ])('formats the expiry date %s as "%s"', (cardExpirationDate, month) =>
   expect(formatExpiryMonth({ token: 'a', cardExpirationDate })).toBe(month),
+);
+
+test.each([
+  ['****4821', '4821'],
+  ['************4821', '4821'],
+  ['411111******4821', '4821'],
+  [undefined, ''],
+])('shows the last digits of %s', (cardNumberMasked, digits) =>
+  expect(lastDigitsOf({ token: 'a', cardNumberMasked })).toBe(digits),
 );

@@ -11,8 +11,9 @@ export function formatExpiryMonth({ cardExpirationDate = '' }: SavedCard) {
   return match ? `${match[2]}/${match[1]}` : dateFormatter(cardExpirationDate, 'MM/YYYY');
 }
 
-/** "****1234" → "1234" */
-export const lastDigitsOf = ({ cardNumberMasked = '' }: SavedCard) => cardNumberMasked.replace('****', '');
+/** "************1234" → "1234" */
+export const lastDigitsOf = ({ cardNumberMasked = '' }: SavedCard) =>
+  cardNumberMasked.slice(cardNumberMasked.lastIndexOf('*') + 1);
 
 /** For screen readers, which would read "•••• 4821" as four bullets. */
 export const describeCard = (card: SavedCard) =>
