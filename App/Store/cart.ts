@@ -89,13 +89,20 @@ export function hasUnlistedCosts(items: OrderItem[]) {
 export const totalOf = ({ item: { salePrice, totalPrice } }: Pick<Purchase, 'item'>) =>
   totalPrice && { ...totalPrice, currency: totalPrice.currency ?? salePrice?.currency };
 
+/** Returns the monthly price of a device's plan. Without a currency of its own, it has the device's. */
+export const planPriceOf = ({ item, plan }: Pick<Purchase, 'item' | 'plan'>) =>
+  plan?.salePrice && { ...plan.salePrice, currency: plan.salePrice.currency ?? totalOf({ item })?.currency };
+
 /** Whether all prices are known, both one-off and monthly. Otherwise the cart can't be ordered. */
-export const hasKnownPrices = (purchase?: Purchase) =>
-  purchase !== undefined &&
-  totalOf(purchase)?.currency !== undefined &&
-  [purchase.kind === 'plan' ? purchase.item : undefined, purchase.plan, purchase.installment].every(
-    (pricedItem) => !pricedItem || pricedItem.salePrice?.currency,
-  );
+export function hasKnownPrices(purchase?: Purchase) {
+  if (!purchase) return false;
+  const { kind, item, plan, installment } = purchase;
+  const prices: OrderItem['salePrice'][] = [totalOf(purchase)];
+  if (kind === 'plan') prices.push(item.salePrice);
+  if (plan) prices.push(planPriceOf(purchase));
+  if (installment) prices.push(installment.salePrice);
+  return prices.every((price) => price?.currency);
+}
 
 type DisplayedItem = Partial<
   Pick<OrderItem, 'manufacturer' | 'name' | 'ram' | 'storage' | 'color' | 'salePrice' | 'totalPrice'>

@@ -65,6 +65,16 @@ test.each<[string, Purchase]>([
   expect(navigate).not.toHaveBeenCalled();
 });
 
+test.each<[Purchase['kind'], screen: string]>([
+  ['router', 'VettingScreen'],
+  ['phone', 'CollectShippingAddressScreen'],
+])('uses the currency of the %s for a plan without one', (kind, name) => {
+  const navigate = renderCart({ kind, item: plan, plan: { category: 'serviciiMifi', salePrice: { amount: 12 } } });
+  expect(screen.getByText('12 €')).toBeVisible();
+  fireEvent.press(screen.getByText('Continuă'));
+  expect(navigate).toHaveBeenCalledWith(name);
+});
+
 test('doesn’t continue with an offer for another of the user’s numbers', () => {
   const navigate = renderCart({ kind: 'plan', item: plan }, () => {
     signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });

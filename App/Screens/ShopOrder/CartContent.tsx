@@ -14,6 +14,7 @@ import {
   hasUnlistedCosts,
   type OrderItem,
   type Purchase,
+  planPriceOf,
   totalOf,
 } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
@@ -122,17 +123,18 @@ function Description({ purchase: { kind, item, plan, installment } }: Props) {
 function getPriceLines(purchase: Purchase): [name: string, price: Price][] {
   const { kind, item, plan } = purchase;
   const total = totalOf(purchase);
+  const planPrice = planPriceOf(purchase);
   if (kind === 'plan') return [[texts.planForTwoYears, item.salePrice]];
   if (kind === 'sim') return [[texts.sim, item.salePrice]];
   if (kind === 'phone' && !plan) return [[texts.phonePrice, total]];
   return kind === 'phone'
     ? [
         [texts.phoneAdvance, total],
-        [texts.planForTwoYears, plan?.salePrice],
+        [texts.planForTwoYears, planPrice],
       ]
     : [
         [texts.routerAdvance, total],
-        [texts.plan, plan?.salePrice],
+        [texts.plan, planPrice],
       ];
 }
 

@@ -3,7 +3,7 @@ import { Heading } from '../../Components/Controls/Heading';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { NO_PRICE } from '../../Localisation/amounts';
 import { PURCHASE_TEXTS, orderTexts as texts } from '../../Localisation/orderTexts';
-import { getPurchase, type OrderItem, type Purchase, totalOf } from '../../Store/cart';
+import { getPurchase, type OrderItem, type Purchase, planPriceOf, totalOf } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
 import { getCartNote, selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
@@ -73,7 +73,8 @@ function monthlySum(prices: OrderItem['salePrice'][]) {
 function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 'router' }) {
   const { advance, total } = PURCHASE_TEXTS[kind];
   const advancePrice = formatPrice(totalOf({ item }));
-  const monthly = [plan, installment].filter((one) => one !== undefined).map(({ salePrice }) => salePrice);
+  const planPrice = planPriceOf({ item, plan });
+  const monthlyPrices = installment ? [planPrice, installment.salePrice] : [planPrice];
   return (
     <>
       <Text style={typography.body}>
@@ -90,12 +91,12 @@ function Device({ kind, item, plan, installment }: Purchase & { kind: 'phone' | 
           <Text style={typography.note}>{PURCHASE_TEXTS.withPlan}</Text>
           <Text style={styles.name}>{plan.name}</Text>
           <NumberLine />
-          <PriceLine name={PURCHASE_TEXTS.monthly} price={formatPrice(plan.salePrice)} />
+          <PriceLine name={PURCHASE_TEXTS.monthly} price={formatPrice(planPrice)} />
         </View>
       )}
       <View>
         <PriceLine isTotal name={total} price={advancePrice} />
-        {plan && <PriceLine isTotal name={PURCHASE_TEXTS.totalMonthly} price={monthlySum(monthly)} />}
+        {plan && <PriceLine isTotal name={PURCHASE_TEXTS.totalMonthly} price={monthlySum(monthlyPrices)} />}
       </View>
       <Text style={typography.note}>{texts.notes.phone}</Text>
     </>

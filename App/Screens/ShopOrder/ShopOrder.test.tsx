@@ -243,7 +243,7 @@ test.each([
       role: RET,
       items: [
         { category: 'telefoane', name: 'Brisa 7', salePrice: { amount: 300, currency }, totalPrice: euro(60) },
-        { category: 'serviciiCatamaran', name: 'Activ', salePrice: euro(plan) },
+        { category: 'serviciiCatamaran', name: 'Activ', salePrice: { amount: plan } }, // in the phone's currency
         { category: 'rata', salePrice: { amount: rate, currency } },
       ],
     }),
