@@ -10,10 +10,10 @@ import { ProductDetailsActions } from '../Store/productDetails';
 const SEARCH = 'get /bl/api/catalog/search?q=*';
 const phones = (...names: string[]) => names.map((name) => ({ name }));
 
-const makerFacet = (isActive: boolean, ...selectedKeys: string[]): Facet => ({
+const makerFacet = (isActive: boolean, ...selectedKeys: (string | number)[]): Facet => ({
   fieldName: 'mfg',
   active: isActive,
-  values: ['Nova', 'Astra', 'K%26M'].map((valueKey) => ({ valueKey, active: selectedKeys.includes(valueKey) })),
+  values: ['Nova', 'Astra', 'K%26M', 7].map((valueKey) => ({ valueKey, active: selectedKeys.includes(valueKey) })),
 });
 const sorts = (active?: string) =>
   ['price asc', 'price desc'].map((fieldName) => ({ fieldName, label: fieldName, active: fieldName === active }));
@@ -35,8 +35,8 @@ async function listing(table: Record<string, unknown>) {
 }
 
 test('filters and sorts phones, and loads more pages', async () => {
-  const facets = [makerFacet(true, 'Nova', 'K%26M')];
-  const filtered = `${SEARCH}&mfg=Nova&mfg=K%26M`;
+  const facets = [makerFacet(true, 'Nova', 'K%26M', 7)];
+  const filtered = `${SEARCH}&mfg=Nova&mfg=K%26M&mfg=7`;
   const shop = await listing({
     [`${filtered}&page=1`]: primeSuccess({ products: phones('C'), searchFacets: facets, sortOptions: sorts() }),
     [`${filtered}&sort=price asc&page=1`]: primeSuccess({

@@ -62,7 +62,7 @@ export const facet = record({
     list(
       record({
         /** Value of the query parameter, already URL-encoded. */
-        valueKey: optional(text),
+        valueKey: amount,
         value: optional(amount),
         quantity: optional(number),
         active: optional(boolean),

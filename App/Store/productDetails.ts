@@ -68,7 +68,7 @@ const startLoading = ({ isRequestingNewContractNumber }: typeof INITIAL_STATE) =
 });
 
 /** Selects only this value, and adds it if the back end hasn't returned it. */
-function selectOnly(values: FacetValue[], value: string): FacetValue[] {
+function selectOnly(values: FacetValue[], value: string | number): FacetValue[] {
   const isKnown = values.some((facetValue) => facetValue.value === value);
   const updatedValues = values.map((facetValue) => ({ ...facetValue, active: facetValue.value === value }));
   return isKnown ? updatedValues : [...updatedValues, { value, valueKey: encodeURIComponent(value), active: true }];
@@ -111,7 +111,7 @@ export const {
    * Keeps the current phone on the screen while another colour or storage size is loading, but not for another model.
    */
   applySearchFacet: on(
-    (facetName: string, value: string) => ({ facetName, value }),
+    (facetName: string, value: string | number) => ({ facetName, value }),
     (state, { facetName, value }) => {
       const { searchFacets } = state;
       const previousFacet = searchFacets.find(({ fieldName }) => fieldName === facetName);

@@ -158,3 +158,13 @@ test('offers to retry if the plans can’t be loaded', async () => {
   fireEvent.press(await screen.findByRole('button', { name: 'Încearcă din nou' }));
   await waitFor(() => expect(calls).toHaveLength(2));
 });
+
+test('searches for a storage size by its key, even if the size is a number', async () => {
+  const search = 'get /bl/api/catalog/search?q=*&phoneStorage=256GB';
+  const calls = mockApi({ [search]: NO_RESPONSE });
+  const values = [128, 256].map((value) => ({ value, valueKey: `${value}GB`, quantity: 1 }));
+  openProduct(MFP);
+  act(() => void store.dispatch(ProductDetailsActions.mergeSearchFacets([{ fieldName: 'phoneStorage', values }])));
+  fireEvent.press(screen.getByRole('radio', { name: '256GB' }));
+  await waitFor(() => expect(calls).toEqual([{ call: search }]));
+});

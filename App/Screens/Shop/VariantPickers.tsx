@@ -20,10 +20,10 @@ export function VariantPickers({ sku = {} }: { sku?: Sku }) {
   const facets = useAppSelector(({ productDetails }) => productDetails.searchFacets);
   const colors = getAvailableValuesForFacet('phoneColor', facets);
   const storages = getAvailableValuesForFacet('phoneStorage', facets);
-  const getTileProps = (facetName: string, { value }: FacetValue, current: unknown) => ({
+  const getTileProps = (facetName: string, { value = '' }: FacetValue, current: unknown) => ({
     key: value,
     isChosen: normalize(value) !== '' && normalize(value) === normalize(current),
-    onPress: () => store.dispatch(ProductDetailsActions.applySearchFacet(facetName, String(value))),
+    onPress: () => store.dispatch(ProductDetailsActions.applySearchFacet(facetName, value)),
   });
   const findValueIndex = (values: FacetValue[], current: unknown) =>
     values.findIndex(({ value }) => normalize(value) === normalize(current));

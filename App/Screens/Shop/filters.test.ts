@@ -27,6 +27,7 @@ test('hides values without results, unless they are selected', () => {
 
 test.each([
   ['price', { minValue: 0, maxValue: 200 }, '0 - 200'],
+  ['price', { maxValue: 200 }, '0 - 200'],
   ['price', { minValue: 700 }, '700+'],
   ['phoneStorage', { value: '1' }, '1TB'],
   ['phoneStorage', { value: 128 }, '128GB'],

@@ -16,7 +16,10 @@ export const getVisibleFacets = (facets: Facet[]) =>
   facets.filter(({ fieldName }) => VISIBLE_FACETS.includes(fieldName));
 
 /** Returns "200 - 400", "700+", "128GB", or the value itself. */
-export function formatFacetValue({ fieldName }: Facet, { value, minValue, maxValue }: FacetValue) {
+export function formatFacetValue(
+  { fieldName }: Facet,
+  { value, minValue = 0, maxValue }: Omit<FacetValue, 'valueKey'>,
+) {
   if (fieldName === 'phoneStorage' && value) return formatStorage(value);
   if (fieldName !== 'price') return `${value ?? ''}`;
   return maxValue ? `${minValue} - ${maxValue}` : `${minValue}+`;
