@@ -49,11 +49,11 @@ export async function waitUnlessPaused(ms: number) {
  * listener.
  */
 export function onAppForeground(listener: (awayMs: number) => void) {
-  let leftAt: number | undefined;
+  let leftAt = isPaused() ? Date.now() : undefined;
   return onAppStateChange((state) => {
     if (state === 'background') leftAt ??= Date.now();
     if (state !== 'active' || leftAt === undefined) return;
-    listener(Date.now() - leftAt);
+    listener(Math.abs(Date.now() - leftAt)); // the phone's clock may have been set back in the meantime
     leftAt = undefined;
   });
 }

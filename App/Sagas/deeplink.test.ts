@@ -224,7 +224,12 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
   expect(opened).toEqual(story.map(([, expectedStep]) => (expectedStep ? [expectedStep] : [])));
 });
 
-test('opens the sign-in page for a stored link at the next start', async () => {
+const HOUR_MS = 60 * 60_000;
+
+test.each([
+  ['an hour later', HOUR_MS, [SIGN_IN]],
+  ['60 days later', 60 * 24 * HOUR_MS, []],
+])('opens the sign-in page for a stored link at the next start: %s', async (_, passedMs, expected) => {
   const previous = startApp();
   const persistor = persistStore(previous.store);
   await waitFor(() => expect(persistor.getState().bootstrapped).toBe(true));
@@ -233,10 +238,12 @@ test('opens the sign-in page for a stored link at the next start', async () => {
   await persistor.flush();
   steps();
 
+  const restartedAt = Date.now() + passedMs;
+  jest.spyOn(Date, 'now').mockReturnValue(restartedAt);
   const { store, showRoute } = startApp();
   const restoredPersistor = persistStore(store);
   await waitFor(() => expect(restoredPersistor.getState().bootstrapped).toBe(true));
   showRoute('WelcomeScreen');
   showRoute('LandingScreen');
-  expect(steps()).toEqual([SIGN_IN]);
+  expect(steps()).toEqual(expected);
 });

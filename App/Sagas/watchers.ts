@@ -11,6 +11,7 @@ export { watchCreditCardActions } from './creditCards';
 export { watchDashboardActions } from './dashboard';
 export { deepLinkSaga } from './deeplink';
 export { watchFAQ } from './FAQ';
+export { watchFlexLandingActions } from './flexLanding';
 export { watchFlowActions } from './flow';
 export { watchHostEvents } from './hostEvents';
 export { watchIdentityActions } from './identity';

@@ -64,6 +64,8 @@ export const { Actions: FlexLandingActions, reducer: flexLandingReducer } = slic
       (data: LandingConfig) => ({ data }),
       (_, { data }) => ({ data, loading: false }),
     ),
+    /** Loads the file again. `onLoaded` is called with the new content. */
+    reloadQuoFlexLanding: on((onLoaded: (config: LandingConfig) => void) => ({ onLoaded })),
     getQuoFlexLandingError: on(errorPayload, (_, { error }) => ({ errorType: error, loading: false })),
   }),
 );

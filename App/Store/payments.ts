@@ -36,6 +36,8 @@ export interface Payment {
   state: PaymentState;
   /** When the state last changed, in ms since 1970. */
   since: number;
+  /** The same as returned by `performance.now()`, which nobody can set. Missing after a restart of the app. */
+  sinceOnSteadyClock?: number;
   changes: (AmountChange | RecordChange)[];
 }
 
@@ -55,14 +57,23 @@ const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the 
 /** `Math.abs`, because otherwise a payment would stay recent for hours after the phone's clock was set back. */
 const isRecent = (payment: Payment, maxAgeMs: number) =>
   isOpen(payment) || Math.abs(Date.now() - payment.since) < maxAgeMs;
+/**
+ * Like `isRecent`, but keeps warning of a second payment after the phone's clock was corrected. Only for payments with an
+ * unknown outcome, because the steady clock can stop while the phone sleeps.
+ */
+const isStatusRecent = (payment: Payment, maxAgeMs = STATUS_LIFETIME_MS) =>
+  isRecent(payment, maxAgeMs) ||
+  (payment.state === 'unanswered' && performance.now() - (payment.sinceOnSteadyClock ?? -Infinity) < maxAgeMs);
+
+const getTime = () => ({ since: Date.now(), sinceOnSteadyClock: performance.now() });
 
 export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('payments', INITIAL_STATE, (on) => ({
   beginPayment: on(
     (id: number, what: string, by = '') => ({ id, what, by }),
     ({ log }, { id, what, by }) => ({
       log: [
-        ...log.filter((payment) => isRecent(payment, STATUS_LIFETIME_MS)),
-        { id, what, by, state: 'running', since: Date.now(), changes: [] } satisfies Payment,
+        ...log.filter((payment) => isStatusRecent(payment)),
+        { id, what, by, state: 'running', ...getTime(), changes: [] } satisfies Payment,
       ],
     }),
   ),
@@ -77,7 +88,7 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
     ({ log }, { id, state, changes }) => {
       const payment = log.find((one) => one.id === id);
       if (!payment) return {};
-      const updatedPayment = { ...payment, state, changes: changes ?? payment.changes, since: Date.now() };
+      const updatedPayment = { ...payment, state, changes: changes ?? payment.changes, ...getTime() };
       return { log: [...log.filter((one) => one !== payment), updatedPayment] };
     },
   ),
@@ -104,7 +115,7 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
 export const restorePayments = (payments: Payments): Payments => ({
   ...payments,
   log: payments.log.map((payment) =>
-    isOpen(payment) ? { ...payment, state: 'unanswered', since: Date.now() } : payment,
+    isOpen(payment) ? { ...payment, state: 'unanswered', ...getTime() } : { ...payment, sinceOnSteadyClock: undefined },
   ),
 });
 
@@ -115,11 +126,13 @@ export const getPaymentsToKeep = ({ log, otherCustomersLog }: Payments) =>
 /** Returns the payments to restore when a customer signs in. */
 export const getCustomerPayments = ({ log }: Payments, customer: string): Payments => ({
   log: log.filter(({ by }) => by === customer),
-  otherCustomersLog: log.filter((payment) => payment.by !== customer && isRecent(payment, STATUS_LIFETIME_MS)),
+  otherCustomersLog: log.filter((payment) => payment.by !== customer && isStatusRecent(payment)),
 });
 
-const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs = STATUS_LIFETIME_MS) =>
-  log.filter((payment) => payment.what === paymentKey && payment.state !== 'refused' && isRecent(payment, maxAgeMs));
+const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs?: number) =>
+  log.filter(
+    (payment) => payment.what === paymentKey && payment.state !== 'refused' && isStatusRecent(payment, maxAgeMs),
+  );
 
 /** Returns the running attempt, so that the same payment isn't sent twice. */
 export const findRunningPayment = (payments: Payments, paymentKey: string) =>

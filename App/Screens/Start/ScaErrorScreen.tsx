@@ -3,20 +3,33 @@ import { StyleSheet, View } from 'react-native';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { Notice } from '../../Components/Notices/Notice';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type RouteName, SIGNED_OUT_ROUTES } from '../../Navigation/routeNames';
 import { useRouteParams } from '../../Navigation/routeParams';
+import { FlexLandingActions } from '../../Store/flexLanding';
 import { useAppSelector } from '../../Store/hooks';
+import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
+import { showFirstScreen } from './startRouting';
 
 const { title, message, backToAccount } = appStrings.systemError;
+
+const isOpen = () => rootNavigationService.getCurrentRoute()?.name === 'ScaErrorScreen';
+
+/** Opens the app if the operator has reopened it in the meantime, and otherwise updates the operator's text. */
+function checkForReopening() {
+  if (!isOpen() || !store.getState().flexLanding.data.showScaErrorBanner) return;
+  store.dispatch(FlexLandingActions.reloadQuoFlexLanding((config) => isOpen() && showFirstScreen(config)));
+}
 
 export function ScaErrorScreen() {
   const params = useRouteParams<'ScaErrorScreen'>();
   const navigation = useNavigation();
   const isLoggedIn = useAppSelector(({ auth }) => auth.isLoggedIn);
+  useAppForeground(() => !params.error && checkForReopening(), 0);
   /** Goes back if possible, because the previous screen may contain a payment. */
   const leave = () => {
     const [previousRoute] = navigation.getState()?.routes.slice(-2, -1) ?? [];
