@@ -76,6 +76,8 @@ export const INITIAL_STATE = {
   topUpAmount: DEFAULT_AMOUNT as number | string,
   /** Amount of the last payment. `topUpAmount` follows the wheel, which may have moved since. */
   sentAmount: null as number | string | null,
+  /** Amount that was last converted to lei, or is being converted. */
+  convertedEuros: null as number | string | null,
   euroToRonAmount: null as number | string | null,
   euroToRonObj: null as LeiAmounts | null,
   balance: null as Credit['balance'] | null,
@@ -175,12 +177,15 @@ export const {
   getRecommendedTopUpValueError: on(errorPayload, ({ isPaying }) => ({ spinnerLoading: isPaying })),
 
   // Remove the previous result, so that it isn't shown for the new amount.
-  convertEuroToRonAttempt: on((amount: number | string) => ({ amount }), { euroToRonAmount: null, euroToRonObj: null }),
+  convertEuroToRonAttempt: on(
+    (amount: number | string) => ({ amount }),
+    (_, { amount }) => ({ convertedEuros: amount, euroToRonAmount: null, euroToRonObj: null }),
+  ),
   convertEuroToRonSuccess: on(
     (payload: LeiAmounts) => ({ payload }),
     (_, { payload }) => ({ euroToRonAmount: payload.amountRonWithVAT, euroToRonObj: payload }),
   ),
-  convertEuroToRonError: on(errorPayload),
+  convertEuroToRonError: on(errorPayload, { convertedEuros: null }),
 
   getBalanceAttempt: on(noPayload, { balanceErr: true }),
   getBalanceSuccess: on(

@@ -1,19 +1,28 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
+import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
 import { typography } from '../../Theme/AppTheme';
 import { CompactText } from '../Controls/CompactText';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props {
+  euros: number | string;
   /** Whether the amount in euros already includes VAT. */
   isVatIncluded?: boolean;
 }
 
-/** Shows the amount in lei. Keeps its height while the conversion is loading. */
-export function AmountInLei({ isVatIncluded = false }: Props) {
-  const lei = useTopUpSheetSelector(({ topUp }) =>
-    isVatIncluded ? topUp.euroToRonObj?.amountRon : topUp.euroToRonAmount,
-  );
+/** Converts an amount to lei. Keeps its height in the meantime, and never shows the lei of another amount. */
+export function AmountInLei({ euros, isVatIncluded = false }: Props) {
+  const lei = useTopUpSheetSelector(({ topUp: { convertedEuros, euroToRonAmount, euroToRonObj } }) => {
+    if (convertedEuros !== euros) return null;
+    return isVatIncluded ? euroToRonObj?.amountRon : euroToRonAmount;
+  });
+  useEffect(() => {
+    const isRequested = store.getState().topUp.convertedEuros === euros;
+    if (!isRequested) store.dispatch(TopUpActions.convertEuroToRonAttempt(euros));
+  }, [euros]);
   return (
     <CompactText accessibilityLiveRegion="polite" style={[typography.body, styles.centred]}>
       {lei == null ? ' ' : texts.lei(lei)}

@@ -42,7 +42,7 @@ export function FlexPayment(sheet: TopUpContentProps) {
           <CompactText style={[typography.figure, styles.centred]}>
             {amountEur === undefined ? NO_PRICE : `${amountEur} €`}
           </CompactText>
-          <AmountInLei isVatIncluded />
+          {amountEur !== undefined && <AmountInLei euros={Number(amountEur)} isVatIncluded />}
         </>
       }
       amountStyle={styles.plan}

@@ -27,11 +27,6 @@ function activate({ offerId }: Option) {
   store.dispatch(TopUpActions.activatePrepaidOfferRequest({ customerType, qlPhoneNumber, sid, offerId }));
 }
 
-function openCardPayment({ offerPrice }: Option) {
-  store.dispatch(TopUpActions.convertEuroToRonAttempt(offerPrice));
-  showTopUpContent(topUpService.renderActivateOfferModalContent());
-}
-
 export function OfferConfirmation({ dismiss }: TopUpContentProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const isFromCredit = useTopUpSheetSelector(({ topUp }) => topUp.activateOfferWithExistentCredit);
@@ -43,7 +38,7 @@ export function OfferConfirmation({ dismiss }: TopUpContentProps) {
   const confirm = () => {
     offerTopUpTagging.onConfirmActivateOfferClick(offer);
     if (isFromCredit) activate(offer);
-    else openCardPayment(offer);
+    else showTopUpContent(topUpService.renderActivateOfferModalContent());
   };
   const quit = () => {
     dismiss();

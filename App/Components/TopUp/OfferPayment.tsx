@@ -51,7 +51,7 @@ export function OfferPayment({ form }: TopUpContentProps) {
         <>
           <CompactText style={[typography.subheading, styles.centred]}>{offer.offerName}</CompactText>
           <CompactText style={[typography.figure, styles.centred]}>{price}</CompactText>
-          <AmountInLei />
+          <AmountInLei euros={offer.offerPrice} />
         </>
       }
       amountStyle={styles.offer}

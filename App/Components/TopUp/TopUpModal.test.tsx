@@ -6,6 +6,7 @@ import { survey } from '../../Analytics/survey';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
+import { AmountInLei } from './AmountInLei';
 import { TopUpModal } from './TopUpModal';
 import './TopUpSheet';
 import { signIn } from '../../../test/signIn';
@@ -46,6 +47,19 @@ test('tops up the recommended amount with the saved card', async () => {
   expect(screen.getByText(/10€ credit/)).toBeVisible();
   const { body } = calls.find(({ call }) => call === RECHARGE) ?? {};
   expect(body).toMatchObject({ amount: 10, email: 'elena@example.ro', phoneNumber: '40700100103', token: 'T1' });
+});
+
+test('converts its own amount to lei, and never shows the lei of another one', async () => {
+  mockApi({
+    'get api/v1/convert-eur-ron/7': { errorCode: 'no_error', payload: { amountRonWithVAT: '43.11' } },
+    'get api/v1/convert-eur-ron/5': { errorCode: 'no_error', payload: { amountRonWithVAT: '30.80' } },
+  });
+  renderScreen(() => <AmountInLei euros={7} />);
+  act(() => void store.dispatch(TopUpActions.showTopUpModal(true)));
+  await screen.findByText('43.11 Lei (TVA inclus)');
+  act(() => void store.dispatch(TopUpActions.convertEuroToRonAttempt(5)));
+  await waitFor(() => expect(store.getState().topUp.euroToRonAmount).toBe('30.80'));
+  expect(screen.queryByText(/Lei/)).toBeNull();
 });
 
 test("doesn't pay while the wheel is turning", async () => {

@@ -15,11 +15,6 @@ import type { TopUpContentProps } from './topUpContentTypes';
 import type { TopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
-function changeAmount(value: number) {
-  store.dispatch(TopUpActions.setTopUpProps('topUpAmount', value));
-  store.dispatch(TopUpActions.convertEuroToRonAttempt(value));
-}
-
 function surveySource(isOtherNumber: boolean, screenName: string | null) {
   if (screenName !== 'DashboardScreen') return 'topUpCostControl';
   return isOtherNumber ? 'topUpDashboardFAF' : 'topUpDashboardTile';
@@ -57,12 +52,7 @@ export function TopUpPayment({ form }: TopUpContentProps) {
       form={form}
       acceptsVoucher={!isFixed}
       onPay={() => !isTurning.current && pay(form)}
-      amount={
-        <>
-          {isFixed ? <FixedAmount /> : <AmountWheel isTurning={isTurning} onChange={tagging.onChooseCreditScroll} />}
-          <AmountInLei />
-        </>
-      }
+      amount={isFixed ? <FixedAmount /> : <AmountWheel isTurning={isTurning} onChange={tagging.onChooseCreditScroll} />}
       amountStyle={styles.amount}
       analytics={{
         onEdit: tagging.onEditPaymentMethodButtonClick,
@@ -102,24 +92,33 @@ interface AmountWheelProps {
 function AmountWheel({ isTurning, onChange }: AmountWheelProps) {
   const amount = useTopUpSheetSelector(({ topUp }) => topUp.topUpAmount);
   return (
-    <CreditWheel
-      wheelValues={WHEEL_VALUES}
-      selectedIndex={WHEEL_VALUES.findIndex(({ value }) => value === amount)}
-      currency="€"
-      onTurning={(isMoving) => {
-        isTurning.current = isMoving;
-      }}
-      onValueChange={(item) => {
-        changeAmount(item.value);
-        onChange(item);
-      }}
-    />
+    <>
+      <CreditWheel
+        wheelValues={WHEEL_VALUES}
+        selectedIndex={WHEEL_VALUES.findIndex(({ value }) => value === amount)}
+        currency="€"
+        onTurning={(isMoving) => {
+          isTurning.current = isMoving;
+        }}
+        onValueChange={(item) => {
+          store.dispatch(TopUpActions.setTopUpProps('topUpAmount', item.value));
+          onChange(item);
+        }}
+      />
+      <AmountInLei euros={amount} />
+    </>
   );
 }
 
 function FixedAmount() {
-  const amount = useTopUpSheetSelector(({ topUp }) => `${topUp.topUpAmount} €`);
-  return <CompactText style={[typography.figure, styles.centred]}>{amount}</CompactText>;
+  const amount = useTopUpSheetSelector(({ topUp }) => topUp.topUpAmount);
+  const price = `${amount} €`;
+  return (
+    <>
+      <CompactText style={[typography.figure, styles.centred]}>{price}</CompactText>
+      <AmountInLei euros={amount} />
+    </>
+  );
 }
 
 const styles = StyleSheet.create({

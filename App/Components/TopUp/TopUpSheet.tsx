@@ -15,13 +15,10 @@ import { useTopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 function loadPaymentData() {
-  const { modalContent, topUpAmount, euroToRonAmount } = store.getState().topUp;
+  const { modalContent, topUpAmount, convertedEuros } = store.getState().topUp;
   store.dispatch(PaymentActions.getCardsAttempt());
-  const plan = store.getState().quoFlex.quoFlexStatusData;
   if (modalContent === 'topUp') store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
-  else if (modalContent === 'quoFlexManualPayment' && plan?.amountEur)
-    store.dispatch(TopUpActions.convertEuroToRonAttempt(Number(plan.amountEur)));
-  else if (euroToRonAmount === null) store.dispatch(TopUpActions.convertEuroToRonAttempt(topUpAmount));
+  else if (convertedEuros === null) store.dispatch(TopUpActions.convertEuroToRonAttempt(topUpAmount));
   store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
 }
 

@@ -3,7 +3,6 @@ import { topUpTexts } from '../../Localisation/topUpTexts';
 import { topUpService } from '../../Services/topUp';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { TopUpResultView } from './TopUpResultView';
 import type { TopUpContentProps } from './topUpContentTypes';
@@ -35,7 +34,6 @@ export const FlexHasDebt = ({ form }: TopUpContentProps) => (
     buttonText={texts.returnCredit}
     onButtonClick={() => {
       store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', true));
-      store.dispatch(TopUpActions.convertEuroToRonAttempt(store.getState().topUp.topUpAmount));
       showTopUpContent(topUpService.renderTopUpModalContent(), { isFixedAmount: true });
     }}
   />

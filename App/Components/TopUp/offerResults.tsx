@@ -6,7 +6,7 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { topUpService } from '../../Services/topUp';
 import { FlowActions } from '../../Store/flow';
 import { store } from '../../Store/store';
-import { getMissingCredit, isCreditPending, TopUpActions } from '../../Store/topUp';
+import { getMissingCredit, isCreditPending } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { TopUpResultView } from './TopUpResultView';
 import type { TopUpContentProps } from './topUpContentTypes';
@@ -70,7 +70,6 @@ function topUpMissingCredit() {
     return;
   }
   const amount = missing.toFixed(2);
-  store.dispatch(TopUpActions.convertEuroToRonAttempt(amount));
   showTopUpContent(topUpService.renderTopUpModalContent(), { isFixedAmount: true, topUpAmount: amount });
 }
 
