@@ -12,6 +12,7 @@ import { buildHierarchy, type ContactRole } from '../Customer/contactRoles';
 import { hostBridge } from '../Platform/hostBridge';
 import { SessionManager } from '../Services/http/sessionManager';
 import { AuthActions } from '../Store/auth';
+import { IdentityActions } from '../Store/identity';
 
 const CONTACT_ROLES = 'get contact-roles';
 const account: ContactRole = { entityId: 'A', entityClass: 'Account', account: { name: 'Firma' } };
@@ -35,10 +36,11 @@ const host = (call: 'setUserInfo' | 'setProfileHierarchy' | 'setSelectedNumberBa
 test('switches the app and the host to another mobile line', async () => {
   const roles = [account, createAccount('B', { parentEntityId: 'A' })];
   const { store } = startWithLines({ contactRoles: roles, responses: { [LINES]: [firstLine, secondLine] } });
-  store.dispatch(AuthActions.subscribersRequest(roles[1]));
-  await waitFor(() => expect(store.getState().auth.subscribers).toEqual([firstLine, secondLine]));
+  store.dispatch(IdentityActions.subscribersRequest(roles[1]));
+  await waitFor(() => expect(store.getState().identity.subscribers).toEqual([firstLine, secondLine]));
+  const { subscribers } = store.getState().identity;
   const selected = createSelection({ ...account, ban: createAccount('B').ban }, secondLine);
-  store.dispatch(AuthActions.selectedIdentityRequest({ data: secondLine, selected }));
+  store.dispatch(AuthActions.selectedIdentityRequest({ data: secondLine, selected, subscribers }));
   await waitFor(() => expect(store.getState().auth.postIdentity).toBe(true));
 
   const { auth, identity } = store.getState();

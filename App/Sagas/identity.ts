@@ -21,7 +21,7 @@ import { AuthActions, type LineSelection } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
-import { call, select, watchEvery, watchLatest } from './tools/effects';
+import { call, cancelOn, select, watchEvery, watchLatest } from './tools/effects';
 
 /** Whether the service has refused a request, so that the remembered selection is dropped. An outage doesn't count. */
 export function isRejection(error: unknown) {
@@ -29,19 +29,24 @@ export function isRejection(error: unknown) {
   return status !== undefined && !isDown;
 }
 
-/** Loads the lines of a billing account into the store. */
 function* loadLines(account: ContactRole) {
-  const response = yield* call(authApi.getHierarchy, account);
-  const lines = account.ban ? filterMobileSubscribers(response) : response;
-  yield put(AuthActions.subscribersSuccess(lines, account.ban ?? account.orb_ban_extension));
+  const lines = yield* call(authApi.getHierarchy, account);
+  return account.ban ? filterMobileSubscribers(lines) : lines;
+}
+
+/** Loads the billing account of the selected line into the store. */
+function* loadOwnLines(account: ContactRole) {
+  const lines = yield* loadLines(account);
+  yield put(AuthActions.saveSubscribers(lines, account.ban ?? account.orb_ban_extension));
   return lines;
 }
 
-function* getSubscriberHierarchy({ data }: ActionOf<typeof AuthActions.subscribersRequest>) {
+function* getSubscriberHierarchy({ data }: ActionOf<typeof IdentityActions.subscribersRequest>) {
   try {
-    yield* loadLines(data);
+    yield put(IdentityActions.subscribersSuccess(yield* loadLines(data)));
   } catch (error) {
-    yield put(AuthActions.subscribersFailure(undefined, isRejection(error)));
+    if (isRejection(error)) yield put(AuthActions.forgetSelection());
+    yield put(IdentityActions.subscribersFailure());
   }
 }
 
@@ -66,11 +71,14 @@ function createUserForLine({ response }: SelectedIdentity, previousUser: AppUser
 }
 
 /** Switches the app and the host to a line that the service has confirmed. */
-export function* applyLine(identity: SelectedIdentity, { data, selected, isAssociating = false }: LineSelection) {
-  const { user: previousUser, isLoggedIn, selectedEntity, api103Response } = yield* select(({ auth }) => auth);
+export function* applyLine(identity: SelectedIdentity, selection: LineSelection) {
+  const { data, selected, isAssociating = false, subscribers } = selection;
+  const { user: previousUser, isLoggedIn, selectedEntity } = yield* select(({ auth }) => auth);
   if (!previousUser || !isLoggedIn) return;
   const { user, hostUser } = createUserForLine(identity, previousUser);
   const { ban, orb_ban_extension: orbBan } = selected;
+  if (subscribers) yield put(AuthActions.saveSubscribers(subscribers, ban ?? orbBan));
+  const { api103Response } = yield* select(({ auth }) => auth);
   const account = orbBan?.banId ?? ban?.crmBanFaId;
   runSafely(() => hostBridge.setUserInfo(JSON.stringify(hostUser)));
   if (api103Response || orbBan) runSafely(() => hostBridge.setProfileHierarchy(JSON.stringify(api103Response)));
@@ -87,6 +95,13 @@ export function* applyLine(identity: SelectedIdentity, { data, selected, isAssoc
       selectedSubscriberEntity: data,
     }),
   );
+}
+
+/** Reports a failed selection. The user keeps the previous line. */
+export function* rejectSelection(error: unknown) {
+  reportUnexpectedError(error);
+  if (yield* select(({ identity }) => identity.isSelectorShown)) yield put(IdentityActions.selectionFailure());
+  yield put(AuthActions.selectedIdentityFailure('', false));
 }
 
 export const getOwnSelection = ({ auth }: RootState) => findSelection(auth.selectedEntity, auth.user?.webUser.username);
@@ -111,15 +126,14 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     if (!association.isBANAssociated) {
       yield* updateUser(userData); // so that the line can also be selected later if this fails
       const selected = createOwnLineSelection(newRole, previousUser.webUser.username);
-      yield put(AuthActions.selectedIdentityRequest({ data: newRole, selected, isAssociating: true }));
+      yield put(AuthActions.selectedIdentityRequest({ data: newRole, selected, isAssociating: true, subscribers: [] }));
       return;
     }
     const user = setFixedBan(setOdsSsn({ ...previousUser, ...userData }));
     yield put(AuthActions.associateBAN({ newBANAdded: true, isAssociating: true, user }));
     yield put(IdentityActions.showSelector());
   } catch (error) {
-    reportUnexpectedError(error);
-    yield put(AuthActions.selectedIdentityFailure('', false)); // the user keeps the previous line
+    yield* rejectSelection(error);
     if (yield* select(getOwnSelection)) yield put(AuthActions.resolveLine());
   }
 }
@@ -133,7 +147,7 @@ export function* findOwnLine(): Generator<unknown, LineSelection | undefined> {
   const account = previousSelection && findBillingAccount(previousSelection, contactRoles);
   if (account) {
     const isPreviousLine = (line: ContactRole) => isSameSubscriber(line, previousSelection);
-    const line = auth.subscribers.find(isPreviousLine) ?? (yield* loadLines(account)).find(isPreviousLine);
+    const line = auth.subscribers.find(isPreviousLine) ?? (yield* loadOwnLines(account)).find(isPreviousLine);
     return line && { data: line, selected: previousSelection };
   }
   if (
@@ -203,19 +217,23 @@ function* updateIdentityHierarchy() {
   if (!user.legacyRole || !isDone) yield put(AuthActions.resolveLine());
 }
 
-function* showSelectorFailure({ type }: { type: string }) {
+/** The open selector shows a failed selection itself. */
+function* showSelectionFailure() {
   const isShown = yield* select(({ identity }) => identity.isSelectorShown);
-  // The open selector shows a failed selection itself.
-  if (type === AuthActions.subscribersFailure.type || !isShown) yield put(IdentityActions.showFailure());
+  if (!isShown) yield put(IdentityActions.showFailure());
 }
 
 export function watchIdentityActions() {
-  watchLatest(AuthActions.subscribersRequest, getSubscriberHierarchy);
+  const { leaveSelector, hideSelector } = IdentityActions;
+  watchLatest(
+    IdentityActions.subscribersRequest,
+    cancelOn([leaveSelector.type, hideSelector.type], getSubscriberHierarchy),
+  );
   watchLatest(AuthActions.associateServicesRequest, getAssociateServices);
   watchEvery(
     [AuthActions.loginSuccess, AuthActions.selectedIdentitySuccess, AuthActions.associateBAN],
     updateIdentityHierarchy,
   );
   watchLatest(IdentityActions.offerLines, offerLines);
-  watchEvery([AuthActions.subscribersFailure, AuthActions.selectedIdentityFailure], showSelectorFailure);
+  watchEvery(AuthActions.selectedIdentityFailure, showSelectionFailure);
 }

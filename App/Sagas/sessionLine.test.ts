@@ -278,7 +278,7 @@ describe('while the line is unknown', () => {
 test('resolves the line again after 20 s if its list doesn’t arrive', async () => {
   const { store, respond } = await startWithSelectedLine(accountLines);
   const { responses } = createService(firstLine);
-  store.dispatch(AuthActions.subscribersSuccess([], {})); // the user has opened the list of another account
+  store.dispatch(AuthActions.saveSubscribers([]));
   useFakeTimers();
   store.dispatch(AuthActions.doubtLine());
   respond({ ...responses, [LINES]: NO_RESPONSE });
@@ -599,7 +599,7 @@ describe('when the user selects a line', () => {
   ])('%s', async (_, responses, selectedEntity) => {
     const { store, respond } = await startWithSelectedLine(accountLines);
     respond(responses);
-    store.dispatch(AuthActions.subscribersRequest(createAccount('B')));
+    store.dispatch(IdentityActions.subscribersRequest(createAccount('B')));
     await waitFor(() => expect(getState().identity.hasFailed).toBe(true));
     expect(getState().auth.selectedEntity).toMatchObject(selectedEntity);
   });

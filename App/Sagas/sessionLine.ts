@@ -3,7 +3,7 @@ import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
 import { canChangeLine, getSubscriberNumber, isChosenElsewhere, isORBUser } from '../Customer/subscriberService';
 import { onAppForeground } from '../Platform/appState';
 import { authApi } from '../Services/auth';
-import { ApiError, reportUnexpectedError } from '../Services/http/apiResponse';
+import { ApiError } from '../Services/http/apiResponse';
 import { checkLine } from '../Services/http/lineGate';
 import { SessionManager } from '../Services/http/sessionManager';
 import { AuthActions, type LineSelection } from '../Store/auth';
@@ -17,6 +17,7 @@ import {
   getOwnSelection,
   hasOnlyOwnLine,
   isRejection,
+  rejectSelection,
   reloadLines,
   tryRequest,
 } from './identity';
@@ -66,8 +67,7 @@ function* switchLine({ data }: ActionOf<typeof AuthActions.selectedIdentityReque
     yield* activateLine(data);
     yield put(IdentityActions.hideSelector());
   } catch (error) {
-    reportUnexpectedError(error);
-    yield put(AuthActions.selectedIdentityFailure('', false)); // the user keeps the previous line
+    yield* rejectSelection(error);
     // In the open selector, the user may try again. Closing it selects the previous line.
     const isSelectorOpen = yield* select(({ identity }) => identity.isSelectorShown);
     yield put(isSelectorOpen ? AuthActions.doubtLine() : AuthActions.resolveLine());
@@ -88,8 +88,6 @@ function* resolveLine({ retryDelayMs = INITIAL_RETRY_DELAY_MS }: ActionOf<typeof
   try {
     const { isLate } = yield race({
       isDone: call(restoreOwnLine),
-      // Stop when the user opens a list of lines, because this task could replace the list.
-      isListOpened: take(AuthActions.subscribersRequest.type),
       isLate: delay(ATTEMPT_TIMEOUT_MS),
     });
     if (isLate) throw new ApiError();

@@ -30,6 +30,8 @@ export interface LineSelection {
   selected: SelectedEntity;
   /** Whether the user has just linked this line. */
   isAssociating?: boolean;
+  /** Lines of its billing account, or none if the user has a role on the line itself. By default, the current ones. */
+  subscribers?: ContactRole[];
 }
 
 /** The part of a billing account that the host receives as the profile hierarchy. */
@@ -48,11 +50,11 @@ export const INITIAL_STATE = {
    * for the user in that time.
    */
   isOver: false,
-  /** Lines of the billing account that was loaded last. */
+  /** Lines of the selected line's billing account. */
   subscribers: [] as ContactRole[],
-  subscribersError: null as boolean | null,
+  /** The selected line's billing account. */
   api103Response: null as BillingAccount | null,
-  /** The list from which the current line was selected. */
+  /** The last list from which a line was selected. Kept after a log-out. */
   previousSubscribers: [] as ContactRole[],
   /** The last selection of each user of this phone. Kept after a log-out. */
   selectedEntity: [] as SelectedEntity[],
@@ -120,25 +122,11 @@ export const {
     'AUTH_FAILURE',
   ),
 
-  subscribersRequest: on((data: ContactRole) => ({ data }), { loading: true, error: false, subscribersError: false }),
-  subscribersSuccess: on(
-    (successData: ContactRole[], response: BillingAccount) => ({ successData, response }),
-    (_, { successData, response }) => ({
-      subscribers: successData,
-      api103Response: response ?? null,
-      loading: false,
-      subscribersError: false,
-    }),
+  /** Stores the billing account of the selected line. */
+  saveSubscribers: on(
+    (subscribers: ContactRole[], api103Response: BillingAccount | null = null) => ({ subscribers, api103Response }),
+    (_, { subscribers, api103Response }) => ({ subscribers, api103Response }),
   ),
-  subscribersFailure: on(
-    (errorData?: unknown, isRefused = true) => ({ errorData, isRefused }),
-    (state, error) => ({
-      loading: false,
-      subscribersError: true,
-      selectedEntity: dropRefusedEntity(state, error),
-    }),
-  ),
-  reset103Response: on(noPayload, { api103Response: null }, 'RESET_API103_RESPONSE'),
 
   selectedIdentityRequest: on((data: LineSelection) => ({ data }), {
     loading: true,
@@ -181,17 +169,25 @@ export const {
       selectedEntity: dropRefusedEntity(state, error),
     }),
   ),
-  /** The user's last selection no longer exists. Without one, they can only select another line or log out. */
+  /** Removes the user's last selection. Without one, they can only select another line or log out. */
+  forgetSelection: on(noPayload, (state) => ({ selectedEntity: dropRefusedEntity(state, { isRefused: true }) })),
+  /** The selected line no longer exists. */
   forgetLine: on(noPayload, (state) => ({
     selectedEntity: dropRefusedEntity(state, { isRefused: true }),
     hasLine: false,
   })),
   /** The service may act for another line than the app. */
   doubtLine: on(noPayload, { lineStatus: 'unknown' }),
-  /** Makes the service act for the app's line. `retryDelayMs` is the delay before the next attempt. */
+  /**
+   * Makes the service act for the app's line, and cancels a running selection. `retryDelayMs` is the delay before the next
+   * attempt.
+   */
   resolveLine: on(
     (retryDelayMs?: number) => ({ retryDelayMs }),
-    ({ lineStatus }) => ({ lineStatus: lineStatus === 'known' ? 'known' : 'resolving' }),
+    ({ lineStatus, loading }) => ({
+      lineStatus: lineStatus === 'known' ? 'known' : 'resolving',
+      loading: loading && lineStatus !== 'resolving',
+    }),
   ),
   /** The result of the running selection or check may be outdated. */
   repeatLineTask: on(noPayload),
@@ -229,7 +225,6 @@ export const {
       isVerified: true,
       isOver: true,
       subscribers: [],
-      subscribersError: null,
       postIdentity: false,
       api103Response: null,
       isIdentitySelected: false,

@@ -15,6 +15,12 @@ export const INITIAL_STATE = {
   isORB: null as boolean | null,
   /** Options of the selector's drop-downs, one list per level. The selected ones are marked. */
   dropdownsSelectedLevels: null as ContactRole[][] | null,
+  /** Lines of the billing account that the user has opened in the selector. */
+  subscribers: [] as ContactRole[],
+  /** Whether these lines are loading. */
+  loading: false,
+  /** Whether these lines couldn't be loaded, or one of them couldn't be selected. */
+  subscribersError: false,
   /** Whether the user wants to select a line, or has to. The selector appears on the topmost screen that has one. */
   isSelectorShown: false,
   /** Whether a selection failed, and the user has yet to see the error. It is then shown instead of the selector. */
@@ -45,10 +51,20 @@ export const {
   ),
   resetIdentityHierarchy: on(noPayload, { identityHierarchy: null }),
 
+  /** Opens the list of a billing account's lines. */
+  subscribersRequest: on((data: ContactRole) => ({ data }), { loading: true, subscribersError: false }),
+  subscribersSuccess: on(
+    (successData: ContactRole[]) => ({ successData }),
+    (_, { successData }) => ({ subscribers: successData, loading: false }),
+  ),
+  subscribersFailure: on(noPayload, { loading: false, subscribersError: true, hasFailed: true }),
+  /** A line couldn't be selected in the open selector. */
+  selectionFailure: on(noPayload, { subscribersError: true }),
+
   /** Lets the user select another line, if there is one. `hasFailed` first shows that the current one can't be used. */
   offerLines: on((hasFailed = false) => ({ hasFailed })),
   showSelector: on(noPayload, { isSelectorShown: true, hasFailed: false }),
-  hideSelector: on(noPayload, { isSelectorShown: false, hasFailed: false }),
+  hideSelector: on(noPayload, { isSelectorShown: false, hasFailed: false, subscribersError: false }),
   /** Dispatched when the user closes the selector without a selection. */
   leaveSelector: on(noPayload, { isSelectorShown: false, hasFailed: false }),
   showFailure: on(noPayload, { hasFailed: true }),

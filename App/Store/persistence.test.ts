@@ -70,7 +70,7 @@ test.each([
     );
   const line = { entityId: '1', entityClass: 'Subscriber' };
   login('ana');
-  store.dispatch(AuthActions.subscribersSuccess([line], undefined));
+  store.dispatch(AuthActions.saveSubscribers([line]));
   const selected = [{ ...line, username: 'ana', selectedEntityId: '1' }];
   const user = createAppUser({ ...userData, webUser: { username: 'ana' } });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected, isAssociating: false }));

@@ -1,7 +1,23 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { registerOpenLayer } from 'rn-qlx-foundation/Components/openLayers';
+import { httpError, NO_RESPONSE } from '../../../test/mockApi';
+import { mockAppState } from '../../../test/mockAppState';
+import {
+  createAccount,
+  createLine,
+  createSelection,
+  firstLine,
+  LINES,
+  SELECT,
+  secondLine,
+  startWithLines,
+} from '../../../test/startWithLines';
+import type { ContactRole } from '../../Customer/contactRoles';
+import { createIdentityRequest } from '../../Customer/trayLines';
+import { hostBridge } from '../../Platform/hostBridge';
 import { createStore } from '../../Shell/createStore';
+import { AuthActions } from '../../Store/auth';
 import { IdentityActions } from '../../Store/identity';
 import { IdentitySelector } from './IdentitySelector';
 import './IdentitySheet'; // loads the lazy component in advance
@@ -45,4 +61,86 @@ test('waits until other sheets are closed', async () => {
   expect(screen.queryByText('Schimbă identitatea')).toBeNull();
   act(closeOther);
   expect(await screen.findByText('Schimbă identitatea')).toBeTruthy();
+});
+
+describe('while the list of another billing account is open', () => {
+  const otherLine = createLine('40700100199', 'C');
+  const getLines = ({ entityId }: ContactRole) => (entityId === 'C' ? [otherLine] : [firstLine, secondLine]);
+  const getHostAccount = () => JSON.parse(jest.mocked(hostBridge.setProfileHierarchy).mock.lastCall?.[0] ?? '');
+
+  /** The app shows the first line of account B. */
+  async function openOtherAccount() {
+    const app = startWithLines({
+      contactRoles: [createAccount('B'), createAccount('C')],
+      selected: firstLine,
+      selectedEntity: [createSelection(createAccount('B'), firstLine)],
+      responses: { [LINES]: getLines },
+    });
+    const { getState } = app.store;
+    render(
+      <Provider store={app.store}>
+        <IdentitySelector />
+      </Provider>,
+    );
+    await waitFor(() => expect(getState().auth.isIdentitySelected).toBe(true));
+    act(() => void app.store.dispatch(IdentityActions.showSelector()));
+    fireEvent.press(await screen.findByText('44-C'));
+    await screen.findByText('40700100199');
+    return { ...app, getState };
+  }
+
+  test('keeps the current account when the selector is closed', async () => {
+    const { store, getState } = await openOtherAccount();
+    fireEvent.press(screen.getByRole('button', { name: 'Închide' }));
+    await waitFor(() => expect(getState().auth.lineStatus).toBe('known'));
+    expect(getState().auth.subscribers).toEqual([firstLine, secondLine]);
+    const request = createIdentityRequest(secondLine, getState().auth.selectedEntity, 'ana');
+    act(() => void store.dispatch(AuthActions.selectedIdentityRequest(request)));
+    await waitFor(() => expect(getState().auth.selectedEntity[0].selectedEntityId).toBe(secondLine.entityId));
+    expect(getHostAccount()).toEqual(createAccount('B').ban);
+  });
+
+  test('still shows its lines after a switch on the web', async () => {
+    const setAppState = mockAppState();
+    const { getState, respond } = await openOtherAccount();
+    respond({
+      [LINES]: getLines,
+      'get userinfo/': { webUser: { username: 'ana', selected_entity_id: secondLine.entityId } },
+      'get contact-roles': [createAccount('B'), createAccount('C')],
+    });
+    await setAppState('background');
+    await setAppState('active');
+    await waitFor(() => expect(getState().auth.lineStatus).toBe('known'));
+    expect(screen.queryByText('40700100104')).toBeNull();
+    fireEvent.press(screen.getByText('40700100199'));
+    await waitFor(() => expect(getState().auth.selectedEntity[0].selectedEntityId).toBe(otherLine.entityId));
+    expect(getHostAccount()).toEqual(createAccount('C').ban);
+    expect(getState().auth.subscribers).toEqual([otherLine]);
+  });
+
+  test('ignores a refused list after the selector was closed', async () => {
+    const { getState, respond } = await openOtherAccount();
+    fireEvent.press(screen.getByRole('button', { name: 'Înapoi' }));
+    let refuse = () => {};
+    const refusal = new Promise((resolve) => (refuse = () => resolve(httpError(500, {}))));
+    respond({ [LINES]: refusal });
+    fireEvent.press(screen.getByText('44-C'));
+    fireEvent.press(screen.getByRole('button', { name: 'Închide' }));
+    refuse();
+    await act(() => new Promise(setImmediate));
+    expect(getState().identity.hasFailed).toBe(false);
+    expect(getState().auth.selectedEntity).toHaveLength(1);
+  });
+
+  test('ends the selection when the selector is closed during an outage', async () => {
+    const { getState, respond } = await openOtherAccount();
+    respond({ [SELECT]: NO_RESPONSE });
+    fireEvent.press(screen.getByText('40700100199'));
+    expect(getState().auth.loading).toBe(true);
+    const outage = httpError(503, {});
+    respond({ [SELECT]: outage, [LINES]: outage, 'get userinfo/': outage, 'get contact-roles': outage });
+    fireEvent.press(screen.getByRole('button', { name: 'Închide' }));
+    await waitFor(() => expect(getState().auth.lineStatus).toBe('unknown'));
+    expect(getState().auth.loading).toBe(false);
+  });
 });

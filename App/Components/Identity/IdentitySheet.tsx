@@ -26,9 +26,9 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   const picker = useIdentityPicker();
   const webUser = useAppSelector(({ auth }) => auth.user?.webUser);
   const selection = useAppSelector(({ auth }) => findSelection(auth.selectedEntity, auth.user?.webUser.username));
-  const lines = useAppSelector(({ auth }) => auth.subscribers);
-  const isLoading = useAppSelector(({ auth }) => auth.loading);
-  const hasLineError = useAppSelector(({ auth }) => Boolean(auth.subscribersError || auth.error));
+  const lines = useAppSelector(({ identity }) => identity.subscribers);
+  const isLoading = useAppSelector(({ auth, identity }) => identity.loading || auth.loading);
+  const hasLineError = useAppSelector(({ identity }) => identity.subscribersError);
   const entities = useAppSelector(({ identity }) => identity.identityHierarchy);
   const levels = useAppSelector(({ identity }) => identity.dropdownsSelectedLevels);
 

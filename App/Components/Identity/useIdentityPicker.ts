@@ -45,12 +45,12 @@ export function useIdentityPicker() {
 
   const showLines = (newPath: ContactRole[], hasDropdowns: boolean) => {
     setState({ level: 'subscribers', path: newPath, hasDropdowns, canContinue: false });
-    request(() => store.dispatch(AuthActions.subscribersRequest(withoutTreeState(getLast(newPath)))));
+    request(() => store.dispatch(IdentityActions.subscribersRequest(withoutTreeState(getLast(newPath)))));
   };
 
-  const selectLine = (line: ContactRole, selected: SelectedEntity) => {
+  const selectLine = (line: ContactRole, selected: SelectedEntity, subscribers: ContactRole[]) => {
     sendEventWithNetwork(TAGGING_CONSTANTS.identity_selector.identity_selector_subscriber_selected);
-    request(() => store.dispatch(AuthActions.selectedIdentityRequest({ data: line, selected })));
+    request(() => store.dispatch(AuthActions.selectedIdentityRequest({ data: line, selected, subscribers })));
   };
 
   const drillDown = (newPath: ContactRole[]) => {
@@ -62,8 +62,7 @@ export function useIdentityPicker() {
       return setState({ level: 'implicit', path: newPath, hasDropdowns: true, canContinue: isAccount });
     }
     // The user has a role on the line itself, so there is nothing more to select.
-    store.dispatch(AuthActions.reset103Response());
-    selectLine(withoutTreeState(entity), createOwnLineSelection(withoutTreeState(entity), getUsername()));
+    selectLine(withoutTreeState(entity), createOwnLineSelection(withoutTreeState(entity), getUsername()), []);
     store.dispatch(IdentityActions.hideSelector());
   };
 
@@ -81,7 +80,8 @@ export function useIdentityPicker() {
     /** Selects an entity in a drop-down. The index counts from the top. */
     chooseInDropdown: (index: number, entity: ContactRole) => drillDown([...path.slice(0, index + 1), entity]),
     continue: () => showLines(path, true),
-    chooseLine: (line: ContactRole) => selectLine(line, createSelection(path, line, getUsername())),
+    chooseLine: (line: ContactRole) =>
+      selectLine(line, createSelection(path, line, getUsername()), store.getState().identity.subscribers),
     goBack: () => setState(level === 'subscribers' && hasDropdowns ? { ...state, level: 'implicit' } : INITIAL_STATE),
     reset: () => {
       setState(INITIAL_STATE);
