@@ -65,6 +65,11 @@ test('ignores the names of other screens', () => {
 
 test.each([
   ['vetted', { cnp: '2900101120010', firstName: 'Elena', lastName: 'Marin', billingAddress: home }, true],
+  [
+    'vetted, with a personal code that is a number',
+    { cnp: 2900101120010, firstName: 'Elena', lastName: 'Marin' },
+    true,
+  ],
   ['not vetted yet', { cnp: '', firstName: 'Elena', lastName: 'Marin', customerAddress: home }, false],
 ])('stores the profile of a buyer who is %s', async (_, profile, hasVetting) => {
   mockApi({ [PROFILE]: primeSuccess({ ...profile, orbClientCode: '5500101' }) });
@@ -74,7 +79,10 @@ test.each([
     flow: { hasVetting },
     profile: {
       isOrbClientMifi: true,
-      personalInfo: { customerAddress: home },
+      personalInfo: {
+        cnp: String(profile.cnp),
+        customerAddress: profile.billingAddress ?? profile.customerAddress ?? {},
+      },
       shippingAddressInfo: { contactPerson: 'Elena Marin' },
     },
   });

@@ -1,5 +1,5 @@
 import { COUNTIES, type County } from '../Localisation/counties';
-import { boolean, type Infer, optional, record, text } from './tools/schema';
+import { amount, boolean, type Infer, optional, record, type Schema, text } from './tools/schema';
 import { serverErrorPayload, slice } from './tools/slice';
 
 const codeAndName = record({ code: optional(text), name: optional(text) });
@@ -11,11 +11,14 @@ const county: typeof codeAndName = (value, path) => {
 const address = record({ city: optional(text), addressLine: optional(text), county: optional(county) });
 type AnyAddress = Infer<typeof address>;
 
+/** The back end may send it as a number. */
+const digits: Schema<string> = (value, path) => String(amount(value, path));
+
 export const buyerProfile = record({
   /** Personal code. Only users who were vetted have one. */
-  cnp: optional(text),
+  cnp: optional(digits),
   idSeries: optional(text),
-  idNumber: optional(text),
+  idNumber: optional(digits),
   firstName: optional(text),
   lastName: optional(text),
   billingAddress: optional(address),
