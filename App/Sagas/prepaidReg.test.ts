@@ -179,7 +179,7 @@ test.each([
   store.dispatch(PrepaidRegActions.prUpdateMsisdn(false, '0700100111'));
   store.dispatch(PRConfirmPhoneNumberActions.prResendOtc());
   await waitFor(() => expect(store.getState().prConfirmPhoneNumber).toMatchObject({ isLoading: false, serverError }));
-  expect(calls.map(({ body }) => body)).toEqual(['0700100111']); // plain text instead of JSON, which would add quotes
+  expect(calls.map(({ body }) => body)).toEqual(['0700100111']);
 });
 
 test.each([

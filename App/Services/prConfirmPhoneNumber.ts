@@ -10,16 +10,11 @@ export const ConfirmNewPhoneNumberEndpoints = {
 };
 
 export const confirmNewPhoneNumberService = {
-  /** Sends the number as plain text, because JSON would add quotes. */
+  /** The whole body is the number, as a JSON string. */
   sendSms: (msisdn: string) =>
     request(
       'primeClient',
-      {
-        method: 'post',
-        url: ConfirmNewPhoneNumberEndpoints.sendValidationSms,
-        data: msisdn,
-        headers: { 'Content-Type': 'text/plain' },
-      },
+      { method: 'post', url: ConfirmNewPhoneNumberEndpoints.sendValidationSms, data: JSON.stringify(msisdn) },
       payload(anything),
     ),
   registerNewPrepaidPhoneNo: (code: string) =>
