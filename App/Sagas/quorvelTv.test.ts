@@ -7,7 +7,7 @@ import { QuorvelTvActions } from '../Store/quorvelTv';
 
 const DEVICES = '/api-ott/qtv/devices/action';
 const identity = { PrimaryResourceValue: '0700100104', qtvUserRole: 'Owner' };
-const offer = { offerName: 'Sport', offerPrice: 5, operation: '1', applyCharge: true, promoId: 'P', msgId: 'M' };
+const offer = { offerName: 'Sport', offerPrice: 5, operation: '1', applyCharge: true, promoId: 'P', msgId: null };
 const successResponse = (transactionSuccess?: unknown) => ({ transactionSuccess });
 const fault = (faultCode: string) => ({ transactionFault: { faultCode } });
 
@@ -20,7 +20,7 @@ function createSignedInStore(legacyRole: LegacyRole = {}) {
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
-const PREPAID = { operation: '1', applyCharge: true, promoId: 'P', msgId: 'M' };
+const PREPAID = { operation: '1', applyCharge: true, promoId: 'P', msgId: null };
 test.each([
   ['prepaid', '/offers/prepaid/available', PREPAID],
   ['Hybrid', '/offers/prepaid/available', PREPAID],

@@ -9,7 +9,7 @@ import { TopUpActions } from '../Store/topUp';
 
 const fault = (faultCode: string) => ({ transactionStatus: 2, transactionFault: { faultCode } });
 const line = { msisdn: '40700100104', sid: 'S 1', bcd: 5 };
-const offer = { offerId: 7, offerName: 'Călătorii', matrixId: 'M7', operation: '1', promoId: 'P', msgId: 'G' };
+const offer = { offerId: 7, offerName: 'Călătorii', matrixId: 'M7', operation: '1', promoId: 'P', msgId: null };
 const active: ActiveOffer = { offerId: 7, instanceId: 'I7', offerName: 'Călătorii', offerType: 'roaming' };
 const change: StatusChange = { ...line, operation: 'deactivateRoaming', isRoaming: true };
 
@@ -28,7 +28,7 @@ test.each([
       'get offers/prepaid/current',
       'get offers/eligibility',
       'get offers/prepaid/available',
-      ['put offers/prepaid/available/7/', { operation: '1', promoId: 'P', msgId: 'G' }],
+      ['put offers/prepaid/available/7/', { operation: '1', promoId: 'P', msgId: null }],
       ['put offers/prepaid/available/4/', { operation: '0' }],
       ['put offers/prepaid/available/7/', { operation: '4' }],
     ],
@@ -150,6 +150,27 @@ const CREDIT = 'get subscriber/prepaid/balance/credit';
 const eligibleOffersResponse = gatewaySuccess({
   eligibleOptionsCategories: [{ category: 'Roaming', eligibleOffersList: [offer] }],
 });
+const withoutOffers = gatewaySuccess({
+  eligibleOptionsCategories: [{ category: 'Roaming', eligibleOffersList: null }],
+});
+test.each([
+  ['offers with their nulls, which are sent back', eligibleOffersResponse, [offer]],
+  ['none if the list is null', withoutOffers, []],
+  ['unknown without the category', gatewaySuccess({ eligibleOptionsCategories: [] }), null],
+])('loads the available options: %s', async (_, response, elligibleOffers) => {
+  mockApi({ [ELIGIBLE]: response, [ACTIVE]: gatewaySuccess({ activeOffersList: null }) });
+  const store = createStore();
+  store.dispatch(RoamingActions.getElligibleRequest({ customerType: 'prepaid' }));
+  store.dispatch(RoamingActions.getActiveOffersListRequest({ customerType: 'prepaid' }));
+  await waitFor(() =>
+    expect(store.getState().roamingState).toMatchObject({
+      elligibleOffers,
+      eligibleOffersError: elligibleOffers ? null : true,
+      activeOffersList: { activeOffersList: [] },
+    }),
+  );
+});
+
 const activeOffersResponse = (...offers: ActiveOffer[]) => gatewaySuccess({ activeOffersList: offers });
 
 function buyOption(response: unknown, activeOffersAfter = activeOffersResponse()) {

@@ -4,8 +4,10 @@ import { createStore } from '../Shell/createStore';
 import { VolteActions } from '../Store/volte';
 
 const DIVERSION = '/volte/api/diversion';
+/** Unknown fields and nulls are stored, because they have to be sent back. */
 const busy = (enabled: boolean) => ({
-  busy: { audio: { enabled, target: 'tel:+40722000111' }, video: { kept: true } },
+  busy: { audio: { enabled, target: 'tel:+40722000111', delay: null }, video: { kept: true } },
+  no_reply: null,
 });
 
 async function saveDiversion(response: unknown) {
@@ -59,6 +61,16 @@ test('loads the three settings independently of each other', async () => {
       barringIncoming: barrings,
     }),
   );
+});
+
+test.each([
+  ['no payload', primeSuccess()],
+  ['null', primeSuccess({ barrings: null })],
+])('accepts a line without barrings: %s', async (_, response) => {
+  mockApi({ 'get /volte/api/barring/outgoing': response });
+  const store = createStore();
+  store.dispatch(VolteActions.getVolteBarringOutgoingAttempt());
+  await waitFor(() => expect(store.getState().volte).toMatchObject({ open: [], barringOutgoing: {} }));
 });
 
 test('shows the settings as unknown while there is no signal, then reloads them', async () => {

@@ -9,7 +9,7 @@ import {
   tvOptionKey,
 } from '../Store/quorvelTv';
 import { anything, list, record, type Schema } from '../Store/tools/schema';
-import type { HttpRequest } from './http/createClient';
+import { type HttpRequest, keepNulls } from './http/createClient';
 import { INTERACTIVE_TIMEOUT_MS, payload, request, transaction } from './http/request';
 import { wasRecentlyPaid } from './recentPayments';
 
@@ -89,7 +89,7 @@ export const qtvService = {
   resetPin: (defaultUser_id: unknown, userRole?: string) =>
     changeDevice('post', QTV_ENDPOINTS.resetPin, { defaultUser_id }, userRole),
   async getAvailableOffers(line: QtvLine) {
-    const offers = await sendRequest(createOfferRequest(line), transaction(tvOffers));
+    const offers = await sendRequest({ ...createOfferRequest(line), parseReviver: keepNulls }, transaction(tvOffers));
     return offers.filter((offer) => !wasRecentlyPaid(tvOptionKey(offer, line.msisdn)));
   },
   /** Accepts any successful response, because an error would make the user buy the option again. */

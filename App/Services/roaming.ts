@@ -11,10 +11,10 @@ import {
   type StatusChange,
   statusResponse,
 } from '../Store/roamingState';
-import { anything, list, record, type Schema, strictOptional } from '../Store/tools/schema';
+import { anything, list, listOrEmpty, record, type Schema, strictOptional } from '../Store/tools/schema';
 import { optionKey } from '../Store/topUp';
 import type { HttpRequest } from './http/createClient';
-import { dropNulls } from './http/createClient';
+import { dropNulls, keepNulls } from './http/createClient';
 import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './http/request';
 import { wasRecentlyPaid } from './recentPayments';
 
@@ -123,7 +123,7 @@ const sendRequest = <T>(call: HttpRequest, schema: Schema<T>) =>
   request('MW', { timeout: INTERACTIVE_TIMEOUT_MS, ...call }, transaction(schema));
 
 const optionCategories = record({
-  eligibleOptionsCategories: list(record({ category: anything, eligibleOffersList: list(eligibleOffer) })),
+  eligibleOptionsCategories: list(record({ category: anything, eligibleOffersList: listOrEmpty(eligibleOffer) })),
 });
 const roamingOffers: Schema<EligibleOffer[]> = (value, path) => {
   const { eligibleOptionsCategories } = optionCategories(value, path);
@@ -144,7 +144,8 @@ function parseTariffsFile(body: unknown) {
 export const roamingApi = {
   getActiveOffersList: (line: RoamingLine) => sendRequest(getRequests(line).activeOffers(line), activeOffers),
   async getElligibleOffers(line: RoamingLine) {
-    const offers = await sendRequest(getRequests(line).eligibleOffers(line), roamingOffers);
+    const call = { ...getRequests(line).eligibleOffers(line), parseReviver: keepNulls };
+    const offers = await sendRequest(call, roamingOffers);
     return offers.filter(({ offerId }) => !wasRecentlyPaid(optionKey(offerId, line.msisdn)));
   },
   checkEligibility: (line: RoamingLine) => sendRequest(getRequests(line).eligibility(line), anything),

@@ -27,16 +27,18 @@ const country = record({
 });
 export type Country = Infer<typeof country>;
 
-/** A roaming option. Calls, SMS and data are display texts. */
+/** Display text, which may only be a number. */
+const benefit = optional(amount);
+
 const option = record({
   offerId: amount,
   offerName: optionalText,
   /** In euro per month. */
   offerPrice: price,
-  localCalls: optionalText,
-  internationalCalls: optionalText,
-  sms: optionalText,
-  data: optionalText,
+  localCalls: benefit,
+  internationalCalls: benefit,
+  sms: benefit,
+  data: benefit,
 });
 export type RoamingOption = Infer<typeof option>;
 
@@ -48,8 +50,8 @@ const pack = record({
   title: optionalText,
   /** In euro. */
   price,
-  voice: optionalText,
-  data: optionalText,
+  voice: benefit,
+  data: benefit,
 });
 export type RoamingPack = Infer<typeof pack>;
 

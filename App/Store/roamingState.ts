@@ -1,4 +1,15 @@
-import { amount, anything, boolean, type Infer, list, optional, record, type Schema, text } from './tools/schema';
+import {
+  amount,
+  anything,
+  boolean,
+  type Infer,
+  listOrEmpty,
+  nullable,
+  optional,
+  record,
+  type Schema,
+  text,
+} from './tools/schema';
 import { noPayload, slice } from './tools/slice';
 
 /** Identifies the line. Some requests need only a part of the fields. */
@@ -20,7 +31,7 @@ const activeOffer = record({
 });
 export type ActiveOffer = Infer<typeof activeOffer>;
 export const activeOffers = record({
-  activeOffersList: list(activeOffer),
+  activeOffersList: listOrEmpty(activeOffer),
   pricePlan: optional(record({ offerId: optional(amount) })),
 });
 type ActiveOffers = Infer<typeof activeOffers>;
@@ -28,7 +39,7 @@ type ActiveOffers = Infer<typeof activeOffers>;
 /** The gateway expects the same fields when the offer is bought. */
 export const eligibleOffer = record({
   offerId: amount,
-  offerName: optional(text),
+  offerName: nullable(text),
   matrixId: optional(amount),
   operation: anything,
   applyCharge: anything,

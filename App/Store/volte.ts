@@ -1,25 +1,28 @@
-import { boolean, type Infer, optional, record, type Schema, text } from './tools/schema';
+import { boolean, type Infer, nullable, optional, record, type Schema, text } from './tools/schema';
 import { noPayload, slice } from './tools/slice';
 
-/** Like `entries`, but rejects invalid items instead of removing them, because the whole object is sent back. */
-const strictEntries =
-  <T>(schema: Schema<T>): Schema<Record<string, T>> =>
+/**
+ * Settings, keyed by condition. Null or missing if there are none. They are returned unchanged, because all of them are
+ * sent back. An invalid one rejects the response.
+ */
+const settings =
+  <T>(schema: Schema<T>): Schema<Record<string, T | null>> =>
   (value, path) => {
-    const entries = Object.entries(record({})(value, path));
-    for (const [key, entry] of entries) schema(entry, `${path}.${key}`);
-    return value as Record<string, T>;
+    const entries = Object.entries(record({})(value ?? {}, path));
+    for (const [key, entry] of entries) if (entry !== null) schema(entry, `${path}.${key}`);
+    return (value ?? {}) as Record<string, T | null>;
   };
 
-/** Number that calls are forwarded to. Null if there is none. */
-const target: Schema<string | null | undefined> = optional(text);
-/** Other fields are sent back unchanged. */
-const diversions = strictEntries(record({ audio: optional(record({ enabled: optional(boolean), target })) }));
-const barrings = strictEntries(record({ audio: optional(record({ enabled: optional(boolean) })) }));
+/** Number that calls are forwarded to. */
+const target = nullable(text);
+const diversions = settings(record({ audio: optional(record({ enabled: optional(boolean), target })) }));
+const barrings = settings(record({ audio: optional(record({ enabled: optional(boolean) })) }));
 export type Diversions = Infer<typeof diversions>;
 export type Barrings = Infer<typeof barrings>;
 
 export const diversionResponse = record({ diversion: diversions });
-export const barringResponse = record({ barrings });
+/** Empty for a line without barrings. */
+export const barringResponse: Schema<{ barrings: Barrings }> = (value, path) => record({ barrings })(value ?? {}, path);
 type DiversionResponse = Infer<typeof diversionResponse>;
 type BarringResponse = Infer<typeof barringResponse>;
 

@@ -44,7 +44,7 @@ export const OptionBenefits = ({ option }: { option: RoamingOption }) =>
       <Row
         key={name}
         image={OPTION_ICONS[name]}
-        text={[value, texts.option[name as keyof typeof texts.option]].filter(Boolean).join(' ')}
+        text={[`${value}`, texts.option[name as keyof typeof texts.option]].filter(Boolean).join(' ')}
       />
     ));
 
@@ -67,10 +67,12 @@ export const ZoneRates = ({ rates, country }: { rates: Rates; country: string })
   </>
 );
 
+const hasText = (value?: number | string) => `${value ?? ''}` !== '';
+
 export const PackBenefits = ({ pack: { data, voice } }: { pack: RoamingPack }) => (
   <>
-    {data && <Row image={dataSharing} text={`${texts.packData} ${data}`} />}
-    {voice && <Row image={calls} text={`${voice} ${texts.packVoice}`} note={texts.packVoiceNote} />}
+    {hasText(data) && <Row image={dataSharing} text={`${texts.packData} ${data}`} />}
+    {hasText(voice) && <Row image={calls} text={`${voice} ${texts.packVoice}`} note={texts.packVoiceNote} />}
   </>
 );
 

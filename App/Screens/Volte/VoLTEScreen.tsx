@@ -67,12 +67,14 @@ const useCallService = <Kind extends keyof CallServices>(kind: Kind) => {
   return { record, isOpen };
 };
 
+type Audio<T extends Diversions | Barrings> = NonNullable<T[string]>['audio'];
+
 /**
  * Returns the record with one entry changed. Everything else stays as received, because the whole record is sent back.
  */
-const withAudio = <T extends Diversions | Barrings>(record: T, key: string, audio: T[string]['audio']): T => ({
+const withAudio = <T extends Diversions | Barrings>(record: T, key: string, audio: Audio<T>): T => ({
   ...record,
-  [key]: { ...record[key], audio: { ...record[key].audio, ...audio } },
+  [key]: { ...record[key], audio: { ...record[key]?.audio, ...audio } },
 });
 
 /** Country code +40 without its 0, because national numbers start with 0. */
@@ -86,18 +88,18 @@ function DiversionRows() {
   if (!record) return <PlaceholderOrError isLoading={isOpen} rows={4} />;
 
   const numberOf = (key: string) => record[key]?.audio?.target?.slice(PHONE_URI_PREFIX.length) || null;
-  const updateDiversion = (key: string, audio: Diversions[string]['audio']) =>
+  const updateDiversion = (key: string, audio: Audio<Diversions>) =>
     store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: withAudio(record, key, audio) }));
   return (
     <>
       <Block>
-        {Object.entries(record).map(([key, { audio }], index) => (
+        {Object.entries(record).map(([key, setting], index) => (
           <ServiceRow
             key={key}
             isFirst={index === 0}
             label={DIVERSION_LABELS[key]}
             note={numberOf(key)}
-            isOn={audio?.enabled === true}
+            isOn={setting?.audio?.enabled === true}
             isDisabled={isOpen || !numberOf(key)}
             onChange={(enabled) => updateDiversion(key, { enabled })}
             onPress={() => setEditedKey(key)}
@@ -122,10 +124,10 @@ function BarringRows() {
   const outgoing = useCallService('barringOutgoing');
   const incoming = useCallService('barringIncoming');
   const rowsOf = ({ record, isOpen }: typeof outgoing, send: (barrings: Barrings) => void) =>
-    Object.entries(record ?? {}).map(([key, { audio }]) => ({
+    Object.entries(record ?? {}).map(([key, setting]) => ({
       key,
       label: BARRING_LABELS[key],
-      isOn: audio?.enabled === true,
+      isOn: setting?.audio?.enabled === true,
       isDisabled: isOpen,
       onChange: (enabled: boolean) => record && send(withAudio(record, key, { enabled })),
     }));

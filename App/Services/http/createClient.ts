@@ -51,6 +51,9 @@ export const dropNullsExcept = (keptField?: string) =>
 /** JSON reviver that removes fields that are null, so that a missing value is always undefined. Keeps nulls in lists. */
 export const dropNulls = dropNullsExcept();
 
+/** JSON reviver for responses that are sent back as they were received. */
+export const keepNulls = (_name: string, value: unknown) => value;
+
 /** Encodes a header as UTF-8, because it may contain a name such as "Ștefan". */
 function encodeHeader(value: unknown) {
   const line = String(value)

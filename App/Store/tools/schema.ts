@@ -53,6 +53,11 @@ export const optional =
   <T>(schema: Schema<T>): Schema<T | undefined> =>
   (value, path) =>
     value == null ? undefined : parseOrReport(schema, value, path);
+/** Optional field that may be sent back, and therefore keeps null. Request the response with `keepNulls`. */
+export const nullable =
+  <T>(schema: Schema<T>): Schema<T | null | undefined> =>
+  (value, path) =>
+    value === null ? null : optional(schema)(value, path);
 /** Optional text. Empty if missing. */
 export const textOrEmpty: Schema<string> = (value, path) => optional(text)(value, path) ?? '';
 /**
@@ -71,6 +76,11 @@ export const list =
     const entries = value.map((entry, i) => parseOrReport(schema, entry, `${path}[${i}]`));
     return entries.filter((entry) => entry !== undefined) as Exclude<T, undefined>[];
   };
+/** For lists that are null or missing if they have no items. */
+export const listOrEmpty =
+  <T>(schema: Schema<T>): Schema<Exclude<T, undefined>[]> =>
+  (value, path) =>
+    list(schema)(value ?? [], path);
 /** One invalid item rejects the whole response. */
 export const strictList =
   <T>(schema: Schema<T>): Schema<T[]> =>
