@@ -63,14 +63,11 @@ test('ignores the names of other screens', () => {
   expect(opened).toEqual([]);
 });
 
+const elenasData = { firstName: 'Elena', lastName: 'Marin' };
 test.each([
-  ['vetted', { cnp: '2900101120010', firstName: 'Elena', lastName: 'Marin', billingAddress: home }, true],
-  [
-    'vetted, with a personal code that is a number',
-    { cnp: 2900101120010, firstName: 'Elena', lastName: 'Marin' },
-    true,
-  ],
-  ['not vetted yet', { cnp: '', firstName: 'Elena', lastName: 'Marin', customerAddress: home }, false],
+  ['vetted', { ...elenasData, cnp: '2900101120010', billingAddress: home }, true],
+  ['vetted, with codes that are numbers', { ...elenasData, cnp: 2900101120010, customerAddress: home }, true],
+  ['not vetted yet', { ...elenasData, cnp: '', customerAddress: home }, false],
 ])('stores the profile of a buyer who is %s', async (_, profile, hasVetting) => {
   mockApi({ [PROFILE]: primeSuccess({ ...profile, orbClientCode: '5500101' }) });
   const store = openEntryPoint(elena);
@@ -79,10 +76,7 @@ test.each([
     flow: { hasVetting },
     profile: {
       isOrbClientMifi: true,
-      personalInfo: {
-        cnp: String(profile.cnp),
-        customerAddress: profile.billingAddress ?? profile.customerAddress ?? {},
-      },
+      personalInfo: { cnp: `${profile.cnp}`, customerAddress: home },
       shippingAddressInfo: { contactPerson: 'Elena Marin' },
     },
   });
