@@ -1,5 +1,5 @@
 import { amountFormat } from './amounts';
-import { DateFormatters, formatDate } from './dates';
+import { DateFormatters, formatDate, getRomanianDate } from './dates';
 
 const { getDueDate, getMonthNumber, getMonthWithYear, getTimePeriod, getYear, subtractMonthsFromDate } = DateFormatters;
 const MARCH = '2021-03-05T23:30:00+02:00';
@@ -25,4 +25,19 @@ test.each([
   [undefined, undefined],
 ])('formats the amount %s as %s', (amount, text) => {
   expect(amountFormat(amount)).toBe(text);
+});
+
+test.each([
+  ['in winter', '2027-01-15T21:59:59Z', 0, '2027-01-15'],
+  ['after midnight in winter', '2027-01-15T22:00:00Z', 0, '2027-01-16'],
+  ['before summer time begins', '2027-03-27T21:59:59Z', 0, '2027-03-27'],
+  ['on the first day of summer time', '2027-03-28T21:00:00Z', 0, '2027-03-29'],
+  ['on the last day of summer time', '2027-10-30T21:00:00Z', 0, '2027-10-31'],
+  ['after summer time has ended', '2027-10-31T21:59:59Z', 0, '2027-10-31'],
+  ['if the last day of March is a Sunday', '2030-03-31T21:00:00Z', 0, '2030-04-01'],
+  ['some days before summer time ends', '2027-10-29T21:00:00Z', 4, '2027-11-03'],
+])('returns the date in Romania %s', (_, time, daysLater, expected) => {
+  jest.useFakeTimers({ now: Date.parse(time) });
+  expect(getRomanianDate(daysLater)).toBe(expected);
+  jest.useRealTimers();
 });

@@ -8,6 +8,25 @@ const getParsedDate = (date: DateLike) => (date instanceof Date ? date : parseDa
 
 export const dateFormatter = (date: DateLike, pattern: string) => formatDate(getParsedDate(date), pattern);
 
+const HOUR_MS = 60 * 60_000;
+const DAY_MS = 24 * HOUR_MS;
+
+/** Time at which the clocks change in the EU: 01:00 UTC on the month's last Sunday. 0 is January. */
+function getClockChange(year: number, month: number) {
+  const lastDay = new Date(Date.UTC(year, month + 1, 0, 1));
+  return lastDay.getTime() - lastDay.getUTCDay() * DAY_MS;
+}
+
+/**
+ * Returns the date in Romania, wherever the phone is, in the format YYYY-MM-DD. `daysLater` is counted from today.
+ */
+export function getRomanianDate(daysLater = 0) {
+  const now = Date.now();
+  const year = new Date(now).getUTCFullYear();
+  const isSummerTime = now >= getClockChange(year, 2) && now < getClockChange(year, 9);
+  return new Date(now + (isSummerTime ? 3 : 2) * HOUR_MS + daysLater * DAY_MS).toISOString().slice(0, 10);
+}
+
 export const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
 
 /** Removes the dots from abbreviated months: "feb." → "feb", "5 feb.2021" → "5 feb 2021". */

@@ -3,10 +3,12 @@ import { type ComponentProps, createElement } from 'react';
 import MonthCalendar from 'react-native-calendars/src/calendar';
 import LocaleConfig from 'xdate'; // the package re-exports it under this name
 import { CALENDAR_NAMES } from '../../Localisation/calendarNames';
+import { getRomanianDate } from '../../Localisation/dates';
 import { CalendarHeader } from './CalendarHeader';
 
 LocaleConfig.locales.ro = CALENDAR_NAMES;
 LocaleConfig.defaultLocale = 'ro';
+LocaleConfig.today = () => new LocaleConfig(getRomanianDate()); // can always be selected
 
 type Props = ComponentProps<typeof MonthCalendar>;
 

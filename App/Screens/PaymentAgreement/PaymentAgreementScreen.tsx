@@ -4,11 +4,12 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { QLButton, QLScreen } from 'rn-qlx-foundation';
 import { Heading } from '../../Components/Controls/Heading';
 import { Calender } from '../../Components/Forms/Calender';
+import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { isEBU } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
-import { formatDate } from '../../Localisation/dates';
+import { getRomanianDate } from '../../Localisation/dates';
 import { useAppSelector } from '../../Store/hooks';
 import { PaymentAgreementActions, PaymentAgreementScreens } from '../../Store/paymentAgreement';
 import { store } from '../../Store/store';
@@ -16,7 +17,7 @@ import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { PaymentAgreementSheet } from './PaymentAgreementSheet';
 
 const { paymentAgreement: texts } = appStrings;
-const { getPaymentAgreement, resetPaymentAgreement, setActiveOverlay } = PaymentAgreementActions;
+const { getPaymentAgreement, putPaymentAgreement, resetPaymentAgreement, setActiveOverlay } = PaymentAgreementActions;
 const { Confirmation, ConfirmationEmail, Failure, Loading } = PaymentAgreementScreens;
 
 /**
@@ -59,6 +60,21 @@ function Agreement() {
   const overlay = useAppSelector(({ paymentAgreement }) => paymentAgreement.activeOverlay);
   const [selectedDate, setSelectedDate] = useState<Day>();
   const [isConfirmationOpen, setConfirmationOpen] = useState(false);
+  const [today, setToday] = useState(() => getRomanianDate());
+  const isOutdated = () => getRomanianDate() !== today;
+  const restart = () => {
+    setToday(getRomanianDate());
+    setSelectedDate(undefined);
+    setConfirmationOpen(false);
+    startPaymentAgreement();
+  };
+  const isChoosing = isLoading || (isAgreementAvailable && overlay === Confirmation);
+  useAppForeground(() => isChoosing && isOutdated() && restart(), 0);
+  /** Loads the agreement again if the date has changed, because the selected day may be over. */
+  const postpone = () => {
+    if (isOutdated()) restart();
+    else if (selectedDate) store.dispatch(putPaymentAgreement(selectedDate.timestamp));
+  };
   /** Only the confirmation of the date is opened by the user. */
   const opensAutomatically = isSending || (overlay !== Confirmation && overlay !== Loading);
   return (
@@ -79,7 +95,7 @@ function Agreement() {
       <PaymentAgreementSheet
         showBottomSheet={isConfirmationOpen || opensAutomatically}
         hideBottomSheet={() => setConfirmationOpen(false)}
-        selectedDate={selectedDate?.timestamp}
+        postpone={postpone}
       />
     </>
   );
@@ -91,13 +107,6 @@ interface DateChoiceProps {
   onPostpone: () => void;
 }
 
-/** In the phone's time zone. */
-function getDateInDays(days: number) {
-  const date = new Date();
-  date.setDate(date.getDate() + days);
-  return formatDate(date, 'YYYY-MM-DD');
-}
-
 function DateChoice({ selectedDate, onDayPress, onPostpone }: DateChoiceProps) {
   const days = useAppSelector(
     ({ paymentAgreement }) => paymentAgreement.getPaymentAgreementData?.maxAgreementDays ?? 0,
@@ -107,8 +116,8 @@ function DateChoice({ selectedDate, onDayPress, onPostpone }: DateChoiceProps) {
       <Heading size="title">{texts.selectDate}</Heading>
       <Text style={[typography.body, styles.limit]}>{`${texts.delayDueDate}${days}${texts.days}`}</Text>
       <Calender
-        currentDate={getDateInDays(0)}
-        maxDate={getDateInDays(days - 1)}
+        currentDate={getRomanianDate()}
+        maxDate={getRomanianDate(days - 1)}
         selectedDate={selectedDate?.dateString}
         onDayPress={onDayPress}
       />

@@ -14,19 +14,16 @@ const { paymentAgreement: texts } = appStrings;
 interface Props {
   showBottomSheet: boolean;
   hideBottomSheet: () => void;
-  /** Timestamp of the chosen day, in ms. */
-  selectedDate?: number;
+  /** Postpones the bill to the selected day. */
+  postpone: () => void;
 }
 
 /** All steps after the date selection. Some business customers see only this sheet. */
-export function PaymentAgreementSheet({ showBottomSheet, hideBottomSheet, selectedDate }: Props) {
+export function PaymentAgreementSheet({ showBottomSheet, hideBottomSheet, postpone }: Props) {
   const { goBack } = useNavigation();
   const activeOverlay = useAppSelector(({ paymentAgreement }) => paymentAgreement.activeOverlay);
   const message = useAppSelector(({ paymentAgreement }) => paymentAgreement.message);
   const isAgreementAvailable = useAppSelector(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
-  const postpone = () => {
-    if (selectedDate) store.dispatch(PaymentAgreementActions.putPaymentAgreement(selectedDate));
-  };
   const retry = () => {
     if (isAgreementAvailable) return postpone();
     store.dispatch(PaymentAgreementActions.resetPaymentAgreement());
