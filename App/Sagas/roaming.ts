@@ -3,7 +3,7 @@ import { delay, put } from 'redux-saga/effects';
 import { appStrings } from '../Localisation/appStrings';
 import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
-import { showAlertText } from '../Navigation/alerts';
+import type { ApiError } from '../Services/http/apiResponse';
 import { reportUnexpectedError, toApiError } from '../Services/http/request';
 import { roamingApi } from '../Services/roaming';
 import { getSystemProperty } from '../Store/app';
@@ -12,8 +12,8 @@ import { PaymentLogActions } from '../Store/payments';
 import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/tools/slice';
 import { optionKey, TopUpActions } from '../Store/topUp';
+import { showOutcome, watchChange } from './tools/changes';
 import { getOptionCreditChanges } from './tools/credit';
-import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createRetryingRequestSaga } from './tools/requestSaga';
@@ -52,25 +52,29 @@ function* getCacheDelayMs(configRequest: Generator<unknown, Awaited<ReturnType<t
   }
 }
 
-/** Returns whether the sheet still waits for the result. It may have been closed, and opened for another change. */
-const isSheetLoading = () => select(({ roamingState }) => roamingState.roamingLoading);
-
 function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoamingStatusRequest>) {
   try {
     yield* call(roamingApi.changeRoamingStatus, data);
   } catch (error) {
-    if (toApiError(error).isOutcomeUnknown) yield* verifyStatusChange(data);
-    else if (yield* isSheetLoading()) yield put(RoamingActions.changeRoamingStatusFailure());
+    const apiError = toApiError(error);
+    yield* apiError.isOutcomeUnknown ? verifyStatusChange(data) : refuseStatusChange(data, apiError);
     return;
   }
   yield delay(yield* getCacheDelayMs(call(roamingApi.getConfig)));
-  yield put(RoamingActions.changeRoamingStatusSuccess(!data.isRoaming));
+  yield* showOutcome(RoamingActions.changeRoamingStatusSuccess(!data.isRoaming));
   yield put(RoamingActions.getRoamingStatusRequest(data));
+}
+
+function* refuseStatusChange(data: StatusChange, error: ApiError) {
+  if (yield* showOutcome(RoamingActions.changeRoamingStatusFailure(), error)) return;
+  // The status has been loading since the change began.
+  const isLoading = yield* select(({ roamingState }) => roamingState.roamingStatusLoading);
+  if (isLoading) yield put(RoamingActions.getRoamingStatusRequest(data));
 }
 
 /** Marks the status as unknown. This also closes the sheet, whose question depends on the status. */
 function* resetStatus() {
-  yield put(RoamingActions.resetRoamingStatus());
+  yield* showOutcome(RoamingActions.resetRoamingStatus());
   yield put(RoamingActions.getRoamingStatusFailure());
 }
 
@@ -79,12 +83,10 @@ function* verifyStatusChange(data: StatusChange) {
   yield delay(yield* getCacheDelayMs(retryUntilResponse(roamingApi.getConfig, resetStatus)));
   try {
     const status = yield* retryUntilResponse(() => roamingApi.getRoamingStatus(data), resetStatus);
-    if (status.isRoaming === data.isRoaming && (yield* isSheetLoading())) {
-      yield put(RoamingActions.changeRoamingStatusFailure());
-    } else {
-      yield put(RoamingActions.changeRoamingStatusSuccess(status.isRoaming));
-      yield put(RoamingActions.getRoamingStatusSuccess(status));
-    }
+    const hasFailed = status.isRoaming === data.isRoaming;
+    if (hasFailed && (yield* showOutcome(RoamingActions.changeRoamingStatusFailure(), {}))) return;
+    if (!hasFailed) yield* showOutcome(RoamingActions.changeRoamingStatusSuccess(status.isRoaming));
+    yield put(RoamingActions.getRoamingStatusSuccess(status));
   } catch (error) {
     reportUnexpectedError(error);
     yield* resetStatus();
@@ -100,7 +102,7 @@ function* priceOf({ offerId }: EligibleOffer) {
 function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activateRoamingOfferRequest>) {
   const { offer } = data;
   if (!offer) {
-    yield put(RoamingActions.activateRoamingOfferFailure()); // no longer available
+    yield* showOutcome(RoamingActions.activateRoamingOfferFailure()); // no longer available
     return;
   }
   const includesOffer = (offers: ActiveOffer[]) =>
@@ -119,36 +121,23 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
       yield put(RoamingActions.getElligibleSuccess(yield* call(roamingApi.getElligibleOffers, data)));
       return previousOffers !== undefined && !includesOffer(previousOffers) && includesOffer(active.activeOffersList);
     },
-    *onLateSuccess() {
-      const { offerActivationError, activationErrorMessage } = yield* select(({ roamingState }) => roamingState);
-      const isUnknownOutcomeShown = offerActivationError && activationErrorMessage === topUpTexts.activationUnknown;
-      if (isUnknownOutcomeShown) yield put(RoamingActions.activateRoamingOfferSuccess());
-    },
+    onLateSuccess: () => showOutcome(RoamingActions.activateRoamingOfferSuccess()),
     refreshAfterMinutes: 2,
   });
   const errorMessage = state === 'unanswered' ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[error?.code ?? ''];
   if (error?.data?.transactionFault) yield put(RoamingActions.getElligibleRequest(data));
-  if (yield* select(({ roamingState }) => roamingState.offerLoadingActivation))
-    yield put(
-      state === 'done'
-        ? RoamingActions.activateRoamingOfferSuccess()
-        : RoamingActions.activateRoamingOfferFailure(errorMessage),
-    );
-  else if (state !== 'done')
-    yield* showErrorOnNextScreen(`${offer.offerName}: ${errorMessage ?? texts.paymentOverlayErrorTitle}`);
-}
-
-/** Shows that an option wasn't bought to users who have left the sheet, because they would rely on it. */
-function* showErrorOnNextScreen(message: string) {
-  const screens = ['RoamingScreen', 'DashboardScreen', 'TopUpDashboardScreen', 'BillingScreen'] as const;
-  yield* waitForScreen(...screens);
-  showAlertText('danger', message, ...screens);
+  if (state === 'done') yield* showOutcome(RoamingActions.activateRoamingOfferSuccess());
+  else {
+    const outcome = RoamingActions.activateRoamingOfferFailure(errorMessage);
+    yield* showOutcome(outcome, errorMessage ?? texts.paymentOverlayErrorTitle);
+  }
 }
 
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {
   const { customerType, currentOffers } = data;
   const endedOfferIds: ActiveOffer['offerId'][] = [];
   let outcome: Action;
+  let apiError: ApiError | undefined;
   try {
     for (const offer of currentOffers) {
       yield* call(roamingApi.deactivateOffer, data, offer);
@@ -159,15 +148,15 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
         ? RoamingActions.deactivateOfferSuccess(endedOfferIds[0])
         : RoamingActions.deactivateOfferPrepaidSuccess();
   } catch (error) {
+    apiError = toApiError(error);
     outcome = RoamingActions.deactivateOfferFailure([...endedOfferIds]);
-    if (toApiError(error).isOutcomeUnknown) endedOfferIds.push(currentOffers[endedOfferIds.length].offerId);
+    if (apiError.isOutcomeUnknown) endedOfferIds.push(currentOffers[endedOfferIds.length].offerId);
   }
   for (const offerId of endedOfferIds) yield put(PaymentLogActions.endPurchase(optionKey(offerId, data.msisdn)));
   if (endedOfferIds.length > 0) yield put(RoamingActions.getElligibleRequest(data));
-  const isSheetWaiting = yield* isSheetLoading();
-  if (isSheetWaiting) yield put(outcome);
+  const isShown = yield* showOutcome(outcome, apiError);
   // `deactivateOfferSuccess` removes the offer from the list. In all other cases, reload the list.
-  const isListUpToDate = isSheetWaiting && outcome.type === RoamingActions.deactivateOfferSuccess.type;
+  const isListUpToDate = isShown && outcome.type === RoamingActions.deactivateOfferSuccess.type;
   if (!isListUpToDate) yield put(RoamingActions.getActiveOffersListRequest(data));
 }
 
@@ -205,7 +194,22 @@ export function watchRoamingActions() {
     ),
   );
   watchLatest(RoamingActions.checkEligibilityRequest, checkRoamingEligibility);
-  watchLatest(RoamingActions.changeRoamingStatusRequest, changeRoamingStatus);
-  watchLatest(RoamingActions.activateRoamingOfferRequest, activateRoamingOffer);
-  watchLatest(RoamingActions.deactivateOfferRequest, deactivateOffer);
+  watchChange(
+    RoamingActions.changeRoamingStatusRequest,
+    changeRoamingStatus,
+    () => appStrings.serviceStatus.roamingService,
+    RoamingActions.resetRoamingStatus.type,
+  );
+  watchChange(
+    RoamingActions.activateRoamingOfferRequest,
+    activateRoamingOffer,
+    ({ data }) => data.offer?.offerName,
+    RoamingActions.resetActivationRoamingOffer.type,
+  );
+  watchChange(
+    RoamingActions.deactivateOfferRequest,
+    deactivateOffer,
+    ({ data }) => data.currentOffers.map(({ offerName }) => offerName).join(', '),
+    RoamingActions.resetDeactivationOffer.type,
+  );
 }

@@ -223,4 +223,6 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
     }),
   ),
   resetDeactivationOffer: on(noPayload, { isOfferDeactivated: null, roamingLoading: false }),
+  /** Dispatched when the screen closes. */
+  resetRoaming: on(noPayload, INITIAL_STATE),
 }));

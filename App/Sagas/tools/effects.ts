@@ -6,6 +6,7 @@ import { isSameLine } from '../../Customer/appUser';
 import { AuthTypes } from '../../Store/auth';
 import { getLifetime, type Lifetime } from '../../Store/lifetimes';
 import type { RootState } from '../../Store/reducers';
+import type { SliceReset } from '../../Store/screenState';
 import { workers } from './workers';
 
 /** `yield* call(...)` has the called function's result type; a plain `yield` is untyped. */
@@ -32,13 +33,16 @@ export const cancelOn = <A>(pattern: string | string[] | ((action: Action) => bo
     yield effects.race([effects.call(worker, action), effects.take(pattern)]);
   };
 
-const isAuthAction = ({ type }: Action<string>) => type in AuthTypes;
-
-/** Waits until the user logs out or, if `lifetime` is "line", selects another line. */
-export function* waitForEndOf(lifetime: Lifetime) {
+/**
+ * Waits until the user logs out or, if `lifetime` is "line", selects another line. With `slice`, also until the screen to
+ * which this slice belongs closes (see `useScreenState`).
+ */
+export function* waitForEndOf(lifetime: Lifetime, slice?: string) {
   const initialUser = yield* select(({ auth }) => auth.user);
   const hasEnded = ({ auth }: RootState) => auth.isOver || (lifetime === 'line' && !isSameLine(auth.user, initialUser));
-  while (!(yield* select(hasEnded))) yield effects.take(isAuthAction);
+  const isReset = ({ resetSlice }: SliceReset) => resetSlice !== undefined && resetSlice === slice;
+  const canEnd = (action: SliceReset) => action.type in AuthTypes || isReset(action);
+  while (!(yield* select(hasEnded))) if (isReset(yield effects.take(canEnd))) return;
 }
 
 /** Cancels a worker at the end of `lifetime`, by default when the slice that defines its action is reset. */
@@ -47,11 +51,15 @@ function limitWorker<C extends ActionCreator>(
   worker: Worker<ReturnType<C>>,
   lifetime?: Lifetime,
 ) {
-  const lifetimes = new Map([creators].flat().map(({ type, slice }) => [type, lifetime ?? getLifetime(slice)]));
+  const slices = new Map([creators].flat().map(({ type, slice }) => [type, slice]));
   return function* (action: ReturnType<C>) {
-    const workerLifetime = lifetimes.get(action.type) ?? 'always';
+    const slice = slices.get(action.type);
+    const workerLifetime = lifetime ?? (slice ? getLifetime(slice) : 'always');
     if (workerLifetime === 'always') yield* worker(action);
-    else yield effects.race([effects.call(worker, action), effects.call(waitForEndOf, workerLifetime)]);
+    else {
+      const end = effects.call(waitForEndOf, workerLifetime, lifetime ? undefined : slice);
+      yield effects.race([effects.call(worker, action), end]);
+    }
   };
 }
 type Watch = <C extends ActionCreator>(

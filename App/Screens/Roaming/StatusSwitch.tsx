@@ -31,9 +31,9 @@ export function StatusSwitch() {
   useEffect(() => {
     if (!isConfirmationOpen) setStatusToChange(undefined);
   }, [isConfirmationOpen]);
-  const openConfirmation = () => {
+  const confirm = (status?: boolean) => {
     store.dispatch(RoamingActions.resetRoamingStatus());
-    setStatusToChange(isOn);
+    setStatusToChange(status);
   };
 
   if (!isEligible || (isOn === undefined && !isLoading)) return null;
@@ -53,7 +53,7 @@ export function StatusSwitch() {
           <Toggle
             selected={isOn}
             disabled={isLoading === true}
-            onChange={openConfirmation}
+            onChange={() => confirm(isOn)}
             accessibilityLabel={texts.roamingService}
             testID="Roaming-toggle-button"
           />
@@ -67,7 +67,7 @@ export function StatusSwitch() {
         loading={isChanging}
         error={hasFailed}
         onConfirm={() => toggleRoaming(statusToChange === true)}
-        onCloseModal={() => setStatusToChange(undefined)}
+        onCloseModal={() => confirm(undefined)}
       />
     </>
   );

@@ -18,7 +18,10 @@ export function useOfferDeactivation({
   const isRunning = useAppSelector(({ roamingState }) => roamingState.roamingLoading);
   const activeOffers = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const [offers, setOffers] = useState<ActiveOffer[]>();
-  const close = () => setOffers(undefined);
+  const showSheet = (requestedOffers?: ActiveOffer[]) => {
+    store.dispatch(RoamingActions.resetDeactivationOffer());
+    setOffers(requestedOffers);
+  };
   /** Some offers may have ended although the request failed. A retry skips them. */
   const remainingOffers = offers?.filter(
     ({ offerId }) => activeOffers?.some((activeOffer) => activeOffer.offerId === offerId) ?? true,
@@ -28,10 +31,6 @@ export function useOfferDeactivation({
     if (isFinished) setOffers(undefined);
   }, [isFinished]);
 
-  const confirmDeactivation = (requestedOffers: ActiveOffer[]) => {
-    store.dispatch(RoamingActions.resetDeactivationOffer());
-    setOffers(requestedOffers);
-  };
   const sheet = (
     <ConfirmationOverlay
       isVisible={offers !== undefined && !isFinished}
@@ -44,8 +43,8 @@ export function useOfferDeactivation({
         if (remainingOffers) deactivateOffers(remainingOffers);
       }}
       onPressNo={onPressNo}
-      onCloseModal={close}
+      onCloseModal={() => showSheet(undefined)}
     />
   );
-  return { confirmDeactivation, sheet };
+  return { confirmDeactivation: showSheet, sheet };
 }

@@ -5,6 +5,8 @@ import { isSignedInNonCustomer } from '../../Customer/kinds';
 import { useRouteParams } from '../../Navigation/routeParams';
 import type { Country } from '../../Store/countries';
 import { useAppSelector } from '../../Store/hooks';
+import { RoamingActions } from '../../Store/roamingState';
+import { useScreenState } from '../../Store/screenState';
 import { loadEligibleOffers, loadRoaming } from './requests';
 
 /** Returns the user, and loads the roaming data of the selected line. */
@@ -12,6 +14,7 @@ export function useRoamingUser() {
   const user = useAppSelector(({ auth }) => auth.user, isSameLine);
   const billCycleDate = useAppSelector(({ dashboard }) => dashboard.profile?.billCycleDate);
   const isCustomer = user !== null && !isSignedInNonCustomer(user);
+  useScreenState(RoamingActions.resetRoaming);
   // A layout effect, so that no data of a previous visit or another line appears.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each line has its own data
   useLayoutEffect(() => {

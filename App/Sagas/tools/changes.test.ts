@@ -1,0 +1,108 @@
+import { renderHook } from '@testing-library/react-native';
+import { ApiError } from '../../Services/http/apiResponse';
+import { createStore } from '../../Shell/createStore';
+import { AlertActions } from '../../Store/alert';
+import { NavigationActions } from '../../Store/navigation';
+import { useScreenState } from '../../Store/screenState';
+import { showOutcome, watchChange } from './changes';
+import { call, watchLatest } from './effects';
+
+const defineAction = (type: string) =>
+  Object.assign((name = '') => ({ type, name }), { type, slice: 'roamingState' as const });
+const buy = defineAction('BUY');
+const load = defineAction('LOAD');
+const storeResult = defineAction('STORE_RESULT');
+const closeSheet = defineAction('CLOSE_SHEET');
+const reset = defineAction('RESET');
+
+const REFUSAL = new ApiError('', { response: { status: 400, data: {} } });
+const MESSAGE = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+/** An error message waits for open sheets to close. */
+const waitForMessage = () => jest.advanceTimersByTimeAsync(200);
+
+/** Starts the app with a change that a sheet requests, and with a request that loads data. */
+function start() {
+  const store = createStore();
+  const responses: Record<string, (error?: ApiError) => void> = {};
+  const sent: string[] = [];
+  const results: string[] = [];
+  const send = ({ name }: { name: string }) => {
+    sent.push(name);
+    return new Promise<ApiError | undefined>((resolve) => (responses[name] = resolve));
+  };
+  watchChange(
+    buy,
+    function* (action) {
+      yield* showOutcome(storeResult(action.name), yield* call(send, action));
+    },
+    ({ name }) => name,
+    closeSheet.type,
+  );
+  watchLatest(load, function* (action) {
+    yield* call(send, action);
+    results.push(action.name);
+  });
+  watchLatest(storeResult, function* ({ name }) {
+    yield results.push(name);
+  });
+  const openRoute = (route: string) => store.dispatch(NavigationActions.setCurrentRoute(route));
+  openRoute('RoamingScreen');
+  return { store, openRoute, responses, sent, results, getMessage: () => store.getState().alert.messageLabel };
+}
+
+test.each([
+  ['the sheet is still open', () => {}, true],
+  ['the sheet has closed', ({ store }: ReturnType<typeof start>) => store.dispatch(closeSheet()), false],
+  ['something else was bought', ({ store }: ReturnType<typeof start>) => store.dispatch(buy('B')), false],
+  ['the screen has closed', () => renderHook(() => useScreenState(reset)).unmount(), false],
+])('reports a refusal in the sheet, or else in a message: %s', async (_, leave, isInSheet) => {
+  const app = start();
+  app.store.dispatch(buy('A'));
+  leave(app);
+  app.responses.A(REFUSAL);
+  await waitForMessage();
+  expect([app.results, app.getMessage()]).toEqual(isInSheet ? [['A'], ''] : [[], `A: ${MESSAGE}`]);
+});
+
+test('reports several refusals one after the other, and only on main screens', async () => {
+  const { store, openRoute, responses, getMessage } = start();
+  openRoute('RechargeCreditScreen');
+  for (const name of ['A', 'B', 'C']) store.dispatch(buy(name));
+  store.dispatch(closeSheet());
+  responses.A(REFUSAL);
+  responses.B();
+  responses.C(new ApiError());
+  await waitForMessage();
+  expect(getMessage()).toBe('');
+  openRoute('DashboardScreen');
+  await waitForMessage();
+  expect(getMessage()).toBe(`A: ${MESSAGE}`);
+  store.dispatch(AlertActions.clearAlertMessage());
+  await waitForMessage();
+  expect(getMessage()).toBe('C: Ne cerem scuze, a aparut o eroare.');
+});
+
+test('sends a change once per double tap, but again after the sheet was closed', () => {
+  const { store, sent } = start();
+  store.dispatch(buy('A'));
+  store.dispatch(buy('A'));
+  expect(sent).toEqual(['A']);
+  store.dispatch(closeSheet());
+  store.dispatch(buy('A'));
+  expect(sent).toEqual(['A', 'A']);
+});
+
+test('cancels the requests of a screen that closes, but not those of the next one', async () => {
+  const { store, responses, results } = start();
+  const { unmount } = renderHook(() => useScreenState(reset));
+  store.dispatch(load('previous'));
+  unmount();
+  responses.previous();
+  store.dispatch(load('next'));
+  responses.next();
+  await waitForMessage();
+  expect(results).toEqual(['next']);
+});

@@ -1,0 +1,99 @@
+import type { Action } from 'redux';
+import { fork, getContext, put, race, setContext, spawn, take } from 'redux-saga/effects';
+import { waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack';
+import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { showAlertText } from '../../Navigation/alerts';
+import type { RouteName } from '../../Navigation/routeNames';
+import { AlertActions } from '../../Store/alert';
+import { getLifetime } from '../../Store/lifetimes';
+import { NavigationActions } from '../../Store/navigation';
+import type { RootState } from '../../Store/reducers';
+import { shareStructure } from '../../Store/tools/structuralSharing';
+import { type ActionCreator, call, select, waitForEndOf, watchEvery } from './effects';
+
+interface Change {
+  action: Action;
+  /** What is changed, for users who have left. */
+  name?: string;
+  isRunning: boolean;
+  /** Whether the sheet that requested the change still waits for the outcome. */
+  isAwaited: boolean;
+}
+
+/**
+ * Runs the worker for each of these actions, to its end: a change that was requested can't be cancelled. The worker
+ * reports the outcome with `showOutcome`. It only reaches the sheet until the next change of this kind, until the slice
+ * is reset, or until an action matches `end`, because the sheet has closed or is now about something else.
+ *
+ * `getName` returns what is changed. Users who have left see it with the error.
+ */
+export function watchChange<C extends ActionCreator>(
+  creator: C,
+  worker: (action: ReturnType<C>) => Generator,
+  getName: (action: ReturnType<C>) => string | undefined,
+  end: string | ((action: Action) => boolean) = () => false,
+) {
+  const lifetime = getLifetime(creator.slice);
+  let latest: Change | undefined;
+  watchEvery(
+    creator,
+    function* (action) {
+      const isDoubleTap =
+        latest?.isRunning && latest.isAwaited && shareStructure(latest.action, action) === latest.action;
+      if (isDoubleTap) return;
+      if (latest) latest.isAwaited = false;
+      const change: Change = { action, name: getName(action), isRunning: true, isAwaited: true };
+      latest = change;
+      yield setContext({ change });
+      // Not cancelled with the worker, because a payment may still turn out to be successful later.
+      yield spawn(function* () {
+        yield race([take(end), call(waitForEndOf, lifetime, creator.slice)]);
+        change.isAwaited = false;
+      });
+      try {
+        yield* worker(action);
+      } finally {
+        change.isRunning = false;
+      }
+    },
+    lifetime,
+  );
+}
+
+/**
+ * Dispatches the outcome of a change if its sheet still waits for it, and returns whether it does. Otherwise, an `error`
+ * appears on the next main screen, because the user would rely on the change. A text replaces the general message.
+ */
+export function* showOutcome(outcome: Action, error?: string | { isOutcomeUnknown?: boolean }) {
+  const { name, isAwaited }: Change = yield getContext('change');
+  if (isAwaited) yield put(outcome);
+  else if (error !== undefined) {
+    const reason =
+      typeof error === 'string'
+        ? error
+        : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
+    yield fork(showErrorOnNextScreen, name ? `${name}: ${reason}` : reason);
+  }
+  return isAwaited;
+}
+
+/** Screens on which an error message doesn't interrupt anything. */
+const MAIN_SCREENS: RouteName[] = [
+  'DashboardScreen',
+  'TopUpDashboardScreen',
+  'BillingScreen',
+  'RoamingScreen',
+  'ChangeYourNumberScreen',
+];
+
+const canShowError = ({ navigation: { currentRoute }, alert }: RootState) =>
+  alert.messageLabel === '' && (currentRoute === null || MAIN_SCREENS.some((name) => name === currentRoute));
+
+function* showErrorOnNextScreen(message: string) {
+  do {
+    while (!(yield* select(canShowError)))
+      yield take([NavigationActions.setCurrentRoute.type, AlertActions.clearAlertMessage.type]);
+    yield* call(waitUntilWindowsClose); // a sheet would cover the message
+  } while (!(yield* select(canShowError)));
+  showAlertText('danger', message, ...MAIN_SCREENS);
+}
