@@ -14,7 +14,7 @@ import { type ActionCreator, call, select, waitForEndOf, watchEvery } from './ef
 interface Change {
   action: Action;
   /** What is changed, for users who have left. */
-  name?: string;
+  name?: string | null;
   isRunning: boolean;
   /** Whether the sheet that requested the change still waits for the outcome. */
   isAwaited: boolean;
@@ -30,7 +30,7 @@ interface Change {
 export function watchChange<C extends ActionCreator>(
   creator: C,
   worker: (action: ReturnType<C>) => Generator,
-  getName: (action: ReturnType<C>) => string | undefined,
+  getName: (action: ReturnType<C>) => string | null | undefined,
   end: string | ((action: Action) => boolean) = () => false,
 ) {
   const lifetime = getLifetime(creator.slice);
