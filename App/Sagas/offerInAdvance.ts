@@ -87,7 +87,7 @@ function* continueToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttem
     return;
   }
   yield stopFlexLoading();
-  openTopUp('prepaidToFlexHasDebt', { topUpAmount: debt.toFixed(2), spinnerLoading: false });
+  openTopUp('prepaidToFlexHasDebt', { kind: 'debt', amount: debt.toFixed(2) });
 }
 
 const refreshEligibility = createRetryingRequestSaga(

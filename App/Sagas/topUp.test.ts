@@ -6,7 +6,9 @@ import { HttpError } from '../Services/http/createClient';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { PaymentLogActions } from '../Store/payments';
+import { store } from '../Store/store';
 import { TopUpActions, type TopUpData } from '../Store/topUp';
+import { closeTopUp, openTopUp } from '../Store/topUpSheet';
 
 const createElenaStore = () => {
   const store = createStore();
@@ -220,14 +222,57 @@ test.each([
   expect(store.getState().topUp).toMatchObject({ topUpAmount, spinnerLoading: false });
 });
 
-test('keeps the amount of a running top-up when another one is recommended', async () => {
-  const recommended = gatewaySuccess({ recommendedRecharges: [{ amount: 40 }] });
-  const calls = mockApi({ 'get recharges/recommended-values': recommended, 'post payment/recharge': NO_RESPONSE });
-  const store = createElenaStore();
+test.each([
+  [
+    'is already topping up',
+    () => store.dispatch(TopUpActions.topUpAttempt(createTopUpData({ topUpAmount: 5 }))),
+    { topUpAmount: 5, spinnerLoading: true },
+  ],
+  [
+    'has opened the sheet for a Flex plan instead',
+    () => {
+      store.dispatch(TopUpActions.showTopUpModal(false));
+      openTopUp('quoFlexManualPayment', { kind: 'Flex plan' });
+      store.dispatch(TopUpActions.convertEuroToRonAttempt(7));
+    },
+    { topUpAmount: 5, spinnerLoading: false, convertedEuros: 7 },
+  ],
+])('ignores a late recommended amount if the user %s', async (_, moveOn, expected) => {
+  let respond = (_: unknown) => {};
+  const recommended = new Promise((resolve) => (respond = resolve));
+  mockApi({
+    'get recharges/recommended-values': recommended,
+    'post payment/recharge': NO_RESPONSE,
+    'get api/v1/convert-eur-ron/7': NO_RESPONSE,
+  });
+  createElenaStore();
+  openTopUp('topUp');
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
-  store.dispatch(TopUpActions.topUpAttempt(createTopUpData({ topUpAmount: 5 })));
-  await waitFor(() => expect(calls.map(({ call }) => call)).toContain('get api/v1/convert-eur-ron/5'));
-  expect(store.getState().topUp).toMatchObject({ topUpAmount: 5, spinnerLoading: true });
+  moveOn();
+  respond(gatewaySuccess({ recommendedRecharges: [{ amount: 40 }] }));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(store.getState().topUp).toMatchObject(expected);
+});
+
+test('reports a late success only for its own top-up', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation();
+  const table: Record<string, unknown> = {
+    'post payment/recharge': new Promise((resolve) => setTimeout(resolve, 90_000, gatewaySuccess({}))),
+    [CREDIT]: gatewaySuccess({ balance: 7.35 }),
+  };
+  mockApi(table);
+  createElenaStore();
+  for (const topUpAmount of [5, 12]) {
+    openTopUp('topUp');
+    store.dispatch(TopUpActions.topUpAttempt(createTopUpData({ topUpAmount })));
+    await jest.advanceTimersByTimeAsync(75_000);
+    expect(store.getState().topUp).toMatchObject({ modalContent: 'topUpFailure', isOutcomeUnknown: true });
+    table['post payment/recharge'] = undefined;
+    if (topUpAmount === 5) closeTopUp();
+  }
+  expect(store.getState().payments.log.map(({ state }) => state)).toEqual(['unanswered', 'done']);
+  jest.useRealTimers();
 });
 
 test('clears the amount in lei when the amount in euro changes', async () => {

@@ -1,3 +1,4 @@
+import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { toApiError } from '../Services/http/request';
@@ -15,14 +16,19 @@ import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 
+/** Ignores a late response, because the sheet may be open for something else, or the user may already be paying. */
 function* getRecommendedTopUpValue() {
+  const purchase = yield* select(TopUpSelectors.selectPurchase);
+  let outcome: Action;
   try {
-    const recommended = yield* call(topUpService.recommendedTopUpDefaultValue);
-    yield put(TopUpActions.getRecommendedTopUpValueSuccess(recommended));
-    yield put(TopUpActions.convertEuroToRonAttempt(yield* select(TopUpSelectors.selectTopUpAmount)));
+    outcome = TopUpActions.getRecommendedTopUpValueSuccess(yield* call(topUpService.recommendedTopUpDefaultValue));
   } catch (error) {
-    yield put(TopUpActions.getRecommendedTopUpValueError(toApiError(error)));
+    outcome = TopUpActions.getRecommendedTopUpValueError(toApiError(error));
   }
+  if ((yield* select(TopUpSelectors.selectPurchase)) !== purchase) return;
+  yield put(outcome);
+  if (outcome.type === TopUpActions.getRecommendedTopUpValueSuccess.type)
+    yield put(TopUpActions.convertEuroToRonAttempt(yield* select(TopUpSelectors.selectTopUpAmount)));
 }
 
 function* getBalance() {

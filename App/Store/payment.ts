@@ -30,6 +30,12 @@ export const hasPaymentPage = (result: PaymentResult) => Boolean(result?.url3DS 
 export const isExpired = ({ cardExpirationDate }: SavedCard) =>
   cardExpirationDate !== undefined && parseDate(cardExpirationDate).getTime() < Date.now();
 
+/** Returns the last saved card. If it has expired, no other card is preselected. */
+export function getDefaultCard(cards: readonly SavedCard[]) {
+  const last = cards.at(-1);
+  return last && !isExpired(last) ? last : null;
+}
+
 /** Why the user tops up: to repay an advance, or to pay for a new number. */
 export type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
 
@@ -91,9 +97,8 @@ export const {
   getCardsSuccess: on(
     (payload: CardList) => ({ payload }),
     (state, { payload: { cards, maxReached = false } }) => {
-      const last = cards.at(-1); // if it has expired, no other card is preselected
       const defaults = {
-        selectedPaymentMethod: last && !isExpired(last) ? last : null,
+        selectedPaymentMethod: getDefaultCard(cards),
         directPaymentWithNewCard: cards.length === 0,
       };
       return { ...(!hasUserChosen(state, cards) && defaults), paymentMethods: cards, maxReached, loading: false };

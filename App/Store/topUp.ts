@@ -37,6 +37,15 @@ export const creditKey = (number?: string) => `credit ${toNationalNumber(number)
 export const optionKey = (offerId?: number | string, number?: string) =>
   `option ${offerId} ${toNationalNumber(number)}`;
 
+/** What the top-up sheet is open for. Amounts are in euro. */
+export type Purchase =
+  /** The user chooses the amount. */
+  | { kind: 'credit' }
+  | { kind: 'missing credit' | 'debt'; amount: string }
+  /** The option is `selectedOffer`. */
+  | { kind: 'option'; isFromCredit: boolean }
+  | { kind: 'Flex plan' };
+
 export interface TopUpData {
   topUpAmount: number | string;
   cardToken: string | null;
@@ -68,6 +77,11 @@ export const INITIAL_STATE = {
   /** Content of the top-up sheet. Kept while the sheet is closed. */
   modalContent: 'topUpData' as TopUpModalContent | ScheduleOutcome,
   isModalVisible: false,
+  /**
+   * The fields that depend on it are set together with it, by `startPurchase`. Each attempt to pay has its own object, so
+   * that sagas can tell whether the sheet still shows the same one.
+   */
+  purchase: { kind: 'credit' } as Purchase,
   /** Whether the user is editing the payer's data. */
   isTopUpDataEdit: false,
   /** Whether the amount is fixed, because it is what a purchase requires. Top-up codes can't be used then. */
@@ -124,7 +138,28 @@ export function getMissingCredit({ selectedOffer, balance, balanceErr }: typeof 
 export const isCreditPending = ({ selectedOffer, usableBalance, ...state }: typeof INITIAL_STATE) =>
   state.activateOfferWithExistentCredit && Number(selectedOffer?.offerPrice) > (parseAmount(usableBalance) ?? Infinity);
 
-const PAYING = { spinnerLoading: true, isPaying: true, isOutcomeUnknown: false, topUpUrl3DS: null };
+/** Returns the state in which the sheet opens for a purchase. Nothing of the previous one remains. */
+const startPurchase = (purchase: Purchase, modalContent: TopUpModalContent) => ({
+  purchase,
+  modalContent,
+  topUpAmount: 'amount' in purchase ? purchase.amount : DEFAULT_AMOUNT,
+  isFixedAmount: 'amount' in purchase,
+  isActivateOfferFlow: purchase.kind === 'option',
+  activateOfferWithExistentCredit: purchase.kind !== 'option' || purchase.isFromCredit,
+  isTopUpDataEdit: false,
+  spinnerLoading: purchase.kind === 'credit' && modalContent === 'topUp', // until there is a recommended amount
+  isPaying: false,
+  isOutcomeUnknown: false,
+  topUpUrl3DS: null,
+});
+
+const startPaying = ({ purchase }: { purchase: Purchase }) => ({
+  purchase: { ...purchase },
+  spinnerLoading: true,
+  isPaying: true,
+  isOutcomeUnknown: false,
+  topUpUrl3DS: null,
+});
 const endPayment = (isOutcomeUnknown: boolean) => ({
   spinnerLoading: false,
   isPaying: false,
@@ -155,26 +190,30 @@ export const {
     (index: number) => ({ index }),
     (_, { index }) => ({ customScene: index }),
   ),
+  /** Without a purchase, shows another step of the current one. */
   setModalContent: on(
-    (content: TopUpModalContent) => ({ content }),
-    (_, { content }) => ({ modalContent: content }),
+    (content: TopUpModalContent, purchase?: Purchase) => ({ content, purchase }),
+    ({ isModalVisible, isPaying }, { content, purchase }) => {
+      if (purchase) return startPurchase(purchase, content);
+      const formState = { isTopUpDataEdit: content === 'topUpData', spinnerLoading: isPaying };
+      return { modalContent: content, ...(isModalVisible && formState) };
+    },
   ),
   showTopUpModal: on(
     (status: boolean) => ({ status }),
-    (_, { status }) => ({ isModalVisible: status }),
+    ({ modalContent }, { status }) => ({
+      isModalVisible: status,
+      ...(!status && { ...startPurchase({ kind: 'credit' }, 'topUp'), modalContent }),
+    }),
   ),
   setTopUpProps: on((...[prop, data]: AnyField<typeof INITIAL_STATE>) => ({ prop, data }), setField),
 
   getRecommendedTopUpValueAttempt: on(noPayload, { spinnerLoading: true }),
   getRecommendedTopUpValueSuccess: on(
     (payload: Recommended) => ({ payload }),
-    // Ignore a late response, because the user may have selected another amount, or be paying it.
-    ({ spinnerLoading, isPaying, topUpAmount }, { payload }) => ({
-      spinnerLoading: isPaying,
-      topUpAmount: spinnerLoading && !isPaying ? proposedAmount(payload) : topUpAmount,
-    }),
+    (_, { payload }) => ({ spinnerLoading: false, topUpAmount: proposedAmount(payload) }),
   ),
-  getRecommendedTopUpValueError: on(errorPayload, ({ isPaying }) => ({ spinnerLoading: isPaying })),
+  getRecommendedTopUpValueError: on(errorPayload, { spinnerLoading: false }),
 
   // Remove the previous result, so that it isn't shown for the new amount.
   convertEuroToRonAttempt: on(
@@ -199,7 +238,7 @@ export const {
   ...defineOfferActions(on),
   ...defineScheduleActions(on),
 
-  activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), PAYING),
+  activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), startPaying),
   activatePrepaidOfferSuccess: on(
     (payload: 'activatePrepaidOfferSuccess') => ({ payload }),
     (_, { payload }) => ({
@@ -211,7 +250,7 @@ export const {
     (payload: 'activatePrepaidOfferFailure', isOutcomeUnknown = false) => ({ payload, isOutcomeUnknown }),
     (_, { payload, isOutcomeUnknown }) => ({ ...endPayment(isOutcomeUnknown), modalContent: payload }),
   ),
-  activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), PAYING),
+  activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), startPaying),
   activateOfferByCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => showPaymentResult(payload, 'activateOfferNoSavedCard', 'activatePrepaidOfferSuccess'),
@@ -221,7 +260,7 @@ export const {
     modalContent: 'activatePrepaidOfferFailure',
   })),
 
-  quoFlexManualPaymentAttempt: on(noPayload, PAYING),
+  quoFlexManualPaymentAttempt: on(noPayload, startPaying),
   quoFlexManualPaymentSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => showPaymentResult(payload, 'quoFlexManualPaymentNoSavedCard', 'quoFlexManualPaymentSuccess'),
@@ -241,7 +280,7 @@ export const {
 
   topUpAttempt: on(
     (topUpData: TopUpData) => ({ topUpData }),
-    (_, { topUpData }) => ({ ...PAYING, sentAmount: topUpData.topUpAmount }),
+    (state, { topUpData }) => ({ ...startPaying(state), sentAmount: topUpData.topUpAmount }),
   ),
   topUpSuccess: on(
     (payload: PaymentResult, showFlexJourneyDebtPaymentSuccess: boolean) => ({
@@ -257,11 +296,10 @@ export const {
   ),
   topUpError: on(toErrorPayload, (_, { isOutcomeUnknown }) => endPayment(isOutcomeUnknown)),
 
-  topUpScratchCardAttempt: on((scratchCard: string, phoneNumber?: string | null) => ({ scratchCard, phoneNumber }), {
-    spinnerLoading: true,
-    isPaying: true,
-    isOutcomeUnknown: false,
-  }),
+  topUpScratchCardAttempt: on(
+    (scratchCard: string, phoneNumber?: string | null) => ({ scratchCard, phoneNumber }),
+    startPaying,
+  ),
   topUpScratchCardSuccess: on(
     (payload: VoucherCredit) => ({ payload }),
     (_, { payload }) => ({

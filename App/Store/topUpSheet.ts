@@ -1,41 +1,25 @@
-import { PaymentActions } from './payment';
+import { getDefaultCard, PaymentActions } from './payment';
 import { QuoFlexActions } from './quoFlex';
 import { store } from './store';
-import type { AnyField } from './tools/slice';
-import { DEFAULT_AMOUNT, type INITIAL_STATE, TopUpActions } from './topUp';
+import { DEFAULT_AMOUNT, type Purchase, TopUpActions } from './topUp';
 import type { TopUpModalContent } from './topUpModalContent';
 
-type Details = Partial<typeof INITIAL_STATE>;
+/** Shows another step of the current purchase, or the first step of a new one. */
+export const showTopUpContent = (content: TopUpModalContent, purchase?: Purchase) =>
+  store.dispatch(TopUpActions.setModalContent(content, purchase));
 
-function setTopUpState(details: Details) {
-  for (const detail of Object.entries(details))
-    store.dispatch(TopUpActions.setTopUpProps(...(detail as unknown as AnyField<typeof INITIAL_STATE>)));
-}
-
-export function showTopUpContent(content: TopUpModalContent, details: Details = {}) {
-  setTopUpState(details);
-  store.dispatch(TopUpActions.setModalContent(content));
-}
-
-export function openTopUp(content: TopUpModalContent, details?: Details) {
-  showTopUpContent(content, details);
+export function openTopUp(content: TopUpModalContent, purchase: Purchase = { kind: 'credit' }) {
+  if (store.getState().topUp.isModalVisible) return; // the second tap of a double tap
+  showTopUpContent(content, purchase);
   store.dispatch(TopUpActions.showTopUpModal(true));
 }
 
 /** Closes the top-up sheet and resets it. */
 export function closeTopUp() {
   store.dispatch(TopUpActions.showTopUpModal(false));
-  setTopUpState({
-    isTopUpDataEdit: false,
-    topUpAmount: DEFAULT_AMOUNT,
-    spinnerLoading: true,
-    isPaying: false,
-    isActivateOfferFlow: false,
-    isFixedAmount: false,
-    topUpUrl3DS: null,
-  });
   store.dispatch(TopUpActions.convertEuroToRonAttempt(DEFAULT_AMOUNT));
   store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
-  const lastCard = store.getState().payment.paymentMethods.at(-1);
-  if (lastCard) store.dispatch(PaymentActions.updateSelectedPaymentMethod(lastCard));
+  const { paymentMethods } = store.getState().payment;
+  if (paymentMethods.length > 0)
+    store.dispatch(PaymentActions.updateSelectedPaymentMethod(getDefaultCard(paymentMethods)));
 }

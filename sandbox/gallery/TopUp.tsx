@@ -68,7 +68,7 @@ const plan = { id: 'FS-1', offerName: 'Flex 30 GB', amountEur: 6, gracePeriod: t
 function open(key: TopUpModalContent) {
   store.dispatch(TopUpActions.setTopUpProps('selectedOffer', offer));
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
-  openTopUp(key, { spinnerLoading: false });
+  openTopUp(key);
 }
 
 function Bodies() {

@@ -30,7 +30,7 @@ function pay({ values, shouldSaveCard }: TopUpForm, { offerId }: Option) {
 }
 
 function editPayer() {
-  showTopUpContent('topUpData', { isTopUpDataEdit: true });
+  showTopUpContent('topUpData');
   tagging.onEditPersonalInfoClick();
 }
 

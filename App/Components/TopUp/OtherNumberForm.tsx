@@ -44,7 +44,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopU
     if (!isWaiting || isBeingChecked) return;
     setWaiting(false);
     if (!isValid || !validate()) return; // the user may have changed the e-mail in the meantime
-    showTopUpContent('topUp', { spinnerLoading: false });
+    showTopUpContent('topUp');
   }, [isWaiting, isBeingChecked, isValid, validate]);
 
   return (
@@ -69,7 +69,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopU
             onFocus={() => setContactsOpen(false)}
             keyboardType="numeric"
             maxLength={PHONE_LENGTH}
-            error={error !== undefined || !isValid}
+            error={error !== undefined || (!isValid && number !== '')}
           />
         </View>
         <IconButton

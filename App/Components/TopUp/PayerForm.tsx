@@ -27,10 +27,7 @@ export function PayerForm({ form }: TopUpContentProps) {
   const proceed = () => {
     if (!validate()) return;
     topUpTagging.onContinuePersonalDataButtonClick();
-    showTopUpContent(isForOffer ? 'activateOfferPaymentWithCard' : 'topUp', {
-      spinnerLoading: false,
-      isTopUpDataEdit: false,
-    });
+    showTopUpContent(isForOffer ? 'activateOfferPaymentWithCard' : 'topUp');
   };
   const isEmpty = useFormSelector(
     ({ values }) => !values.topUpEmail && (!hasNames || NAMES.every((name) => !values[name])),

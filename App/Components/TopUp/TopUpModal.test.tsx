@@ -1,21 +1,24 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { gatewaySuccess, httpError, mockApi } from '../../../test/mockApi';
+import { gatewayError, gatewaySuccess, httpError, mockApi } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { survey } from '../../Analytics/survey';
 import { store } from '../../Store/store';
-import { TopUpActions } from '../../Store/topUp';
+import { type Purchase, TopUpActions } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
+import { closeTopUp, openTopUp } from '../../Store/topUpSheet';
+import { Colors } from '../../Theme/AppTheme';
 import { AmountInLei } from './AmountInLei';
 import { TopUpModal } from './TopUpModal';
 import './TopUpSheet';
 import { signIn } from '../../../test/signIn';
 
 const card = { token: 'T1', cardType: 'Visa', cardNumberMasked: '****4821', cardExpirationDate: '2999-01-31T23:59:59' };
+const RED = { color: Colors.redError };
 const RECHARGE = 'post payment/recharge';
 
 /** Opens the sheet as the dashboard does for a prepaid customer. */
-async function openSheet(key: TopUpModalContent, changes: object = {}) {
+async function openSheet(key: TopUpModalContent, changes: object = {}, purchase?: Purchase) {
   const calls = mockApi({
     'get payment/cards': gatewaySuccess({ cards: [card] }),
     'get recharges/recommended-values': gatewaySuccess({ recommendedRecharges: [{ amount: 10 }] }),
@@ -31,8 +34,7 @@ async function openSheet(key: TopUpModalContent, changes: object = {}) {
       legacyUser: { qlSsoEmail: 'elena@example.ro' },
       legacyRole: { qlPhoneNumber: '40700100103' },
     });
-    store.dispatch(TopUpActions.setModalContent(key));
-    store.dispatch(TopUpActions.showTopUpModal(true));
+    openTopUp(key, purchase);
   });
   return calls;
 }
@@ -157,6 +159,42 @@ test('ignores hidden fields when the user changes the payer', async () => {
   await type('Email', 'alta@example.ro');
   await tap('Continuă');
   expect(await screen.findByText('alta@example.ro')).toBeVisible();
+});
+
+test('tops up the credit that an option requires, even after the user has changed the payer', async () => {
+  const option = { offerId: '5101', offerName: 'Nelimitat 20 GB', offerPrice: 8 };
+  const calls = await openSheet(
+    'activatePrepaidOffer',
+    {
+      'get subscriber/prepaid/balance/credit': gatewaySuccess({ balance: 7.35 }),
+      'put offers/prepaid/available/5101/': gatewayError({ faultCode: 'EC1' }),
+    },
+    { kind: 'option', isFromCredit: true },
+  );
+  act(() => void store.dispatch(TopUpActions.setTopUpProps('selectedOffer', option)));
+  await tap('Da, activez oferta');
+  await tap('Reîncarcă acum');
+  await tap('Modifică datele');
+  await tap('Continuă');
+  expect(await screen.findByText('0.65 €')).toBeVisible();
+  await tap('Plătește');
+  await screen.findByText('Plată finalizată');
+  expect(calls.find(({ call }) => call === RECHARGE)?.body).toMatchObject({ amount: '0.65' });
+});
+
+test('opens without the previous number’s error and without an expired card', async () => {
+  const expiredCard = { ...card, token: 'T2', cardExpirationDate: '2020-01-31T23:59:59' };
+  await openSheet('topUpFAF', {
+    'get subscriber/0711000222/validation': gatewayError({ faultCode: 'EC1' }),
+    'get payment/cards': gatewaySuccess({ cards: [card, expiredCard] }),
+  });
+  const getLabel = () => screen.getByText('Număr de telefon', { includeHiddenElements: true });
+  await type('Număr de telefon', '0711000222');
+  await waitFor(() => expect(getLabel()).toHaveStyle(RED));
+  act(closeTopUp);
+  expect(store.getState().payment.selectedPaymentMethod).toBeNull();
+  act(() => openTopUp('topUpFAF'));
+  expect(getLabel()).not.toHaveStyle(RED);
 });
 
 test('closes when another screen with a top-up sheet opens', async () => {

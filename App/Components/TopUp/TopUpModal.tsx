@@ -15,9 +15,8 @@ const TopUpSheet = lazyComponent(
 const PRELOAD_DELAY_MS = 2000;
 
 /**
- * Top-up sheet of a screen. To open it, set its content and flags in the `topUp` slice, then show it. While another
- * screen covers its own, the sheet is hidden but keeps its input. If the other screen has a top-up sheet, too, this one
- * closes.
+ * Top-up sheet of a screen. `openTopUp` opens it. While another screen covers its own, the sheet is hidden but keeps its
+ * input. If the other screen has a top-up sheet, too, this one closes.
  */
 export function TopUpModal() {
   const isOpen = useAppSelector(({ topUp }) => topUp.isModalVisible);

@@ -77,7 +77,7 @@ function Payer({ form: { isOtherNumber, values } }: Pick<TopUpContentProps, 'for
       showTopUpContent('topUpFAF');
       topUpOtherNumberTagging.onEditContactButtonClick();
     } else {
-      showTopUpContent('topUpData', { isTopUpDataEdit: true });
+      showTopUpContent('topUpData');
       topUpTagging.onEditPersonalDataButtonClick();
     }
   };

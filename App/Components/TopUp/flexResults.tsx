@@ -34,7 +34,7 @@ export const FlexHasDebt = ({ form }: TopUpContentProps) => (
     buttonText={texts.returnCredit}
     onButtonClick={() => {
       store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', true));
-      showTopUpContent(topUpService.renderTopUpModalContent(), { isFixedAmount: true });
+      showTopUpContent(topUpService.renderTopUpModalContent());
     }}
   />
 );

@@ -65,12 +65,8 @@ export function OfferNotActivated({ dismiss }: TopUpContentProps) {
 function topUpMissingCredit() {
   const missing = getMissingCredit(store.getState().topUp);
   tagging.onErrorButtonClick();
-  if (missing === 0) {
-    showTopUpContent('activatePrepaidOffer', { isActivateOfferFlow: true, activateOfferWithExistentCredit: true });
-    return;
-  }
-  const amount = missing.toFixed(2);
-  showTopUpContent(topUpService.renderTopUpModalContent(), { isFixedAmount: true, topUpAmount: amount });
+  if (missing === 0) showTopUpContent('activatePrepaidOffer', { kind: 'option', isFromCredit: true });
+  else showTopUpContent(topUpService.renderTopUpModalContent(), { kind: 'missing credit', amount: missing.toFixed(2) });
 }
 
 export const NotEnoughCredit = () => (

@@ -21,14 +21,15 @@ interface CardPayment extends Omit<PaymentOptions<PaymentResult>, 'showBankPage'
 
 /** Pays by card in the top-up sheet, and shows the outcome there. */
 export function* payByCard({ onSuccess, onError, failureContent, noFundsContent, ...options }: CardPayment) {
+  const { purchase } = yield* select(({ topUp }) => topUp);
   const outcome = yield* runPayment({
     ...options,
     *showBankPage(result) {
       yield put(onSuccess(result));
     },
     *onLateSuccess() {
-      const { isModalVisible, isOutcomeUnknown, modalContent } = yield* select(({ topUp }) => topUp);
-      const isFailureShown = isModalVisible && isOutcomeUnknown && modalContent === failureContent;
+      const { topUp } = yield* select((state) => state);
+      const isFailureShown = topUp.purchase === purchase && topUp.modalContent === failureContent;
       if (isFailureShown) yield put(onSuccess(undefined));
     },
   });

@@ -12,7 +12,7 @@ const texts = appStrings.FLEX_SELF_CARE;
 
 function pay() {
   flexCostControlTagging.onPayGracePeriodButtonClick();
-  openTopUp('quoFlexManualPayment', { spinnerLoading: false });
+  openTopUp('quoFlexManualPayment', { kind: 'Flex plan' });
 }
 
 export const ExpiredPlan = () => (

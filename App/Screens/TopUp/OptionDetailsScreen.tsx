@@ -24,29 +24,23 @@ import { calcHeight } from '../../Theme/sizes';
 
 const { buyOptionWithCurrentCredit, buyOptionCardPayment } = appStrings.TOP_UP_OPTION;
 
-const NO_SPINNER = { spinnerLoading: false };
-
-const openConfirmation = (isPaidFromCredit: boolean) =>
-  openTopUp('activatePrepaidOffer', {
-    ...NO_SPINNER,
-    isActivateOfferFlow: true,
-    activateOfferWithExistentCredit: isPaidFromCredit,
-  });
-
 const isFlexUser = () => isQuoFlexUserCheck(store.getState().auth.user?.legacyRole);
 
 function buyFromCredit(option: Option) {
   if (isFlexUser()) flexCostControlTagging.onActivateWithCreditButtonClick(option);
-  if (getMissingCredit(store.getState().topUp) > 0) openTopUp('activatePrepaidOfferInsufficientFunds', NO_SPINNER);
-  else openConfirmation(true);
+  const hasEnough = getMissingCredit(store.getState().topUp) === 0;
+  openTopUp(hasEnough ? 'activatePrepaidOffer' : 'activatePrepaidOfferInsufficientFunds', {
+    kind: 'option',
+    isFromCredit: true,
+  });
 }
 
 function buyByCard(option: Option) {
   offerTopUpTagging.onActivateWithCardButtonClick(option);
   if (isFlexUser()) flexCostControlTagging.onActivateWithCardButtonClick(option);
   // Customers have to repay credit that they received in advance before they can buy anything.
-  if (!option.allowPayByCredit && !option.allowPayByCard) openTopUp('activatePrepaidOfferHasDebt', NO_SPINNER);
-  else openConfirmation(false);
+  const hasDebt = !option.allowPayByCredit && !option.allowPayByCard;
+  openTopUp(hasDebt ? 'activatePrepaidOfferHasDebt' : 'activatePrepaidOffer', { kind: 'option', isFromCredit: false });
 }
 
 /** The API returns the validity only as part of the description. */
