@@ -7,6 +7,7 @@ import type { FormField } from '../../Components/Forms/getFieldError';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
 import { CartNoteActions } from '../../Store/cartNotes';
 import { DraftActions } from '../../Store/drafts';
+import { PaymentActions } from '../../Store/payment';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { QuoFlexCartScreen } from './QuoFlexCartScreen';
@@ -109,6 +110,24 @@ test.each([
   tap('Încearcă din nou');
   expect(navigate).toHaveBeenCalledWith('QuoFlexListScreen');
   expect(store.getState().quoFlex.isModalVisible).toBe(false);
+});
+
+test('charges no card that isn’t shown yet', async () => {
+  let respond = (_: unknown) => {};
+  mockApi({
+    'get payment/cards': new Promise((resolve) => (respond = resolve)),
+    'get /bl/api/cart': primeSuccess({ orderItems }),
+  });
+  renderScreen(QuoFlexSummaryScreen, {}, () => {
+    createBuyerSignIn('vlad@example.ro')();
+    store.dispatch(PaymentActions.updateSelectedPaymentMethod({ token: 'T0', tokenId: 'ID0' }));
+  });
+  await screen.findByText('Flex 9');
+  fireEvent.press(screen.getByRole('checkbox'));
+  const getButton = () => screen.getByRole('button', { name: 'Activează Quorvel Flex' });
+  expect(getButton()).toBeDisabled();
+  respond(cards);
+  await waitFor(() => expect(getButton()).toBeEnabled());
 });
 
 test('offers the plans after a purchase from the shop has replaced the one in the cart', async () => {

@@ -87,8 +87,10 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
   const item = useAppSelector(({ quoFlex }) => quoFlex.cartItems[0]);
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   const hasCartFailed = useAppSelector(({ quoFlex }) => quoFlex.hasCartFailed);
+  /** While the saved cards are loading, the previous card is still selected, but not shown. */
   const hasCard = useAppSelector(
-    ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
+    ({ payment: { directPaymentWithNewCard, selectedPaymentMethod } }) =>
+      directPaymentWithNewCard !== null && (directPaymentWithNewCard || selectedPaymentMethod !== null),
   );
   const { hasFreeMonth } = usePromotions();
   const paymentKey = flexOrderKey(usePhoneNumber());
