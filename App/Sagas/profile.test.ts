@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi } from '../../test/mockApi';
+import { mockApi, primeSuccess } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -174,4 +174,36 @@ test('only shows an alert if the form is rejected', async () => {
     profile: { personalInfo: { cnp: '' } },
     alert: { type: 'danger', allowedRoutes: expect.arrayContaining(['VettingScreen', 'OrderSummaryScreen']) },
   });
+});
+
+test('keeps what the user has confirmed while the profile was loading', async () => {
+  const PROFILE = 'get /user/api/profile/digital';
+  const olderProfile = {
+    firstName: 'V.',
+    lastName: 'N.',
+    billingAddress: { ...typedAddress, addressLine: 'Str. Veche 1' },
+  };
+  let respond = (_: unknown) => {};
+  mockApi({ [ONBOARDING]: { errorCode: 'no_error' }, [PROFILE]: new Promise((resolve) => (respond = resolve)) });
+  const store = createNewCustomerStore();
+  store.dispatch(ProfileActions.getUserProfileAttempt());
+  store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'serviceOnlyVetting'));
+  await waitFor(() => expect(store.getState().flow.hasVetting).toBe(true));
+  store.dispatch(ProfileActions.setIsOrbClientMifi(true));
+  respond(primeSuccess({ ...olderProfile, shippingAddress: typedAddress }));
+  await waitFor(() => expect(store.getState().profile.shippingAddressInfo.city).toBe('Turda'));
+  expect(store.getState()).toMatchObject({
+    flow: { hasVetting: true },
+    profile: {
+      isOrbClientMifi: true,
+      personalInfo: { ...card, firstName: 'Vlad', customerAddress: typedAddress },
+      shippingAddressInfo: { contactPerson: 'Vlad Neagu' },
+    },
+  });
+
+  // A profile that is requested later is newer.
+  mockApi({ [PROFILE]: primeSuccess(olderProfile) });
+  store.dispatch(ProfileActions.getUserProfileAttempt());
+  await waitFor(() => expect(store.getState().flow.hasVetting).toBe(false));
+  expect(store.getState().profile).toMatchObject({ isOrbClientMifi: false, personalInfo: { firstName: 'V.' } });
 });

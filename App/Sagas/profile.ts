@@ -9,7 +9,7 @@ import { type FlowType, ProfileActions } from '../Store/profile';
 import { beginPurchase } from '../Store/purchase';
 import type { ActionOf } from '../Store/tools/slice';
 import { rememberScreen } from './tools/currentScreen';
-import { call, cancelOn, select, watchLatest } from './tools/effects';
+import { call, select, watchLatest } from './tools/effects';
 import { sendOnboarding } from './tools/onboarding';
 
 /** Screens where the user may be when a form is rejected. The next screen opens without waiting for the response. */
@@ -63,7 +63,8 @@ function* getUserProfile() {
   try {
     const profile = yield* call(profileService.getUserProfileLoggedIn);
     yield put(ProfileActions.getUserProfileSuccess(profile));
-    yield put(FlowActions.setHasVetting(profile));
+    const entered = yield* select((state) => state.profile.entered.personalInfo);
+    yield put(FlowActions.setHasVetting({ cnp: entered?.cnp || profile.cnp }));
   } catch (error) {
     yield put(ProfileActions.getUserProfileError(toApiError(error)));
   }
@@ -71,9 +72,5 @@ function* getUserProfile() {
 
 export function watchProfileActions() {
   watchLatest(ProfileActions.savePersonalInfoAttempt, savePersonalInfo);
-  // Cancelled when the user confirms an address, because it is newer than the profile.
-  watchLatest(
-    ProfileActions.getUserProfileAttempt,
-    cancelOn(ProfileActions.saveShippingAddressInfo.type, getUserProfile),
-  );
+  watchLatest(ProfileActions.getUserProfileAttempt, getUserProfile);
 }

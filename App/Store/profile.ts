@@ -54,7 +54,7 @@ export type FlowType =
 const NO_ADDRESS: Address = { county: { code: '', name: '' }, addressLine: '', city: '' };
 const AT_HOME = { ...NO_ADDRESS, country: 'RO' };
 
-export const INITIAL_STATE = {
+const INITIAL_BUYER = {
   /** Whether the buyer of a router is an ORB customer. */
   isOrbClientMifi: false,
   personalInfo: {
@@ -69,7 +69,27 @@ export const INITIAL_STATE = {
   },
   shippingAddressInfo: { contactPerson: '', contactPhone: '', ...NO_ADDRESS },
 };
+type Buyer = typeof INITIAL_BUYER;
+type BuyerChanges = { [Name in keyof Buyer]?: Partial<Buyer[Name]> };
+
+export const INITIAL_STATE = {
+  ...INITIAL_BUYER,
+  /** What the user has confirmed since the last profile was requested. That profile doesn't contain it yet. */
+  entered: {} as BuyerChanges,
+};
 type State = Readonly<typeof INITIAL_STATE>;
+
+const mergeBuyer = <B extends BuyerChanges>(buyer: B, changes: BuyerChanges) =>
+  ({
+    isOrbClientMifi: changes.isOrbClientMifi ?? buyer.isOrbClientMifi,
+    personalInfo: { ...buyer.personalInfo, ...changes.personalInfo },
+    shippingAddressInfo: { ...buyer.shippingAddressInfo, ...changes.shippingAddressInfo },
+  }) as Pick<B, keyof Buyer>;
+
+const enter = (state: State, changes: BuyerChanges) => ({
+  ...mergeBuyer(state, changes),
+  entered: mergeBuyer(state.entered, changes),
+});
 
 /** Adds missing fields. Returns undefined for an empty address, so that it doesn't replace a known one. */
 function toFullAddress(partialAddress?: AnyAddress | null): Address | undefined {
@@ -82,23 +102,16 @@ function toFullAddress(partialAddress?: AnyAddress | null): Address | undefined 
   };
 }
 
-/** Keeps the current value of fields that the record doesn't contain. */
-function storePersonalInfo({ personalInfo, shippingAddressInfo }: State, record: BuyerProfile) {
-  const person = {
-    cnp: record.cnp || personalInfo.cnp,
-    idSeries: record.idSeries || personalInfo.idSeries,
-    idNumber: record.idNumber || personalInfo.idNumber,
-    firstName: record.firstName || personalInfo.firstName,
-    lastName: record.lastName || personalInfo.lastName,
-  };
-  const customerAddress =
-    toFullAddress(record.customerAddress) ?? toFullAddress(record.billingAddress) ?? personalInfo.customerAddress;
+/** Leaves out what the record doesn't contain, so that the current value is kept. */
+function toBuyerChanges(record: BuyerProfile, { personalInfo }: State): BuyerChanges {
+  const { cnp, idSeries, idNumber, firstName, lastName } = record;
+  const customerAddress = toFullAddress(record.customerAddress) ?? toFullAddress(record.billingAddress);
+  const fields = Object.entries({ cnp, idSeries, idNumber, firstName, lastName, customerAddress });
   return {
-    personalInfo: { ...personalInfo, ...person, customerAddress },
+    personalInfo: Object.fromEntries(fields.filter(([, value]) => value)),
     shippingAddressInfo: {
-      ...shippingAddressInfo,
       ...toFullAddress(record.shippingAddress),
-      ...(record.firstName && { contactPerson: `${person.firstName} ${person.lastName}` }),
+      ...(firstName && { contactPerson: `${firstName} ${lastName || personalInfo.lastName}` }),
     },
   };
 }
@@ -112,49 +125,44 @@ export const {
   savePersonalInfoAttempt: on((formData: BuyerForm, flowType: FlowType) => ({ formData, flowType })),
   savePersonalInfoSuccess: on(
     (formData: BuyerForm) => ({ formData }),
-    (state, { formData }) => storePersonalInfo(state, formData),
+    (state, { formData }) => enter(state, toBuyerChanges(formData, state)),
   ),
   savePersonalInfoError: on(serverErrorPayload),
 
-  getUserProfileAttempt: on(() => ({})),
+  getUserProfileAttempt: on(() => ({}), { entered: {} }),
   /** Only this response contains `orbClientCode`. Forms don't. */
   getUserProfileSuccess: on(
     (formData: BuyerProfile) => ({ formData }),
-    (state, { formData }) => ({
-      ...storePersonalInfo(state, formData),
-      isOrbClientMifi: Boolean(formData.orbClientCode),
-    }),
+    (state, { formData }) => {
+      const profile = { ...toBuyerChanges(formData, state), isOrbClientMifi: Boolean(formData.orbClientCode) };
+      return mergeBuyer(mergeBuyer(state, profile), state.entered);
+    },
   ),
   getUserProfileError: on(serverErrorPayload),
 
   saveShippingAddressInfo: on(
     (newAddress: Address & { firstName?: string; lastName?: string }) => ({ newAddress }),
-    (
-      { personalInfo, shippingAddressInfo },
-      { newAddress: { addressLine, city, county, firstName = '', lastName = '' } },
-    ) => ({
-      shippingAddressInfo: {
-        ...shippingAddressInfo,
-        ...(firstName && { contactPerson: `${firstName} ${lastName}` }),
-        ...({
-          addressLine,
-          city,
-          county: { code: county.code, name: county.name },
-        } satisfies Record<keyof Address, unknown>),
-      },
-      personalInfo: { ...personalInfo, firstName, lastName },
-    }),
+    (state, { newAddress: { addressLine, city, county, firstName = '', lastName = '' } }) =>
+      enter(state, {
+        personalInfo: { firstName, lastName },
+        shippingAddressInfo: {
+          ...(firstName && { contactPerson: `${firstName} ${lastName}` }),
+          ...({
+            addressLine,
+            city,
+            county: { code: county.code, name: county.name },
+          } satisfies Record<keyof Address, unknown>),
+        },
+      }),
   ),
   saveMsisdn: on(
     (msisdn: string) => ({ msisdn }),
-    ({ personalInfo, shippingAddressInfo }, { msisdn }) => ({
-      personalInfo: { ...personalInfo, msisdn },
-      shippingAddressInfo: { ...shippingAddressInfo, contactPhone: msisdn },
-    }),
+    (state, { msisdn }) =>
+      mergeBuyer(state, { personalInfo: { msisdn }, shippingAddressInfo: { contactPhone: msisdn } }),
   ),
   setIsOrbClientMifi: on(
     (isOrbClientMifi: boolean) => ({ isOrbClientMifi }),
-    (_, { isOrbClientMifi }) => ({ isOrbClientMifi }),
+    (state, { isOrbClientMifi }) => enter(state, { isOrbClientMifi }),
   ),
 }));
 
