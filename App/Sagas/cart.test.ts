@@ -143,21 +143,36 @@ test.each([
   expect(getState().alert.messageLabel).toBe(message);
 });
 
-test('ignores the response to a voucher after another purchase was added', async () => {
-  let respond = (_: unknown) => {};
-  mockApi({
-    [`delete ${CART}`]: {},
-    [`post ${CART}/promoCode/VARA`]: new Promise((resolve) => (respond = resolve)),
-    [`post ${CART}/item`]: cartSuccess('telefoane'),
-  });
-  const { dispatch, cart } = buyer(RET);
-  dispatch(CartActions.applyVoucherAndRefreshCartAttempt('VARA'));
-  dispatch(phoneOnly);
-  await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
-  respond(primeSuccess({}));
-  await new Promise(process.nextTick);
-  expect(cart()).toMatchObject({ voucherCode: null, loadingVoucher: false });
-});
+const PROMO = `post ${CART}/promoCode/VARA`;
+const OFFERS = `get ${CART}/activeOffers`;
+test.each([
+  ['applied', PROMO, CartActions.applyVoucherAndRefreshCartAttempt('VARA'), {}, null],
+  [
+    'applied, although the cart can’t be emptied',
+    PROMO,
+    CartActions.applyVoucherAndRefreshCartAttempt('VARA'),
+    undefined,
+    'VARA',
+  ],
+  ['loaded', OFFERS, CartActions.getCartActiveOffersAttempt(), {}, null],
+])(
+  'ignores a voucher that is %s late, after another purchase was added',
+  async (_, call, action, deleted, expected) => {
+    let respond = (_: unknown) => {};
+    mockApi({
+      [`delete ${CART}`]: deleted,
+      [call]: new Promise((resolve) => (respond = resolve)),
+      [`post ${CART}/item`]: cartSuccess('telefoane'),
+    });
+    const { dispatch, cart } = buyer(RET);
+    dispatch(action);
+    dispatch(phoneOnly);
+    await waitFor(() => expect(cart().loading).toBe(false));
+    respond(primeSuccess([{ offerCode: 'VARA' }]));
+    await new Promise(setImmediate);
+    expect(cart()).toMatchObject({ voucherCode: expected, loadingVoucher: false });
+  },
+);
 
 test('reloads the cart if the response contains no items', async () => {
   jest.spyOn(console, 'error').mockImplementation();
@@ -175,19 +190,23 @@ test('reloads the cart if the response contains no items', async () => {
 
 const activ = { category: 'serviciiDigital', name: 'Activ' };
 const brisa = (amount: number) => ({ category: 'telefoane', name: 'Brisa 7', totalPrice: { amount } });
+const ADDED = [brisa(230), activ];
 test.each([
-  ['kept while the cart stays the same', [activ, brisa(230)], NEW],
-  ['reset after a change on another phone', [brisa(230), { ...activ, name: 'Total' }], undefined],
-  ['reset if only the price differs, as for another number', [brisa(212), activ], undefined],
-])('stores a note for a purchase whose response was lost: %s', async (_, laterItems, number) => {
-  mockApi({ [`delete ${CART}`]: {}, [`get ${CART}`]: primeSuccess({ orderItems: [brisa(230), activ] }) });
+  ['kept while the cart stays the same', ADDED, [activ, brisa(230)], NEW],
+  ['reset after a change on another phone', ADDED, [brisa(230), { ...activ, name: 'Total' }], undefined],
+  ['reset if only the price differs, as for another number', ADDED, [brisa(212), activ], undefined],
+  ['not stored if the purchase isn’t in the cart', [], ADDED, undefined],
+  ['not stored if the cart can’t be loaded', undefined, ADDED, undefined],
+])('after a lost response, the note about the cart is %s', async (_, items, laterItems, number) => {
+  const reload = items && primeSuccess({ orderItems: items });
+  mockApi({ [`delete ${CART}`]: {}, [`get ${CART}`]: reload });
   const { dispatch, cart, note } = buyer(RET, true);
   dispatch(withPlan);
-  await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
-  expect(cart()).toMatchObject({ failedAddition: null, loading: false });
+  await waitFor(() => expect(cart().loading).toBe(false));
+  expect(visited).toEqual(items?.length ? ['ShoppingCartScreen'] : []);
   mockApi({ [`get ${CART}`]: primeSuccess({ orderItems: laterItems }) });
   dispatch(CartActions.refreshCartAttempt());
-  await waitFor(() => expect(cart().isRefreshing).toBe(false));
+  await waitFor(() => expect(cart()).toMatchObject({ isRefreshing: false, orderItems: laterItems }));
   expect(note()?.for).toBe(number);
 });
 

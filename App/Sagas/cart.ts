@@ -1,4 +1,4 @@
-import { put } from 'redux-saga/effects';
+import { put, race, take } from 'redux-saga/effects';
 import { getVoucherErrorKey } from '../Localisation/alertErrors';
 import { orderTexts } from '../Localisation/orderTexts';
 import { shopTexts as texts } from '../Localisation/shopTexts';
@@ -20,6 +20,7 @@ import {
   needsCartReview,
   selectCartPurchase,
 } from '../Store/purchase';
+import { QuoFlexActions } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
@@ -29,6 +30,7 @@ import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 import {
   clearCartNote,
+  emptyCart,
   isCartUnchanged,
   reconcileCartNote,
   replaceCartContents,
@@ -38,19 +40,24 @@ import {
 const { navigate } = rootNavigationService;
 
 /** Returns the items if they are from the shop. The cart may also contain a Flex plan, which has its own checkout. */
-function* getShopItems(content: CartResponse, isJustAdded = false) {
+function* getShopItems(content: CartResponse) {
   const items = content?.orderItems ?? [];
-  const note = yield* reconcileCartNote(items, isJustAdded);
+  const note = yield* reconcileCartNote(items);
   return note?.for !== 'Flex' && items.some(isShopItem) ? items : [];
 }
 
-function* refreshCart(isJustAdded = false) {
+function* refreshCart() {
   try {
     const content = yield* call(cartApi.getCart);
-    yield put(CartActions.refreshCartSuccess({ orderItems: yield* getShopItems(content, isJustAdded) }));
+    yield put(CartActions.refreshCartSuccess({ orderItems: yield* getShopItems(content) }));
   } catch (error) {
     yield put(CartActions.refreshCartError(toApiError(error)));
   }
+}
+
+/** While something is added, its response will contain the cart. Another one could arrive later, but be older. */
+function* refreshCartUnlessAdding() {
+  if (!(yield* select(({ cart }) => cart.loading))) yield* refreshCart();
 }
 
 /** Handled by one watcher, so that the cart contains what was added last. */
@@ -109,26 +116,17 @@ function toCartAddition(action: AddToCartAction, state: RootState): CartAddition
 function* addToCart(action: AddToCartAction) {
   const { sendRequest, note, screen } = toCartAddition(action, yield* select((state) => state));
   const isStillOnScreen = rememberScreen();
-  let isSent = false;
   try {
-    const content = yield* replaceCartContents(note, () => {
-      isSent = true;
-      return sendRequest();
-    });
-    yield put(CartActions.refreshCartSuccess({ orderItems: yield* getShopItems(content, true) }));
+    const content = yield* replaceCartContents(note, sendRequest);
+    yield put(CartActions.refreshCartSuccess({ orderItems: yield* getShopItems(content) }));
   } catch (error) {
     const apiError = toApiError(error);
-    const isResponseLost = isSent && apiError.isOutcomeUnknown;
-    yield* refreshCart(isResponseLost); // the cart may have been emptied, filled, or neither
-    const hasItems = yield* select(({ cart }) => cart.orderItems.length > 0);
-    if (!(isResponseLost && hasItems)) {
-      yield put(CartActions.addToCartError(apiError));
-      if (apiError.code === CART_IS_FULL && screen) showAlert('danger', 'alert_cart_full', screen);
-      else yield put(CartActions.setCartProps('failedAddition', action));
-      if (action.type === CartActions.addToCartMifiAttempt.type)
-        showAlert('danger', 'alert_error_message', 'MifiScreen');
-      return;
-    }
+    yield* refreshCart(); // the previous purchase may still be in the cart
+    yield put(CartActions.addToCartError(apiError));
+    if (apiError.code === CART_IS_FULL && screen) showAlert('danger', 'alert_cart_full', screen);
+    else yield put(CartActions.setCartProps('failedAddition', action));
+    if (action.type === CartActions.addToCartMifiAttempt.type) showAlert('danger', 'alert_error_message', 'MifiScreen');
+    return;
   }
   if (isStillOnScreen()) yield* call(navigate, 'ShoppingCartScreen');
 }
@@ -137,7 +135,7 @@ function* addToCart(action: AddToCartAction) {
 function* removeFromCart() {
   rootNavigationService.goBack();
   try {
-    yield* call(cartApi.removeFromCart);
+    yield* emptyCart();
   } catch (error) {
     yield put(CartActions.refreshCartError(toApiError(error)));
     const screen = rootNavigationService.getCurrentRoute()?.name as RouteName | undefined;
@@ -146,12 +144,12 @@ function* removeFromCart() {
   yield put(CartActions.refreshCartAttempt());
 }
 
-/** Cancels a request about the current cart, such as a voucher, when another purchase is added. */
-const cancelOnAddition = <A>(worker: (action: A) => Generator) =>
-  cancelOn(
-    ADD_TO_CART_ACTIONS.map(({ type }) => type),
-    worker,
-  );
+const ADDITIONS = ADD_TO_CART_ACTIONS.map(({ type }) => type as string);
+const REPLACEMENTS = [...ADDITIONS, CartActions.removeFromCart.type, QuoFlexActions.addToCartFlexAttempt.type];
+
+/** Cancels a request about the current cart, such as a voucher, when the cart is emptied or ordered. */
+const cancelWithCart = <A>(worker: (action: A) => Generator) =>
+  cancelOn([...REPLACEMENTS, CartActions.checkoutSuccess.type], worker);
 
 /** Reloads the cart after a voucher has changed its price. The note is kept, because it is still the same purchase. */
 function* refreshAfterPriceChange() {
@@ -210,7 +208,7 @@ function* isOrderUnchanged(order: OrderBody) {
  * Returns whether the order is still what the user sees: the items, contract, line, delivery and payment. Otherwise shows
  * the new content of the cart.
  */
-function* verifyShownOrder(state: RootState, order: OrderBody) {
+function* verifyShownOrder(state: RootState, order: OrderBody): Generator<unknown, boolean> {
   yield* syncContractType(isForNewContract(selectCartPurchase(state)), true);
   const orderItems = yield* getShopItems(yield* call(cartApi.getCart));
   const isAsShown =
@@ -226,7 +224,15 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   const state = yield* select((state) => state); // as confirmed: the user may select another line now
   const order = createOrderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
   try {
-    if (!(yield* verifyShownOrder(state, order))) return;
+    const { isAsShown, replacement } = yield race({
+      isAsShown: call(verifyShownOrder, state, order),
+      replacement: take(REPLACEMENTS),
+    });
+    if (replacement) showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
+    if (!isAsShown) {
+      yield put(CartActions.checkoutError(null));
+      return;
+    }
   } catch (error) {
     yield put(CartActions.checkoutError(toApiError(error)));
     showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
@@ -245,7 +251,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     },
   });
   if (outcome.state !== 'done') {
-    yield put(CartActions.checkoutError(outcome.error));
+    yield put(CartActions.checkoutError(outcome.error, outcome.state === 'unanswered'));
     // Prevents a second order until the back end reports that the first one doesn't exist.
     if (outcome.state === 'unanswered') yield put(CartActions.checkProcessingOrdersSuccess(true));
     yield* waitForScreen(...CHECKOUT_SCREENS);
@@ -255,8 +261,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   const { response } = outcome;
   const paymentMethod = getOrderPayment(state.payment)?.kind;
   const isPaidOnPage = paymentMethod === 'new card' || Boolean(response?.payuResponse?.url3DS);
-  yield put(CartActions.setCartProps('isChargePending', isPaidOnPage || (paymentMethod !== 'cash' && !response)));
-  yield put(CartActions.checkoutSuccess(response));
+  yield put(CartActions.checkoutSuccess(response, isPaidOnPage || (paymentMethod !== 'cash' && !response)));
   yield* waitForScreen(...CHECKOUT_SCREENS);
   yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
   yield* clearCartNote(note); // not earlier, because the summary would ask again whom the order is for
@@ -289,24 +294,27 @@ function* changeMifiToOrbClient(action: ActionOf<typeof CartActions.changeMifiTo
 
 export function watchCartActions() {
   watchLatest(ADD_TO_CART_ACTIONS, addToCart);
-  watchLatest(
-    CartActions.refreshCartAttempt,
-    cancelOnAddition(() => refreshCart()),
-  );
+  watchLatest(CartActions.refreshCartAttempt, cancelOn(ADDITIONS, refreshCartUnlessAdding));
   watchLatest(CartActions.removeFromCart, removeFromCart);
   watchLatest(
     CartActions.getCartActiveOffersAttempt,
-    createRequestSaga(
-      cartApi.getCartActiveOffers,
-      CartActions.getCartActiveOffersSuccess,
-      CartActions.getCartActiveOffersError,
+    cancelWithCart(
+      createRequestSaga(
+        cartApi.getCartActiveOffers,
+        CartActions.getCartActiveOffersSuccess,
+        CartActions.getCartActiveOffersError,
+      ),
     ),
   );
-  watchLatest(CartActions.applyVoucherAndRefreshCartAttempt, cancelOnAddition(applyVoucher));
-  watchLatest(CartActions.deleteVoucherAndRefreshCartAttempt, deleteVoucher);
+  watchLatest(CartActions.applyVoucherAndRefreshCartAttempt, cancelWithCart(applyVoucher));
+  watchLatest(CartActions.deleteVoucherAndRefreshCartAttempt, cancelWithCart(deleteVoucher));
   watchLatest(
     CartActions.checkProcessingOrdersAttempt,
-    createRequestSaga(cartApi.getProcessingOrders, CartActions.checkProcessingOrdersSuccess, CartActions.checkoutError),
+    createRequestSaga(
+      cartApi.getProcessingOrders,
+      CartActions.checkProcessingOrdersSuccess,
+      CartActions.checkProcessingOrdersError,
+    ),
   );
   watchLeading(CartActions.checkoutAttempt, checkout, 'session'); // a double tap orders only once
   watchLatest(CartActions.mifiEntryPoint, mifiEntryPoint);

@@ -75,7 +75,7 @@ const OF_THE_LINE = {
 };
 const OF_THE_SESSION = {
   'Flex plans on offer': ({ quoFlex }: RootState) => quoFlex.flexOffers[0] ?? null,
-  order: ({ cart }: RootState) => cart.checkoutSummary,
+  order: ({ cart }: RootState) => cart.order?.checkoutSummary ?? null,
   makers: ({ requireService }: RootState) => requireService.manufacturers,
 };
 const listLoadedData = (state: RootState) =>

@@ -82,7 +82,9 @@ test.each([
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // the user has opened another screen
   await waitFor(() => expect(opened).toEqual([screen]));
-  expect(store.getState().cart).toMatchObject({ loading: false, isChargePending: screen === 'NewCardScreen' });
+  const [state, isChargePending] =
+    screen === 'OrderErrorScreen' ? ['not sent'] : ['placed', screen === 'NewCardScreen'];
+  expect(store.getState().cart.order).toMatchObject({ state, ...(state === 'placed' && { isChargePending }) });
   expect(calls.filter(({ call }) => call !== PROCESSING)).toEqual([
     { call: ONBOARDING, body: { flowType: 'RET', msisdn: '40700100104' } },
     { call: CART },
@@ -110,7 +112,7 @@ test.each([
   const checkProcessingOrders = () => store.dispatch(CartActions.checkProcessingOrdersAttempt());
   const waitUntilChecked = () => waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(store.getState().cart.loading).toBe(false), WHILE_VERIFYING);
+  await waitFor(() => expect(store.getState().cart.order?.state).not.toBe('sending'), WHILE_VERIFYING);
   checkProcessingOrders();
   await waitUntilChecked();
   expect(store.getState().cart.processingOrders).toBe(isWaiting);
@@ -120,7 +122,7 @@ test.each([
   expect(store.getState().cart.processingOrders).toBe(false);
 });
 
-const { checkProcessingOrdersSuccess, checkoutError } = CartActions;
+const { checkProcessingOrdersSuccess, checkProcessingOrdersError } = CartActions;
 test.each([
   [
     'an order is being processed',
@@ -134,7 +136,7 @@ test.each([
     savedCard,
     'OrderConfirmationScreen',
   ],
-  ['it may be an earlier order', checkoutError('the check has failed'), savedCard, 'OrderErrorScreen'],
+  ['it may be an earlier order', checkProcessingOrdersError('the check has failed'), savedCard, 'OrderErrorScreen'],
 ])('looks for the order after a lost response: %s', async (_, previousCheck, payment, screen) => {
   const calls = mockApi({ ...RESPONSES, [PROCESSING]: primeSuccess(true) });
   const store = buyer();
@@ -143,7 +145,7 @@ test.each([
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(opened).toEqual([screen]));
   const isDoneByCard = payment === savedCard && screen === 'OrderConfirmationScreen';
-  expect(store.getState().cart.isChargePending).toBe(isDoneByCard);
+  expect(store.getState().cart.order?.isChargePending ?? false).toBe(isDoneByCard);
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 
@@ -191,7 +193,7 @@ test.each([
   const calls = mockApi({ ...table, [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(store.getState().cart.loading).toBe(false));
+  await waitFor(() => expect(store.getState().cart.order?.state).toBe('not sent'));
   expect(store.getState().cart).toMatchObject(expected);
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
   expect(opened).toEqual([]);
@@ -226,7 +228,57 @@ test.each([
   respond(primeSuccess(phone()));
   await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Comanda nu a fost trimisă'));
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
-  expect(store.getState().cart).toMatchObject({ loading: false, isChanged: false });
+  expect(store.getState().cart).toMatchObject({ order: { state: 'not sent' }, isChanged: false });
+});
+
+const REMOVE = 'delete /bl/api/cart';
+const ADD = 'post /bl/api/cart/item';
+const addAnotherPhone = CartActions.addToCartPhoneOnlyAttempt(2);
+
+test('orders nothing if another phone is added before the order is sent', async () => {
+  let respond = (_: unknown) => {};
+  const calls = mockApi({
+    ...RESPONSES,
+    [CART]: new Promise((resolve) => (respond = resolve)),
+    [REMOVE]: {},
+    [ADD]: primeSuccess(phone(280)),
+  });
+  const store = buyer();
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
+  store.dispatch(addAnotherPhone);
+  respond(primeSuccess(phone()));
+  await waitFor(() => expect(opened).toEqual(['ShoppingCartScreen']));
+  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
+  expect(store.getState().alert.messageLabel).toContain('Coșul tău s-a schimbat');
+  expect(store.getState().cart.order?.state).toBe('not sent');
+});
+
+test('opens the bank’s page of an order although another phone was added, which the order doesn’t contain', async () => {
+  let respond = (_: unknown) => {};
+  const calls = mockApi({
+    ...RESPONSES,
+    [CHECKOUT]: new Promise((resolve) => (respond = resolve)),
+    [REMOVE]: {},
+    [ADD]: primeSuccess(phone(280)),
+  });
+  const store = buyer();
+  store.dispatch(savedCard);
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
+  store.dispatch(NavigationActions.setCurrentRoute('ProductDetailsScreen'));
+  store.dispatch(addAnotherPhone);
+  await new Promise(setImmediate);
+  expect(calls.at(-1)?.call).toBe(CHECKOUT); // otherwise the order could contain the other phone
+
+  respond(primeSuccess(bankPageResponse));
+  await waitFor(() => expect(opened).toEqual(['ShoppingCartScreen']));
+  store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen'));
+  await waitFor(() => expect(opened.at(-1)).toBe('NewCardScreen'));
+  expect(store.getState().cart).toMatchObject({
+    order: { state: 'placed', isChargePending: true, eshop3DS: 'https://bank' },
+    orderItems: phone(280).orderItems,
+  });
 });
 
 test('orders nothing if another line is selected after the tap', async () => {

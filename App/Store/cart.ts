@@ -148,6 +148,21 @@ export const checkoutResponse = strictOptional(
 );
 export type CheckoutSummary = NonNullable<Infer<typeof checkoutResponse>>;
 
+/** An order, from the tap on the order button to its outcome. Only the checkout changes it. */
+export interface Order {
+  /** "unanswered": the order may exist. */
+  state: 'sending' | 'placed' | 'not sent' | 'unanswered';
+  checkoutSummary?: CheckoutSummary;
+  /** Whether it is paid by card, and the charge isn't confirmed yet. */
+  isChargePending?: boolean;
+  /** The gateway's form for a new card. */
+  newCardHtml?: string;
+  /** Address that the gateway or the bank opens after the payment. */
+  newCardUrl?: string;
+  /** The bank's page on which the user confirms the payment. */
+  eshop3DS?: string;
+}
+
 /** Only the first entry of each list is used: the router and its plan. */
 export const routerOffer = record({ products: optional(list(product)), services: optional(list(euroServicePlan)) });
 type RouterOffer = Infer<typeof routerOffer>;
@@ -166,11 +181,10 @@ export const INITIAL_STATE = {
   isCheckingOrders: false,
   /** Whether the last check found no order in progress. An order that appears after it is a new one. */
   hasNoOrders: false,
-  checkoutSummary: null as CheckoutSummary | null,
-  /** Whether the last order is paid by card, and the charge isn't confirmed yet. */
-  isChargePending: false,
+  /** The last order. */
+  order: null as Order | null,
   serverError: null as unknown,
-  /** Set while an item is added or the order is placed. */
+  /** Set while an item is added. */
   loading: false,
   isRefreshing: false,
   /** State of the last request for the cart. Null if it was successful. */
@@ -192,12 +206,10 @@ export const INITIAL_STATE = {
   mifiProduct: null as Product | null,
   mifiService: null as ServicePlan | null,
   isMifiFlow: undefined as Flag,
-  newCardHtml: null as string | null,
-  newCardUrl: null as string | null,
-  eshop3DS: null as string | null,
 };
 
-const ADDING = { loading: true, eshop3DS: null, serverError: null };
+const NO_VOUCHER = { loadingVoucher: false, voucherCode: null };
+const ADDING = { loading: true, serverError: null };
 
 /** Returns the flags for these items. All are undefined for an empty cart, or a single item of another kind. */
 function getPurchaseFlags([first, ...otherItems]: OrderItem[]) {
@@ -262,7 +274,7 @@ export const {
     }),
   ),
   getCartActiveOffersError: on(serverErrorPayload, { isRefreshing: false }),
-  removeFromCart: on((products: object) => ({ products }), { orderItems: [] }),
+  removeFromCart: on((products: object) => ({ products }), { orderItems: [], ...NO_VOUCHER }),
 
   setIsPhoneOnlyFlow: on(
     (isPhoneOnly: Flag) => ({ isPhoneOnly }),
@@ -290,26 +302,32 @@ export const {
     (payload: unknown) => ({ payload }),
     (_, { payload }) => ({ processingOrders: payload, hasNoOrders: !payload, isCheckingOrders: false }),
   ),
-  checkoutAttempt: on((agreeTermsAndConditions: boolean) => ({ agreeTermsAndConditions }), ADDING),
+  checkProcessingOrdersError: on(serverErrorPayload, (_, { serverError }) => ({
+    serverError,
+    isCheckingOrders: false,
+  })),
+
+  checkoutAttempt: on((agreeTermsAndConditions: boolean) => ({ agreeTermsAndConditions }), {
+    order: { state: 'sending' },
+    serverError: null,
+  }),
   checkoutSuccess: on(
-    (payload: CheckoutSummary = {}) => ({ payload }),
-    (_, { payload }) => ({
-      checkoutSummary: payload,
-      newCardHtml: payload.payuResponse?.htmlForm ?? null,
-      newCardUrl: payload.payuResponse?.successUrl ?? null,
-      eshop3DS: payload.payuResponse?.url3DS ?? null,
-      loadingVoucher: false,
-      voucherCode: null,
-      loading: false,
-      serverError: null,
+    (payload: CheckoutSummary = {}, isChargePending = false) => ({ payload, isChargePending }),
+    (_, { payload, isChargePending }) => {
+      const { htmlForm: newCardHtml, successUrl: newCardUrl, url3DS: eshop3DS } = payload.payuResponse ?? {};
+      const order = { checkoutSummary: payload, isChargePending, newCardHtml, newCardUrl, eshop3DS };
+      return { order: { state: 'placed' as const, ...order }, ...NO_VOUCHER, serverError: null };
+    },
+  ),
+  checkoutError: on(
+    (serverError: unknown, isUnanswered = false) => ({ serverError, isUnanswered }),
+    (_, { serverError, isUnanswered }) => ({
+      order: { state: isUnanswered ? ('unanswered' as const) : ('not sent' as const) },
+      serverError,
     }),
   ),
-  checkoutError: on(serverErrorPayload, (_, { serverError }) => ({
-    serverError,
-    loading: false,
-    isCheckingOrders: false,
-    eshop3DS: null,
-  })),
+  /** Dispatched when the user has paid on the bank's page. */
+  confirmCharge: on(noPayload, ({ order }) => ({ order: order && { ...order, isChargePending: false } })),
 
   applyVoucherAndRefreshCartAttempt: on((voucherCode: string) => ({ voucherCode }), { loadingVoucher: true }),
   applyVoucherAndRefreshCartSuccess: on(

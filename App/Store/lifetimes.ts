@@ -18,7 +18,7 @@ export const LIFETIMES: Lifetimes = {
   auth: 'always',
   billing: 'line',
   /** A running order continues, so that the bank's page doesn't close. */
-  cart: { allExcept: ['checkoutSummary', 'isChargePending', 'eshop3DS', 'newCardHtml', 'newCardUrl'] },
+  cart: { allExcept: ['order'] },
   cartNotes: 'always',
   catalog: 'line',
   changeYourNumber: 'line',

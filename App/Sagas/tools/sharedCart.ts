@@ -1,11 +1,13 @@
-import { put } from 'redux-saga/effects';
-import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
+import { put, take } from 'redux-saga/effects';
+import { type AppUser, getCustomerId, getPhoneNumber, isSameLine } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
-import { toApiError } from '../../Services/http/request';
-import { CartActions, cartFingerprint, namesFingerprint } from '../../Store/cart';
+import { reportUnexpectedError, toApiError } from '../../Services/http/request';
+import { CartActions, cartFingerprint, namesFingerprint, SHOP_ORDER_KEY } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
+import { findRunningPayment, PaymentLogActions } from '../../Store/payments';
 import { getCartNote } from '../../Store/purchase';
-import { QuoFlexActions } from '../../Store/quoFlex';
+import { flexOrderKey, QuoFlexActions } from '../../Store/quoFlex';
+import type { RootState } from '../../Store/reducers';
 import { call, select } from './effects';
 
 /** Stores whom the cart is for. Without a note, removes the stored one. */
@@ -14,36 +16,53 @@ export function* saveCartNote(note?: CartNote) {
   if (user) yield put(CartNoteActions.noteCart(getCustomerId(user), note));
 }
 
+const isOrderRunning = ({ auth, payments }: RootState) =>
+  [SHOP_ORDER_KEY, flexOrderKey(getPhoneNumber(auth.user))].some((key) => findRunningPayment(payments, key));
+
+/** Empties the cart. If an order is being sent, waits for its response, because it contains whatever is in the cart. */
+export function* emptyCart() {
+  while (yield* select(isOrderRunning)) yield take(PaymentLogActions.notePayment.type);
+  yield* call(cartApi.removeFromCart);
+}
+
+/** Adds a purchase. If the response is lost, but the purchase is in the cart, returns the cart instead. */
+async function addAndVerify<ResponseData>(add: () => Promise<ResponseData>) {
+  try {
+    return await add();
+  } catch (error) {
+    if (!toApiError(error).isOutcomeUnknown) throw error;
+    const cart = await cartApi.getCart().catch(reportUnexpectedError);
+    if (!cart?.orderItems?.length) throw error;
+    return cart;
+  }
+}
+
 /**
- * Replaces the content of the cart, which can contain only one purchase: from the shop, or a Flex plan. The note is stored
- * first, because the purchase may be added even if there is no response.
+ * Replaces the content of the cart, which can contain only one purchase: from the shop, or a Flex plan. The note is only
+ * stored once the purchase is in the cart. Otherwise, it would describe what is added next, for example on another phone.
  */
 export function* replaceCartContents<ResponseData>(note: CartNote, add: () => Promise<ResponseData>) {
-  yield* call(cartApi.removeFromCart);
+  yield put(CartActions.setCartProps('loadingVoucher', false)); // requests about the previous cart are cancelled now
+  yield* emptyCart();
   yield put(CartActions.setCartProps('orderItems', []));
   yield put(CartActions.setCartProps('voucherCode', null));
-  yield put(CartActions.setCartProps('loadingVoucher', false));
   yield put(QuoFlexActions.setFlexProps('cartItems', []));
+  yield* saveCartNote();
+  const response = yield* call(() => addAndVerify(add));
   yield* saveCartNote(note);
-  try {
-    return yield* call(add);
-  } catch (error) {
-    if (!toApiError(error).isOutcomeUnknown) yield* saveCartNote();
-    throw error;
-  }
+  return response;
 }
 
 type CartItems = Parameters<typeof cartFingerprint>[0];
 
 /** Returns the note for the cart's content. Resets it if the content was replaced on another phone. */
-export function* reconcileCartNote(items: CartItems, isJustAdded = false) {
+export function* reconcileCartNote(items: CartItems) {
   const note = yield* select(getCartNote);
   if (items.length === 0) return note;
   // In the shop, the price counts too: the same plan for another number may differ only in the price.
   const fingerprint = note?.for === 'Flex' ? namesFingerprint(items) : cartFingerprint(items);
   if (note?.look === fingerprint) return note;
-  const updatedNote: CartNote =
-    isJustAdded || note?.look === undefined ? { ...note, look: fingerprint } : { look: fingerprint };
+  const updatedNote: CartNote = { ...(note?.look === undefined && note), look: fingerprint };
   yield* saveCartNote(updatedNote);
   return updatedNote;
 }

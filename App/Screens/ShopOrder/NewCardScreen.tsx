@@ -11,7 +11,7 @@ import { store } from '../../Store/store';
 const openOrderConfirmation = () => rootNavigationService.navigate('OrderConfirmationScreen');
 
 function endPayment() {
-  store.dispatch(CartActions.setCartProps('isChargePending', false));
+  store.dispatch(CartActions.confirmCharge());
   openOrderConfirmation();
 }
 
@@ -20,11 +20,11 @@ function endPayment() {
  * the user might order again.
  */
 export function NewCardScreen() {
-  const { eshop3DS, newCardHtml, newCardUrl, loading } = useAppSelector(({ cart }) => cart);
+  const { eshop3DS, newCardHtml, newCardUrl } = useAppSelector(({ cart }) => cart.order) ?? {};
   return (
     <>
       <WhiteHeader title={texts.cardData} exitButton="close" backButtonScreen="OrderConfirmationScreen" />
-      <ScreenContainer isLoading={loading}>
+      <ScreenContainer>
         {eshop3DS || newCardHtml ? (
           <PaymentPage
             url3DS={eshop3DS}

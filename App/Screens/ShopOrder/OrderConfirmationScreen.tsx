@@ -12,9 +12,8 @@ const TEAL = { color: Colors.qlBlueLagoon };
 
 /** The order was placed, but its card payment may still be open. */
 export const OrderConfirmationScreen = withPageTracker(function OrderConfirmationScreen() {
-  const summary = useAppSelector(({ cart }) => cart.checkoutSummary);
-  const isChargePending = useAppSelector(({ cart }) => cart.isChargePending);
-  const orderNumber = summary?.order?.orderNumber || summary?.orderNumber;
+  const { checkoutSummary, isChargePending } = useAppSelector(({ cart }) => cart.order) ?? {};
+  const orderNumber = checkoutSummary?.order?.orderNumber || checkoutSummary?.orderNumber;
   const [before, number, after] = texts.orderNumber(String(orderNumber));
   return (
     <>

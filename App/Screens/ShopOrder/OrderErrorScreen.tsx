@@ -4,13 +4,12 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import type { ApiError } from '../../Services/http/apiResponse';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors } from '../../Theme/AppTheme';
 
 /** Doesn't offer to order again if there was no response, because the order may exist. */
 export const OrderErrorScreen = withPageTracker(function OrderErrorScreen() {
-  const isUnknown = useAppSelector(({ cart }) => (cart.serverError as ApiError | null)?.isOutcomeUnknown);
+  const isUnknown = useAppSelector(({ cart }) => cart.order?.state === 'unanswered');
   return (
     <>
       <WhiteHeader exitButton="none" />

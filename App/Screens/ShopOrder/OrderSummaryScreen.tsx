@@ -72,11 +72,10 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(CartActions.checkProcessingOrdersAttempt());
     store.dispatch(PaymentActions.setSaveCard(false));
-    store.dispatch(CartActions.setCartProps('eshop3DS', null)); // otherwise the previous order's bank page would open
   }, []);
 
   const isLoadingCards = useAppSelector(({ payment }) => payment.loading);
-  const isSending = useAppSelector(({ cart }) => cart.loading);
+  const isSending = useAppSelector(({ cart }) => cart.loading || cart.order?.state === 'sending');
   /**
    * The order button waits until the cart is loaded, the buyer's data is accepted, and it is known whether a previous
    * order is being processed. That order may exist even if its response was lost.

@@ -193,7 +193,7 @@ test('sends no order before the check for an earlier one ends, nor without accep
 
   // A failed check doesn't prevent an order.
   await act(async () => void store.dispatch(CartActions.checkProcessingOrdersSuccess(false)));
-  await act(async () => void store.dispatch(CartActions.checkoutError('no answer')));
+  await act(async () => void store.dispatch(CartActions.checkProcessingOrdersError('no answer')));
   toggleTerms();
   expect(screen.getByRole('button', { name: 'Trimite comanda' })).toBeDisabled();
   toggleTerms();
@@ -229,6 +229,8 @@ test.each([
   renderScreen(OrderErrorScreen, {}, () => setUpOrder({ role: RET, items: WITH_PLAN }));
   store.dispatch(CartActions.checkoutAttempt(true));
   expect(await screen.findByText(buttonText, {}, WHILE_VERIFYING)).toBeVisible();
+  await act(async () => void store.dispatch(CartActions.refreshCartAttempt()));
+  expect(screen.getByText(buttonText)).toBeVisible();
 });
 
 const euro = (amount: number) => ({ amount, currency: '€' });
