@@ -1,9 +1,10 @@
 import { MONTHS } from 'rn-qlx-foundation/Components/dates';
+import { capitalize } from './dates';
 
 export const CALENDAR_NAMES = {
-  monthNames: MONTHS,
-  monthNamesShort: 'Ian. Feb. Mar. Apr. Mai Iunie Iulie Aug. Sept. Oct. Noiem. Dec.'.split(' '),
-  dayNames: 'duminică luni marți miercuri joi vineri sâmbătă'.split(' '),
-  dayNamesShort: 'Dum. Lun. Mar. Mier. Joi Vin. sâm.'.split(' '),
-  today: 'astăzi',
+  monthNames: MONTHS.map(capitalize),
+  monthNamesShort: 'Ian Feb Mar Apr Mai Iun Iul Aug Sep Oct Noi Dec'.split(' '),
+  dayNames: 'Duminica Luni Marti Miercuri Joi Vineri Sambata'.split(' '),
+  dayNamesShort: 'Du Lu Ma Mie Jo Vi Sâ'.split(' '),
+  today: 'Astazi',
 };

@@ -12,8 +12,10 @@ test.each([
   ['QuorvelTv', 'Quorvel TV', 'Intră în cont pentru a administra serviciile tale Quorvel TV.'],
   ['UpdateProfile', 'Intră în cont cu user și parolă', 'Intră în cont pentru a putea accesa serviciul.'],
   ['DiscoveryCard', 'Descoperă', 'Intră în cont pentru a putea accesa serviciul.'],
-])('invites users without a password to sign in, for the feature "%s"', (feature, title, message) => {
-  expect(logoutTexts(true, { feature, title: '', phoneNumber: PHONE })).toMatchObject({ title, message });
+  ['VoLTEScreen', 'Descoperă', 'Intră în cont pentru a putea accesa serviciul.', 'DiscoveryCard'],
+  ['VoLTEScreen', 'Apeluri', 'Intră în cont pentru a putea accesa serviciul.', 'Apeluri'],
+])('invites users without a password to sign in, for the feature "%s"', (feature, title, message, itemTitle = '') => {
+  expect(logoutTexts(true, { feature, title: itemTitle, phoneNumber: PHONE })).toMatchObject({ title, message });
 });
 
 test('asks users with a password whether to log out, for any feature', () => {

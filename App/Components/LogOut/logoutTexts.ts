@@ -44,26 +44,27 @@ function getSignInMessage(feature: string, phoneNumber: string) {
   return phoneNumber && WITH_NUMBER.includes(feature) ? `${message}${formatPhoneNumber(phoneNumber)}.` : message;
 }
 
+const getOwnTitle = (name: string) =>
+  WITH_TITLE.includes(name) ? getObjPropertyValue(LOGOUT, `needToLoginSilverTitle${name}`) : undefined;
+
 interface LogoutTextOptions {
   /** The feature that requires signing in with a password, or an empty string. */
   feature: string;
-  /** Title for features that have none of their own in `LOGOUT`. */
+  /** Title for features that have none of their own in `LOGOUT`. For a discovery card, the name of its component. */
   title: string;
   phoneNumber: string;
 }
 
 export function logoutTexts(isSeamless: boolean, { feature, title, phoneNumber }: LogoutTextOptions) {
-  const hasOwnTitle = WITH_TITLE.includes(feature);
   if (!isSeamless)
     return {
-      title: (!hasOwnTitle && title) || LOGOUT.logout,
+      title: (!WITH_TITLE.includes(feature) && title) || LOGOUT.logout,
       message: LOGOUT.logoutMessage,
       confirm: LOGOUT.confirm,
       cancel: LOGOUT.cancelSilver,
     };
-  const ownTitle = hasOwnTitle ? getObjPropertyValue(LOGOUT, `needToLoginSilverTitle${feature}`) : title;
   return {
-    title: ownTitle || LOGOUT.confirmSeamless,
+    title: (getOwnTitle(feature) ?? getOwnTitle(title) ?? title) || LOGOUT.confirmSeamless,
     message: getSignInMessage(feature, phoneNumber),
     confirm: LOGOUT.confirmSeamless,
     cancel: LOGOUT.cancel,

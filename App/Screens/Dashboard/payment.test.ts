@@ -1,8 +1,8 @@
 import { getCableInvoiceTileProps, getInvoiceTileProps } from './payment';
 
-const invoice = { invoiceNo: '77', invoiceAmount: 142.5, issueDate: '2027-01-05T00:00:00' };
+const invoice = { invoiceNo: '77', invoiceAmount: 142.5, issueDate: '2027-11-05T00:00:00' };
 const costControl = { additionalCost: { totalCost: 12, currency: 'EUR' } };
-const due = { invoiceAmount: '142.50', invoiceText: 'de plătit până la', invoiceDueDate: '05 ian' };
+const due = { invoiceAmount: '142.50', invoiceText: 'de plătit până la', invoiceDueDate: '05 noi' };
 const extra = { aditionalCostText: '12,cost suplimentar', aditionalCostCurrency: 'EUR' };
 
 test.each([
@@ -29,7 +29,7 @@ test.each([
     'a customer with nothing due',
     { invoiceAmount: 0 },
     { customerType: 'postpaid', userRole: 'ResSub' },
-    { invoiceAmount: 0, invoiceText: 'Factura următoare se emite pe', invoiceDueDate: '05 ian' },
+    { invoiceAmount: 0, invoiceText: 'Factura următoare se emite pe', invoiceDueDate: '05 noi' },
   ],
   ['a customer without a role', {}, { customerType: 'postpaid' }, { ...due, aditionalCostText: undefined }],
   [

@@ -9,8 +9,8 @@ import { parseAmount } from '../../Store/tools/schema';
 
 const { FacturaInvoice, FacturaNextInvoice, FactureSubTitle, notIssued, ...creditTexts } = appStrings.dashboard;
 
-/** "05 ian" */
-const formatShortDate = (date?: string) => (date ? dateFormatter(date, 'DD MMM').slice(0, 6) : '');
+/** "05 noi" */
+const formatShortDate = (date?: string) => (date ? dateFormatter(date, 'DD MMMM').slice(0, 6) : '');
 const formatNumericDate = (date?: string) => (date ? dateFormatter(date, 'DD/MM/YYYY') : '');
 
 const formatMoney = (amount?: number | string) => amountFormat(parseAmount(amount));
