@@ -13,7 +13,8 @@ export const costControlTexts = {
   active: 'Activ',
   price: 'Preț',
   duration: 'Durată',
-  days: (days: number | string) => `${days} zile`,
+  /** Empty if the period is missing or 0. */
+  days: (days: number | string = 0) => (Number(days) === 0 ? '' : `${days} zile`),
   activeSince: 'Activă de la',
   endsOn: 'Expiră la',
   details: 'Detalii',

@@ -59,16 +59,15 @@ export function Devices({ onChoose }: { onChoose: (device: ChosenDevice) => void
 
 function DeviceCard({ device, icon, onPress }: { device: QtvDevice; icon?: number; onPress: () => void }) {
   const { name, activatedOn } = device;
-  const activationDate = activatedOn === undefined ? undefined : new Date(activatedOn);
+  const activationDate = new Date(activatedOn ?? '');
+  const activationDay = formatDate(activationDate, 'DD.MM.YYYY'); // empty for an invalid date
   return (
     <Touchable onPress={onPress} style={[surface, styles.card]}>
       {icon && <Image source={icon} style={styles.icon} />}
       <View style={styles.texts}>
         <Text style={styles.name}>{name}</Text>
-        {activationDate && (
-          <Text style={typography.note}>
-            {texts.addedOn(formatDate(activationDate, 'DD.MM.YYYY'), formatDate(activationDate, 'HH:mm'))}
-          </Text>
+        {activationDay !== '' && (
+          <Text style={typography.note}>{texts.addedOn(activationDay, formatDate(activationDate, 'HH:mm'))}</Text>
         )}
       </View>
       <Image source={Images.icEditGray} style={styles.edit} />

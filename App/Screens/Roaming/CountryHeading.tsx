@@ -9,7 +9,9 @@ export const CountryHeading = ({ country }: { country: Country }) => (
     <Flag country={country} isRound />
     <View style={styles.texts}>
       <Text style={typography.heading}>{country.countryName}</Text>
-      <Text style={typography.note}>{`${appStrings.ROAMING.zone} ${country.zoneId}`}</Text>
+      {country.zoneId !== undefined && (
+        <Text style={typography.note}>{`${appStrings.ROAMING.zone} ${country.zoneId}`}</Text>
+      )}
     </View>
   </View>
 );

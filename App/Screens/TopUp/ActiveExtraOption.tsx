@@ -39,7 +39,7 @@ export function ActiveExtraOption({ offer, isFlexUser, isOpen, onToggle, onDeact
       <Expandable isOpen={isOpen}>
         <View style={styles.details}>
           <DetailRow label={texts.price} value={offerPrice !== undefined && formatEuros(offerPrice)} />
-          <DetailRow label={texts.duration} value={period !== undefined && texts.days(period)} />
+          <DetailRow label={texts.duration} value={texts.days(period)} />
           <DetailRow label={texts.activeSince} value={startDate && formatShortDate(startDate)} />
           <DetailRow label={texts.endsOn} value={endDate && formatShortDate(endDate)} />
           <DetailRow label={texts.details} value={offerShortDescription !== offerName && offerShortDescription} />

@@ -101,7 +101,7 @@ function Details({ offer, isFlexUser, onDeactivate }: Pick<OfferCardProps, 'offe
         <Renewal offer={offer} isOwnPlan={isOwnPlan} />
       ) : (
         <>
-          <DetailRow label={texts.duration} value={period !== undefined && texts.days(period)} />
+          <DetailRow label={texts.duration} value={texts.days(period)} />
           <DetailRow label={texts.activeSince} value={startDate && formatShortDate(startDate)} />
           <DetailRow label={texts.endsOn} value={endDate && formatShortDate(endDate)} />
         </>
