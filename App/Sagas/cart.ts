@@ -241,6 +241,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   const note = yield* select(getCartNote);
   const outcome = yield* runPayment({
     paymentKey: SHOP_ORDER_KEY,
+    content: order,
     isSessionOnly: true,
     send: () => cartApi.checkout(order),
     getBankPage: () => undefined, // the order is placed before the user pays on the page

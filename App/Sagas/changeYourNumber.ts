@@ -47,6 +47,7 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
   const changes = toCreditChanges(-price);
   const { state, error, response } = yield* runPayment({
     paymentKey: numberChangeKey(ownNumber),
+    content: { msisdn, voucher },
     send: () => changeYourNumberService.changeNumber({ msisdn, voucher }),
     getChanges: () => changes,
     *refreshAndVerify() {

@@ -79,6 +79,7 @@ function* activateOffer({ data }: ActionOf<typeof TopUpActions.activatePrepaidOf
 function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activateOfferByCardAttempt>) {
   yield* payByCard({
     ...(yield* getOptionPaymentOptions(offerData.offerId)),
+    content: offerData,
     send: () => topUpService.activateOfferByCard(offerData),
     requiresPaymentPage: !offerData.tokenId || Boolean(offerData.directPaymentWithNewCard),
     onSuccess: TopUpActions.activateOfferByCardSuccess,

@@ -13,6 +13,7 @@ import { createRequestSaga } from './tools/requestSaga';
 function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActions.requireServiceAttempt>) {
   const { state, error, response } = yield* runPayment({
     paymentKey: repairKey(data.imei),
+    content: data,
     send: () => requireServiceApi.requireService(data),
   });
   if (state !== 'done') {

@@ -47,6 +47,7 @@ function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
   const isDebtPaid = yield* select(QuoFlexSelectors.selectShowFlexJourneyDebtPaymentSuccess);
   const state = yield* payByCard({
     ...(yield* getTopUpPaymentOptions(phoneNumberFAF, () => Number(topUpAmount))),
+    content: topUpData,
     send: () => topUpService.topUpNumber(topUpData),
     requiresPaymentPage: !cardToken || Boolean(directPaymentWithNewCard),
     onSuccess: (result) => TopUpActions.topUpSuccess(result, isDebtPaid),
@@ -60,6 +61,7 @@ function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
 function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpActions.topUpScratchCardAttempt>) {
   const { state, error, response } = yield* runPayment({
     ...(yield* getTopUpPaymentOptions<VoucherCredit>(phoneNumber, (credit) => parseAmount(credit?.rechargedCredit))),
+    content: scratchCard,
     send: () => topUpService.topUpScratchCard(scratchCard, phoneNumber),
   });
   if (state === 'done') yield put(TopUpActions.topUpScratchCardSuccess(response));
@@ -72,6 +74,7 @@ function* payFlexPlan() {
   const tokenId = (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || undefined;
   yield* payByCard({
     paymentKey: planKey,
+    content: tokenId,
     getChanges: () => [{ record: planKey, fields: { gracePeriod: null } }],
     send: () => topUpService.manualPayment(quoFlex.quoFlexScheduleId, tokenId),
     requiresPaymentPage: tokenId === undefined,

@@ -127,6 +127,18 @@ test('sends a payment once if it is requested twice, and returns the outcome to 
   expect(outcomes).toEqual(['done', 'done']);
 });
 
+test('never returns the outcome of another payment with the same key', async () => {
+  const { outcomes, pay } = setUpPayments();
+  const send = jest.fn(resolveAfter(1, {}));
+  for (const amount of [5, 12, 5]) pay({ send, content: { amount } });
+  await wait(1);
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(outcomes).toEqual(['refused', 'done', 'done']);
+  pay({ send, content: { amount: 12 } });
+  await wait(1);
+  expect(outcomes.at(-1)).toBe('done');
+});
+
 test('allows another attempt while the bank’s page of the first is open', async () => {
   const { store, outcomes, pay, getStatus } = setUpPayments();
   pay({ send: async () => BANK_PAGE, showBankPage: () => undefined });

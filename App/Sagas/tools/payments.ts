@@ -8,6 +8,7 @@ import { LOG_OUT_TYPES } from '../../Store/auth';
 import { hasPaymentPage, type PaymentResult } from '../../Store/payment';
 import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } from '../../Store/payments';
 import type { RootState } from '../../Store/reducers';
+import { shareStructure } from '../../Store/tools/structuralSharing';
 import { delayInForeground } from './delayInForeground';
 import { type ActionCreator, call, select, waitForEndOf } from './effects';
 import { retryUntilResponse } from './retryUntilResponse';
@@ -17,6 +18,11 @@ const { beginPayment, notePayment, leaveBank } = PaymentLogActions;
 export interface PaymentOptions<ResponseData> {
   /** Identifies what is paid, and for whom. */
   paymentKey: Payment['what'];
+  /**
+   * What else is sent, such as the amount. While a payment is running, another one with the same key but other content is
+   * refused.
+   */
+  content?: unknown;
   send: () => Promise<ResponseData>;
   /** Whether a new card is entered on a web page. Without a response that contains this page, nothing was paid. */
   requiresPaymentPage?: boolean;
@@ -74,22 +80,31 @@ const MINUTE_MS = 60_000;
 const VERIFICATION_TIMEOUT_MS = 10_000;
 
 let latestId = 0;
+/** Content of the running payments, keyed by ID. Not in the store, because it may contain card tokens and codes. */
+const runningContent = new Map<number, unknown>();
 
 /**
  * Makes a payment, or anything else that can't be undone, and returns its outcome. This includes the bank's page, and
  * checking whether the payment was made if there is no response.
  *
+ * If the same payment is already running, returns its outcome.
+ *
  * The payment continues if the caller is cancelled, for example when the user closes the sheet or selects another line.
  * The form then shows the outcome from the log (`PaymentStatusNote`).
  */
 export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>): Saga<Outcome<ResponseData>> {
-  const { paymentKey, isSessionOnly } = options;
+  const { paymentKey, content, isSessionOnly } = options;
   const runningPayment = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
-  if (runningPayment) return yield* waitForOutcome(runningPayment.id);
+  if (runningPayment) {
+    const otherContent = runningContent.get(runningPayment.id);
+    if (shareStructure(otherContent, content) === otherContent) return yield* waitForOutcome(runningPayment.id);
+    return { state: 'refused', error: new ApiError(paymentKey, { isSent: false }) };
+  }
 
   latestId = Math.max(latestId + 1, Date.now()); // the log may contain IDs from before a restart
   const { user } = yield* select(({ auth }) => auth);
   const payment: PaymentProcess = { id: latestId, options, initialUser: user, isCallerWaiting: true };
+  runningContent.set(payment.id, content);
   yield put(beginPayment(payment.id, paymentKey, user && !isSessionOnly ? getCustomerId(user) : ''));
   yield spawn(processUntilLogOut, payment);
   try {
@@ -110,6 +125,8 @@ function* processUntilLogOut(payment: PaymentProcess): Saga {
   } catch (error) {
     const outcome: Outcome = { state: 'unanswered', error: toApiError(error) };
     yield put(notePayment(payment.id, outcome.state, [], outcome));
+  } finally {
+    runningContent.delete(payment.id);
   }
 }
 
