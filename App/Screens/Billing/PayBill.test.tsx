@@ -4,12 +4,17 @@ import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { DashboardActions } from '../../Store/dashboard';
 import { PaymentLogActions } from '../../Store/payments';
 import { store } from '../../Store/store';
 import { BillingScreen } from './BillingScreen';
 
 const PAGE = { htmlForm: '<form></form>', successUrl: 'https://pay.example/done' };
 const bill = (value: number) => ({ id: '7', amountDue: { value, unit: 'LEI' } });
+const previousBill = {
+  ...bill(142.5),
+  billingPeriod: { startDateTime: '2026-11-01T00:00:00+02:00', endDateTime: '2026-11-30T23:59:59+02:00' },
+};
 
 /** Route parameters of each payment page that was opened. */
 const pages: { onClose: () => void }[] = [];
@@ -116,6 +121,31 @@ test('refreshes the amount due when the user returns to the app', async () => {
   jest.setSystemTime(Date.now() + 3_600_000);
   await changeAppState('active');
   expect(await screen.findByText('40 lei')).toBeVisible();
+});
+
+test('pays a new bill with its own amount if it was issued while the checkout was open', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const changeAppState = mockAppState();
+  const { responses, payments } = await openCheckout(gatewaySuccess(PAGE));
+  responses['get bill/'] = httpError(500, {});
+  responses['get balance'] = balance('7002', 99);
+  responses['get /history'] = [previousBill];
+  await changeAppState('background');
+  jest.setSystemTime(Date.now() + 3_600_000);
+  await changeAppState('active');
+  const { user } = store.getState().auth;
+  await act(async () => {
+    if (user) store.dispatch(DashboardActions.getPaymentRequest({ user, userData: {} })); // as the dashboard does
+  });
+  expect(await screen.findByText('Eroare plată')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Noiembrie 2026, 142.50 lei' })).toBeTruthy();
+
+  responses['get bill/'] = bill(99);
+  fireEvent.press(screen.getByText('Încearcă din nou'));
+  expect(await screen.findByText('99 lei')).toBeVisible();
+  await waitFor(() => expect(screen.getByTestId('billing_checkOut_confirmButton')).toBeEnabled());
+  fireEvent.press(screen.getByTestId('billing_checkOut_confirmButton'));
+  await waitFor(() => expect(payments()).toMatchObject([{ body: { amount: 99, invoiceNo: '7002' } }]));
 });
 
 test('opens no payment page after the sheet was closed', async () => {

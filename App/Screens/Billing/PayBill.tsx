@@ -1,4 +1,4 @@
-import { memo, type Ref, useImperativeHandle, useState } from 'react';
+import { memo, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { DateFormatters } from '../../Localisation/dates';
 import { useAppSelector } from '../../Store/hooks';
@@ -15,34 +15,48 @@ export interface PayBillHandle {
 interface Props {
   /** Reloads the current bill and its invoice number. */
   loadBill: () => void;
+  /** Called when a new bill has been issued. Must load it, otherwise the previous amount would be paid for it. */
+  onNewInvoice: () => void;
   ref: Ref<PayBillHandle>;
 }
 
-export const PayBill = memo(function PayBill({ loadBill, ref }: Props) {
-  const bill = useAppSelector(selectCurrentBill);
+export const PayBill = memo(function PayBill({ loadBill, onNewInvoice, ref }: Props) {
+  const isBillLoading = useAppSelector(({ billing }) => billing.loadingCurrentBill);
+  const currentBill = useAppSelector(selectCurrentBill);
+  /** Stays in the open sheet while a new bill loads, but can't be paid. */
+  const bill = useRef(currentBill);
+  if (!isBillLoading) bill.current = currentBill;
   const invoiceNo = useAppSelector(selectInvoiceNumber);
+  const lastInvoiceNo = useRef('');
+  useLayoutEffect(() => {
+    if (!invoiceNo) return; // loading
+    if (lastInvoiceNo.current && lastInvoiceNo.current !== invoiceNo) onNewInvoice();
+    lastInvoiceNo.current = invoiceNo;
+  }, [invoiceNo, onNewInvoice]);
   const [payer] = useState(() => getBillPayer(store.getState().auth.user ?? {}));
   const { show, sheet } = useBillPayment('BillingScreen');
   useImperativeHandle(ref, () => ({ show }));
 
-  const { value = 0, currency = 'lei', startDate } = bill ? toCurrentBillInfo(bill) : {};
+  const { value = 0, currency = 'lei', startDate } = bill.current ? toCurrentBillInfo(bill.current) : {};
+  const hasBillFailed = useAppSelector(({ billing }) => billing.currentBillError !== null);
   const isNumberMissing = useAppSelector(({ dashboard }) => !dashboard.paymentLoading) && !invoiceNo;
-  const activeScreen = sheet.activeScreen === 'CheckOut' && isNumberMissing ? 'FailurePayment' : sheet.activeScreen;
-  const hasNothingToPay = sheet.activeScreen === 'CheckOut' && !(value > 0);
+  const isIncomplete = isNumberMissing || hasBillFailed;
+  const activeScreen = sheet.activeScreen === 'CheckOut' && isIncomplete ? 'FailurePayment' : sheet.activeScreen;
+  const hasNothingToPay = sheet.activeScreen === 'CheckOut' && !hasBillFailed && !(value > 0);
   return (
     <PayBillSheet
       {...sheet}
       activeScreen={activeScreen}
       isVisible={sheet.isVisible && !hasNothingToPay}
       onFailPayment={() => {
-        if (isNumberMissing) loadBill();
+        if (isIncomplete) loadBill();
         sheet.onFailPayment();
       }}
       billInfo={{
         value,
         unit: currency,
         timePeriod: startDate && billPaymentTexts.bill(DateFormatters.getMonthWithYear(startDate)),
-        invoiceNo,
+        invoiceNo: isBillLoading ? '' : invoiceNo,
       }}
       paymentUserInfo={payer}
     />
