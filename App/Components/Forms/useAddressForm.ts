@@ -16,6 +16,8 @@ export interface AddressFormOptions {
   validateFieldOnSubmit?: (field: FormField, value: string) => FieldError | null;
   /** City name for the sectors of Bucharest, as the form's back end expects it. */
   bucharestCityName?: string;
+  /** Whether another county, which clears the city, immediately shows that the city is missing. */
+  requiresCityAtOnce?: boolean;
   /** Fields that the user filled in earlier. */
   initialTypedFields?: readonly string[];
 }
@@ -32,6 +34,7 @@ export function useAddressForm<Form extends WithAddress>(
     validateField = getFieldError,
     validateFieldOnSubmit = validateField,
     bucharestCityName = 'Bucuresti',
+    requiresCityAtOnce = false,
     initialTypedFields = [],
   }: AddressFormOptions = {},
 ) {
@@ -54,7 +57,8 @@ export function useAddressForm<Form extends WithAddress>(
     const newErrors = checkField('county', county.code);
     if (!county.code || county.code === values.county.code) return applyChanges({ county } as Partial<Form>, newErrors);
     const city = isSector(county) ? bucharestCityName : '';
-    applyChanges({ county, city } as Partial<Form>, { ...newErrors, ...checkField('city', city) });
+    const cityError = city || requiresCityAtOnce ? checkField('city', city) : undefined;
+    applyChanges({ county, city } as Partial<Form>, { ...newErrors, ...cityError });
   };
   const getInputProps = (field: TextFieldName<Form> & FormField) => ({
     value: values[field] as string | undefined,

@@ -122,7 +122,7 @@ test('updates the model with the manufacturer, and the city with the county', as
   runSteps((state) => state.changeCounty(SECTOR));
   expect(form().values.city).toBe('Bucuresti');
   runSteps((state) => state.changeCounty(cluj));
-  expect(form().values.city).toBe('');
+  expect([form().values.city, form().errors.city]).toEqual(['', null]); // no error until the form is submitted
   runSteps(
     (state) => state.change('city', 'Turda'),
     (state) => state.changeCounty(cluj),

@@ -23,4 +23,5 @@ export const FLEX_FORM = {
   validateField: validateInput,
   validateFieldOnSubmit: getFormError,
   bucharestCityName: 'București',
+  requiresCityAtOnce: true,
 };

@@ -49,13 +49,12 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
   const { isEditable } = documentInfo;
   const paymentKey = registrationKey(data.firstname, data.lastname, useAppSelector(PrepaidRegSelectors.selectMsisdn));
 
-  const updateData = (changes: Partial<PersonalData>) => {
+  const updateData = (changes: Partial<PersonalData>, checkedFields = Object.keys(changes) as Field[]) => {
     const next = { ...data, ...changes };
-    const changedFields = Object.keys(changes) as Field[];
     setData(next);
     setErrors({
       ...errors,
-      ...Object.fromEntries(changedFields.map((field) => [field, validateField(field, next, documentInfo)])),
+      ...Object.fromEntries(checkedFields.map((field) => [field, validateField(field, next, documentInfo)])),
     });
   };
   const confirm = () => {
@@ -93,7 +92,9 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
             label={texts.prepaid_screen_county_input_label}
             value={data.county}
             error={errors.county}
-            onValueChange={(county) => county.code !== data.county?.code && updateData({ county, city: '' })}
+            onValueChange={(county) =>
+              county.code !== data.county?.code && updateData({ county, city: '' }, ['county'])
+            }
           />
         ) : (
           renderReadOnly(texts.prepaid_screen_county_input_label, data.county?.name)
