@@ -1,8 +1,9 @@
-import { waitFor } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 import { gatewaySuccess, mockApi, primeSuccess } from '../../test/mockApi';
 import { ALERT_ERRORS } from '../Localisation/alertErrors';
 import { createStore } from '../Shell/createStore';
 import { ChangeYourNumberActions, priceOf, subtractVoucher } from '../Store/changeYourNumber';
+import { useScreenState } from '../Store/screenState';
 import { TopUpActions } from '../Store/topUp';
 
 const refused = (errorCode: string) => ({ errorCode });
@@ -63,6 +64,19 @@ test.each<[string, unknown, string | null, number?]>([
     appliedVoucher: modalContent === 'changeNumberSuccess' ? null : 'NUMAR2',
   });
   expect(alert.type).toBe(modalContent ? '' : 'danger');
+});
+
+test.each([
+  ['insufficient credit', refused('insufficient_funds'), 'Credit insuficient'],
+  ['declined', refused('other'), ALERT_ERRORS.alert_error_message],
+])('reports an unchanged number to users who have left the screen: %s', async (_, response, reason) => {
+  mockApi({ [CHANGE]: response });
+  const store = createStore();
+  const { unmount } = renderHook(() => useScreenState(ChangeYourNumberActions.resetChangeYourNumber));
+  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', null, 3));
+  unmount();
+  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(`0722334455: ${reason}`));
+  expect(store.getState().changeYourNumber).toMatchObject({ cynModalState: false, loading: null });
 });
 
 test.each([

@@ -1,16 +1,23 @@
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { getVoucherErrorKey } from '../Localisation/alertErrors';
+import { changeYourNumberTexts as texts } from '../Localisation/changeYourNumberTexts';
 import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { changeYourNumberService } from '../Services/changeYourNumber';
 import { toApiError } from '../Services/http/request';
-import { ChangeYourNumberActions, type CynModalContent, numberChangeKey } from '../Store/changeYourNumber';
+import {
+  ChangeYourNumberActions,
+  type CynModalContent,
+  formatOfferedNumber,
+  numberChangeKey,
+} from '../Store/changeYourNumber';
 import { isReflectedIn } from '../Store/payments';
 import type { ActionOf } from '../Store/tools/slice';
+import { showOutcome, watchChange } from './tools/changes';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
-import { rememberScreen, waitForScreen } from './tools/currentScreen';
-import { call, select, watchLatest, watchLeading } from './tools/effects';
+import { waitForScreen } from './tools/currentScreen';
+import { call, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
 
@@ -32,8 +39,9 @@ export function* openCynModal(content: CynModalContent) {
   yield put(ChangeYourNumberActions.setCynModal(true));
 }
 
+/** Also shown to users who have left the screen, because it tells them their new number. */
 function* completeNumberChange(response?: unknown) {
-  yield put(ChangeYourNumberActions.changeNumberSuccess(response));
+  yield* showOutcome(ChangeYourNumberActions.changeNumberSuccess(response));
   yield* waitForScreen(SCREEN, 'DashboardScreen');
   yield* call(rootNavigationService.navigate, SCREEN);
   yield* openCynModal('changeNumberSuccess');
@@ -41,7 +49,6 @@ function* completeNumberChange(response?: unknown) {
 }
 
 function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNumberActions.changeNumberAttempt>) {
-  const isStillOnScreen = rememberScreen();
   const ownNumber = yield* select(({ auth }) => getPhoneNumber(auth.user));
   const toCreditChanges = yield* prepareCreditChange();
   const changes = toCreditChanges(-price);
@@ -65,11 +72,13 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
     yield* completeNumberChange(response);
     return;
   }
-  yield put(ChangeYourNumberActions.changeNumberError(error));
+  const isCreditLow = error?.code === 'insufficient_funds';
+  const reason = state === 'unanswered' ? texts.lastChange.unanswered : isCreditLow ? texts.noCredit : (error ?? {});
+  const isShown = yield* showOutcome(ChangeYourNumberActions.changeNumberError(error), reason);
+  if (!isShown) return;
   if (state === 'unanswered') yield* openCynModal('changeNumberUnknown');
-  else if (error?.code !== 'insufficient_funds') showAlert('danger', 'alert_error_message', SCREEN);
-  // Not shown to users who have left the screen, because the selected number is reset when they return.
-  else if (isStillOnScreen()) yield* openCynModal('insufficientFunds');
+  else if (isCreditLow) yield* openCynModal('insufficientFunds');
+  else showAlert('danger', 'alert_error_message', SCREEN);
 }
 
 export function watchChangeYourNumberActions() {
@@ -94,5 +103,7 @@ export function watchChangeYourNumberActions() {
     ),
   );
   watchLatest(ChangeYourNumberActions.checkNumberVoucherAttempt, checkNumberVoucher);
-  watchLeading(ChangeYourNumberActions.changeNumberAttempt, changeNumber);
+  watchChange(ChangeYourNumberActions.changeNumberAttempt, changeNumber, ({ msisdn }) =>
+    formatOfferedNumber({ msisdnLocked: msisdn }),
+  );
 }

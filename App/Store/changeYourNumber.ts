@@ -92,6 +92,13 @@ export const {
   ),
   changeNumberSuccess: on((payload: unknown) => ({ payload }), NOT_LOADING),
   changeNumberError: on(serverErrorPayload, NOT_LOADING),
+  /** Dispatched when the screen closes. The voucher stays applied, and a running change still needs its number. */
+  resetChangeYourNumber: on(noPayload, ({ appliedVoucher, appliedVoucherAmount, sentNumber }) => ({
+    ...INITIAL_STATE,
+    appliedVoucher,
+    appliedVoucherAmount,
+    sentNumber,
+  })),
   setCynModal: on(
     (value: boolean) => ({ value }),
     (_, { value }) => ({ cynModalState: value }),

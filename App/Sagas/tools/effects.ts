@@ -37,12 +37,14 @@ export const cancelOn = <A>(pattern: string | string[] | ((action: Action) => bo
  * Waits until the user logs out or, if `lifetime` is "line", selects another line. With `slice`, also until the screen to
  * which this slice belongs closes (see `useScreenState`).
  */
-export function* waitForEndOf(lifetime: Lifetime, slice?: string) {
+export function* waitForEndOf(lifetime: Lifetime, slice = '') {
   const initialUser = yield* select(({ auth }) => auth.user);
   const hasEnded = ({ auth }: RootState) => auth.isOver || (lifetime === 'line' && !isSameLine(auth.user, initialUser));
-  const isReset = ({ resetSlice }: SliceReset) => resetSlice !== undefined && resetSlice === slice;
-  const canEnd = (action: SliceReset) => action.type in AuthTypes || isReset(action);
-  while (!(yield* select(hasEnded))) if (isReset(yield effects.take(canEnd))) return;
+  const canEnd = ({ type, resetSlice }: SliceReset) => type in AuthTypes || resetSlice === slice;
+  while (!(yield* select(hasEnded))) {
+    const { resetSlice }: SliceReset = yield effects.take(canEnd);
+    if (resetSlice === slice) return;
+  }
 }
 
 /** Cancels a worker at the end of `lifetime`, by default when the slice that defines its action is reset. */

@@ -26,6 +26,7 @@ import {
   usePaymentStatus,
   usePhoneNumber,
 } from '../../Store/hooks';
+import { useScreenState } from '../../Store/screenState';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -44,11 +45,13 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
   const paymentKey = numberChangeKey(usePhoneNumber());
   const status = usePaymentStatus(paymentKey);
   const [tier, setTier] = useState<Tier>();
+  const selection =
+    tier && selectedNumber?.msisdnLocked ? { tier, number: formatOfferedNumber(selectedNumber) } : undefined;
 
   useEffect(() => {
     if (isReady) checkEligibility();
   }, [isReady]);
-  useEffect(() => closeAndReset, []);
+  useScreenState(ChangeYourNumberActions.resetChangeYourNumber);
 
   const refresh = () => {
     checkEligibility();
@@ -73,13 +76,13 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
             {!cards && loading === false && <ErrorCard message={texts.noKinds} onRetry={refresh} />}
             {numbers && <NumberChips numbers={numbers} />}
             <VoucherField />
-            {tier && selectedNumber && <Summary tier={tier} number={formatOfferedNumber(selectedNumber)} />}
+            {selection && <Summary {...selection} />}
             <View style={styles.buttons}>
               <PaymentStatusNote paymentKey={paymentKey} texts={texts.lastChange} />
               <ActionButton
                 text={texts.change}
                 marginTop={0}
-                disabled={!selectedNumber?.msisdnLocked || status === 'done'}
+                disabled={!selection || status === 'done'}
                 loading={status === 'running'}
                 onPress={() => store.dispatch(ChangeYourNumberActions.setCynModal(true))}
               />
