@@ -39,7 +39,7 @@ export function FlexOfferCard({
   const isOwn = type === 'secondary';
   const color = isOwn ? Colors.qlWhite : Colors.qlMineshaft;
   const accent = isOwn ? Colors.qlWhite : Colors.qlRed;
-  const tiles = productAttributes.filter((benefit) => parseBenefitName(benefit).kind !== ROAMING);
+  const tiles = productAttributes.filter((benefit) => !parseBenefitName(benefit).kind.startsWith(ROAMING));
   const roaming = productAttributes.find((benefit) => parseBenefitName(benefit).kind === ROAMING);
   const { amount, currency = 'EUR' } = retailPrice ?? salePrice ?? {};
   return (
@@ -52,6 +52,7 @@ export function FlexOfferCard({
           name={name}
           price={amount === undefined ? NO_PRICE : `${amount}${currency === 'EUR' ? '€' : currency}`}
           offer={{ productAttributes }}
+          hasRoaming={roaming !== undefined}
           arrow="arrow-right"
           isOnRed={isOwn}
         />

@@ -14,12 +14,21 @@ interface Props {
   price?: string;
   /** Adds icons for 5G and roaming if this offer includes them. */
   offer?: Pick<FlexOffer, 'productAttributes'> | null;
+  /** Replaces the search for roaming in the texts of the offer. */
+  hasRoaming?: boolean;
   arrow?: GlyphName;
   isOnRed?: boolean;
 }
 
 /** Name and price of a plan. */
-export function PlanHeading({ name = '', price, offer = null, arrow, isOnRed = false }: Props) {
+export function PlanHeading({
+  name = '',
+  price,
+  offer = null,
+  hasRoaming = flexHaveRoaming(offer) > 0,
+  arrow,
+  isOnRed = false,
+}: Props) {
   const color = isOnRed ? Colors.qlWhite : Colors.qlMineshaft;
   const accent = isOnRed ? Colors.qlWhite : Colors.qlRed;
   return (
@@ -28,7 +37,7 @@ export function PlanHeading({ name = '', price, offer = null, arrow, isOnRed = f
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text style={[styles.name, { color }]}>{name}</Text>
-          {flexHaveRoaming(offer) > 0 && <Image source={flexImages.roaming} tintColor={accent} style={styles.mark} />}
+          {hasRoaming && <Image source={flexImages.roaming} tintColor={accent} style={styles.mark} />}
           {flexHave5G(offer) > 0 && <Image source={flexImages.fiveG} tintColor={color} style={styles.mark} />}
         </View>
         {price !== undefined && (

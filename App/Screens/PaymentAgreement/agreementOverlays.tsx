@@ -95,6 +95,6 @@ const CallLink = ({ number }: { number: string }) => (
 const styles = StyleSheet.create({
   buttons: { gap: Spacing.tiles },
   title: { ...typography.title, ...Fonts.quorvel.light, marginVertical: Spacing.box },
-  message: { ...typography.body, textAlign: 'center' },
+  message: { ...typography.body, textAlign: 'center', marginTop: 8 - Spacing.page }, // as close to the title as `text`
   link: { ...Fonts.quorvel.bold, color: Colors.qlRed },
 });
