@@ -1,7 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi } from '../../test/mockApi';
+import { gatewaySuccess, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { mockNavigator } from '../../test/mockNavigator';
+import { signIn } from '../../test/signIn';
+import { rechargeTexts } from '../Localisation/rechargeTexts';
 import { createStore } from '../Shell/createStore';
+import { NavigationActions } from '../Store/navigation';
 import { PaymentActions } from '../Store/payment';
+import { PaymentLogActions } from '../Store/payments';
 
 const [expired, valid] = ['2020-01-31T23:59:59', '2099-01-31T23:59:59'].map((cardExpirationDate, i) => ({
   token: `T${i}`,
@@ -41,4 +46,72 @@ test.each([
   store.dispatch(PaymentActions.setPaymentProps('paymentWithScratchCard', selection.paymentWithScratchCard));
   await waitFor(() => expect(store.getState().payment.loading).toBe(false));
   expect(store.getState().payment).toMatchObject(selection);
+});
+
+const RECHARGE = 'post payment/recharge';
+const CREDIT = 'get subscriber/prepaid/balance/credit';
+const CARD_PAGE = '<form>';
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+function startRecharges(firstScreen: string, responses: Record<string, unknown>) {
+  mockApi(responses);
+  const store = createStore();
+  signIn({ legacyRole: { qlPhoneNumber: '40700100103' } });
+  let route = '';
+  const open = (name: string) => {
+    route = name;
+    store.dispatch(NavigationActions.setCurrentRoute(name));
+  };
+  const opened: string[] = [];
+  mockNavigator(
+    (name) => {
+      opened.push(name);
+      open(name);
+    },
+    () => route,
+  );
+  open(firstScreen);
+  return { store, open, opened };
+}
+
+test('opens no card page for a service that the user has left', async () => {
+  let respond = (_: unknown) => {};
+  const { store, open, opened } = startRecharges('ChangeYourNumberScreen', {
+    [RECHARGE]: new Promise((resolve) => (respond = resolve)),
+  });
+  store.dispatch(PaymentActions.rechargeCreditAttempt(12, 'ChangeYourNumber'));
+  open('OfferInAdvanceScreen');
+  expect(store.getState().payment.recharge).toBeNull(); // otherwise, the next visit would be covered
+  respond(gatewaySuccess({ htmlForm: CARD_PAGE }));
+  await settle();
+  expect(opened).toEqual([]);
+});
+
+test('ends another recharge that starts while the first one is being verified', async () => {
+  const table: Record<string, unknown> = { [RECHARGE]: gatewaySuccess({ htmlForm: CARD_PAGE }), [CREDIT]: NO_RESPONSE };
+  const { store, open } = startRecharges('ChangeYourNumberScreen', table);
+  store.dispatch(PaymentActions.rechargeCreditAttempt(12, 'ChangeYourNumber'));
+  await settle();
+  open('ChangeYourNumberScreen');
+  store.dispatch(PaymentLogActions.leaveBank(CARD_PAGE, 'unanswered'));
+  store.dispatch(PaymentActions.rechargeCreditAttempt(5, 'ChangeYourNumber'));
+  await settle();
+  expect(store.getState()).toMatchObject({ payment: { recharge: null }, alert: { type: 'danger' } });
+});
+
+test('reports a late recharge without interrupting an order', async () => {
+  const { store, open, opened } = startRecharges('ChangeYourNumberScreen', {
+    [RECHARGE]: gatewaySuccess({ htmlForm: CARD_PAGE }),
+  });
+  store.dispatch(PaymentActions.rechargeCreditAttempt(12, 'ChangeYourNumber'));
+  await settle();
+  open('OrderSummaryScreen');
+  store.dispatch(PaymentLogActions.leaveBank(CARD_PAGE, 'done'));
+  await settle();
+  expect(opened).toEqual(['RechargeCreditScreen']);
+  expect(store.getState().alert.messageLabel).toBe('');
+  open('DashboardScreen');
+  await waitFor(() =>
+    expect(store.getState().alert).toMatchObject({ type: 'success', messageLabel: rechargeTexts.recharged }),
+  );
 });

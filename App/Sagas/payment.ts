@@ -1,65 +1,88 @@
-import { delay, put } from 'redux-saga/effects';
+import { delay, fork, put, take } from 'redux-saga/effects';
 import { rechargeTexts } from '../Localisation/rechargeTexts';
 import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
 import { paymentApi } from '../Services/payment';
+import { NavigationActions } from '../Store/navigation';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
-import { PaymentActions } from '../Store/payment';
+import { PaymentActions, type RechargeFor } from '../Store/payment';
+import type { RootState } from '../Store/reducers';
 import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
 import { openCynModal } from './changeYourNumber';
+import { showOnNextScreen } from './tools/changes';
 import { getTopUpPaymentOptions } from './tools/credit';
+import { rememberScreen } from './tools/currentScreen';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 
 const { getCurrentRoute, navigate } = rootNavigationService;
 
-/** Screens that start a recharge. The card page opens only from these. */
-const RECHARGE_SCREENS: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
+const CARD_SCREEN = 'RechargeCreditScreen';
+const SERVICE_SCREENS: Record<RechargeFor, RouteName[]> = {
+  OfferInAdvance: ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen'],
+  ChangeYourNumber: ['ChangeYourNumberScreen'],
+};
+const isOnScreen = (...names: RouteName[]) => names.some((name) => name === getCurrentRoute()?.name);
 
-/** Returns false if the user has moved on. The page may open without a tap, so it must not interrupt anything else. */
-function* openCardPage(rechargeFor: string) {
-  if (!RECHARGE_SCREENS.some((name) => name === getCurrentRoute()?.name)) return false;
-  yield* call(navigate, 'RechargeCreditScreen');
-  if (rechargeFor !== 'OfferInAdvance') return true;
-  showAlertText('warning', rechargeTexts.notEnoughCredit, 'RechargeCreditScreen');
-  return true;
+const selectRecharge = ({ payment }: RootState) => payment.recharge;
+
+/** Gives up a recharge if the user leaves before its page opens. Otherwise, it would cover the next visit. */
+function* cancelOnLeave(recharge: unknown) {
+  const isStillOnScreen = rememberScreen();
+  while (isStillOnScreen()) yield take(NavigationActions.setCurrentRoute.type);
+  if ((yield* select(selectRecharge)) === recharge) yield put(PaymentActions.rechargeCreditError(null));
 }
 
 function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions.rechargeCreditAttempt>) {
+  const isStillOnScreen = rememberScreen();
+  let recharge = yield* select(selectRecharge);
+  const isCurrent = function* () {
+    return (yield* select(selectRecharge)) === recharge;
+  };
+  yield fork(cancelOnLeave, recharge);
   const { state, error } = yield* runPayment({
     ...(yield* getTopUpPaymentOptions(null, () => parseAmount(amount))),
+    content: { amount, rechargeFor },
     send: () => paymentApi.rechargeCredit(amount),
     requiresPaymentPage: true,
-    *showBankPage(result) {
-      yield put(PaymentActions.rechargeCreditSuccess(result));
-      return yield* openCardPage(rechargeFor);
+    *showBankPage(page) {
+      if (!(yield* isCurrent())) return false;
+      yield put(PaymentActions.rechargeCreditSuccess(page));
+      recharge = yield* select(selectRecharge);
+      // The page may open without a tap, so it must not interrupt anything else.
+      if (!isStillOnScreen() || !isOnScreen(...SERVICE_SCREENS[rechargeFor])) return false;
+      yield* call(navigate, CARD_SCREEN);
+      if (rechargeFor === 'OfferInAdvance') showAlertText('warning', rechargeTexts.notEnoughCredit, CARD_SCREEN);
+      return true;
     },
   });
-  if (state === 'done') yield put(PaymentActions.refreshAfterRechargeCredit());
-  if (!error) return;
-  yield put(PaymentActions.rechargeCreditError(error));
-  showAlert('danger', 'alert_warning_message', ...RECHARGE_SCREENS);
+  if (!(yield* isCurrent())) {
+    if (state === 'done') yield* showOnNextScreen('success', rechargeTexts.recharged);
+  } else if (state === 'done') yield put(PaymentActions.refreshAfterRechargeCredit());
+  else if (!recharge?.page) {
+    yield put(PaymentActions.rechargeCreditError(error));
+    showAlert('danger', 'alert_warning_message', ...SERVICE_SCREENS[rechargeFor]);
+  }
 }
 
-/** Opens the sheet only after the screen has appeared. */
-function* returnToNumberChange() {
-  yield* call(navigate, 'ChangeYourNumberScreen');
-  yield delay(2000);
-  const { currentRoute } = yield* select(({ navigation }) => navigation);
-  if (currentRoute === 'ChangeYourNumberScreen') yield* openCynModal('rechargeSuccess');
-}
-
-/** Returns to the screen that started the recharge. */
+/** Returns to the screen that started the recharge. Users who have moved on only receive a message. */
 function* refreshAfterCreditRecharge() {
   const { rechargeFor } = yield* select(({ payment }) => payment);
-  if (rechargeFor === 'ChangeYourNumber') yield* returnToNumberChange();
-  if (rechargeFor !== 'OfferInAdvance') return;
-  yield put(OfferInAdvanceActions.getEiaOrderAttempt());
-  yield* call(navigate, 'OfferInAdvanceDetailsScreen');
-  showAlertText('success', rechargeTexts.recharged, 'OfferInAdvanceDetailsScreen');
+  if (!rechargeFor) return;
+  if (rechargeFor === 'OfferInAdvance') yield put(OfferInAdvanceActions.getEiaOrderAttempt());
+  if (!isOnScreen(CARD_SCREEN, ...SERVICE_SCREENS[rechargeFor])) {
+    yield* showOnNextScreen('success', rechargeTexts.recharged);
+  } else if (rechargeFor === 'OfferInAdvance') {
+    yield* call(navigate, 'OfferInAdvanceDetailsScreen');
+    showAlertText('success', rechargeTexts.recharged, 'OfferInAdvanceDetailsScreen');
+  } else {
+    yield* call(navigate, 'ChangeYourNumberScreen');
+    yield delay(2000); // until the screen has appeared
+    if (isOnScreen('ChangeYourNumberScreen')) yield* openCynModal('rechargeSuccess');
+  }
 }
 
 export function watchPaymentActions() {

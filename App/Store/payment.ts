@@ -39,6 +39,13 @@ export function getDefaultCard(cards: readonly SavedCard[]) {
 /** Why the user tops up: to repay an advance, or to pay for a new number. */
 export type RechargeFor = 'OfferInAdvance' | 'ChangeYourNumber';
 
+/** A top-up that another service requires. */
+interface Recharge {
+  isFor: RechargeFor | '';
+  /** Where the user enters the card. Missing while it is loading. */
+  page?: PaymentResult;
+}
+
 type OrderPayment = { kind: 'cash' | 'new card' } | { kind: 'saved card'; card: SavedCard };
 
 /**
@@ -72,10 +79,12 @@ export const INITIAL_STATE = {
   /** Null while the saved cards are loading. */
   directPaymentWithNewCard: null as boolean | null,
   paymentWithScratchCard: null as boolean | null,
-  /** Payment page for a top-up. It opens `rechargeCreditUrl` when the payment was successful. */
+  /** `setRecharge` derives the fields below from it. */
+  recharge: null as Recharge | null,
+  /** Payment page. It opens `rechargeCreditUrl` when the payment was successful. */
   rechargeHtml: '',
   rechargeCreditUrl: '',
-  /** Where the user returns to after the top-up. */
+  /** Where the user returns to after the recharge. */
   rechargeFor: '' as RechargeFor | '',
 };
 
@@ -85,7 +94,12 @@ const hasUserChosen = (state: typeof INITIAL_STATE, cards: SavedCard[]) =>
   state.paymentWithScratchCard ||
   (state.directPaymentWithNewCard === false && cards.some(({ token }) => token === state.selectedPaymentMethod?.token));
 
-const NO_RECHARGE = { rechargeHtml: '', rechargeCreditUrl: '' };
+const setRecharge = (recharge: Recharge | null) => ({
+  recharge,
+  rechargeHtml: recharge?.page?.htmlForm ?? '',
+  rechargeCreditUrl: recharge?.page?.successUrl ?? '',
+  rechargeFor: recharge?.isFor ?? '',
+});
 
 export const {
   Types: PaymentTypes,
@@ -125,23 +139,18 @@ export const {
   redirectAfterNewCardAdded: on(noPayload),
   rechargeCreditAttempt: on(
     (amount: number | string, rechargeFor: RechargeFor) => ({ amount, rechargeFor }),
-    (_, { rechargeFor }) => ({ rechargeFor, loading: true }),
+    (_, { rechargeFor }) => ({ ...setRecharge({ isFor: rechargeFor }), loading: true }),
   ),
   rechargeCreditSuccess: on(
     (payload: PaymentResult) => ({ payload }),
-    (_, { payload }) => ({
-      rechargeHtml: payload?.htmlForm ?? '',
-      rechargeCreditUrl: payload?.successUrl ?? '',
+    ({ recharge }, { payload }) => ({
+      ...setRecharge({ isFor: '', ...recharge, page: payload ?? {} }),
       loading: false,
     }),
   ),
-  rechargeCreditError: on(serverErrorPayload, {
-    ...NO_RECHARGE,
-    rechargeFor: '',
-    loading: false,
-  }),
+  rechargeCreditError: on(serverErrorPayload, { ...setRecharge(null), loading: false }),
   /** Dispatched after a successful top-up. Keeps `rechargeFor`, which decides where the user returns to. */
-  refreshAfterRechargeCredit: on(noPayload, NO_RECHARGE),
+  refreshAfterRechargeCredit: on(noPayload, ({ rechargeFor }) => ({ ...setRecharge(null), rechargeFor })),
   resetWebview: on(noPayload, { htmlForm: null, successUrl: '' }),
   updateSelectedPaymentMethod: on(
     (paymentMethod: SavedCard | null) => ({ paymentMethod }),

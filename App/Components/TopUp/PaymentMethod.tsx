@@ -30,7 +30,7 @@ export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false,
   const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
   const isCardLimitReached = useTopUpSheetSelector(({ payment }) => payment.maxReached);
   const { shouldSaveCard, setShouldSaveCard, isEditingMethod, setEditingMethod } = form;
-  const isLoading = useTopUpSheetSelector(({ payment }) => payment.loading);
+  const isLoading = useTopUpSheetSelector(({ payment }) => payment.directPaymentWithNewCard === null);
   /** Shows all payment methods immediately, for example after the only saved card has expired. */
   const isNothingChosen = !isLoading && !selectedCard && !isNewCard && !isVoucherSelected;
   return (

@@ -4,7 +4,7 @@ import { waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack'
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { showAlertText } from '../../Navigation/alerts';
 import type { RouteName } from '../../Navigation/routeNames';
-import { AlertActions } from '../../Store/alert';
+import { type Alert, AlertActions } from '../../Store/alert';
 import { getLifetime } from '../../Store/lifetimes';
 import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
@@ -72,12 +72,12 @@ export function* showOutcome(outcome: Action, error?: string | { isOutcomeUnknow
       typeof error === 'string'
         ? error
         : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
-    yield fork(showErrorOnNextScreen, name ? `${name}: ${reason}` : reason);
+    yield fork(showOnNextScreen, 'danger', name ? `${name}: ${reason}` : reason);
   }
   return isAwaited;
 }
 
-/** Screens on which an error message doesn't interrupt anything. */
+/** Screens on which a message doesn't interrupt anything. */
 const MAIN_SCREENS: RouteName[] = [
   'DashboardScreen',
   'TopUpDashboardScreen',
@@ -86,14 +86,15 @@ const MAIN_SCREENS: RouteName[] = [
   'ChangeYourNumberScreen',
 ];
 
-const canShowError = ({ navigation: { currentRoute }, alert }: RootState) =>
+const canShowMessage = ({ navigation: { currentRoute }, alert }: RootState) =>
   alert.messageLabel === '' && (currentRoute === null || MAIN_SCREENS.some((name) => name === currentRoute));
 
-function* showErrorOnNextScreen(message: string) {
+/** Shows a message to users who have moved on, once nothing covers it. */
+export function* showOnNextScreen(type: Alert['type'], message: string) {
   do {
-    while (!(yield* select(canShowError)))
+    while (!(yield* select(canShowMessage)))
       yield take([NavigationActions.setCurrentRoute.type, AlertActions.clearAlertMessage.type]);
     yield* call(waitUntilWindowsClose); // a sheet would cover the message
-  } while (!(yield* select(canShowError)));
-  showAlertText('danger', message, ...MAIN_SCREENS);
+  } while (!(yield* select(canShowMessage)));
+  showAlertText(type, message, ...MAIN_SCREENS);
 }

@@ -4,9 +4,10 @@ import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { changeYourNumberTexts as texts } from '../../Localisation/changeYourNumberTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ChangeYourNumberActions, type CynModalContent, subtractVoucher } from '../../Store/changeYourNumber';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { store } from '../../Store/store';
+import { creditKey } from '../../Store/topUp';
 
 /** Used if the back end requires credit for a number without a price. */
 const DEFAULT_RECHARGE_EUR = 5;
@@ -41,6 +42,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
     isVisible,
     useAppSelector(({ changeYourNumber }) => changeYourNumber.cynModalContent),
   );
+  const isToppingUp = usePaymentStatus(creditKey(usePhoneNumber())) === 'running';
   const sentNumber = useAppSelector(({ changeYourNumber }) => changeYourNumber.sentNumber);
 
   const dismiss = () => {
@@ -81,6 +83,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       text: texts.rechargeFirst,
       action: {
         text: texts.recharge,
+        isBusy: isToppingUp,
         onPress: () => {
           closeAndReset();
           store.dispatch(PaymentActions.rechargeCreditAttempt(price || DEFAULT_RECHARGE_EUR, 'ChangeYourNumber'));

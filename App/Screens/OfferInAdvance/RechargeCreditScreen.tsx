@@ -16,11 +16,11 @@ const ALERT_ROUTES: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetail
  */
 export const RechargeCreditScreen = withPageTracker(function RechargeCreditScreen() {
   const navigation = useNavigation();
-  const { loading, rechargeHtml, rechargeCreditUrl } = useAppSelector(({ payment }) => payment);
+  const { rechargeHtml, rechargeCreditUrl } = useAppSelector(({ payment }) => payment);
   return (
     <View style={styles.screen}>
       <WhiteHeader title={rechargeTexts.header} />
-      <ScreenContainer isLoading={loading}>
+      <ScreenContainer>
         <PaymentPage
           htmlForm={rechargeHtml}
           htmlHasBackslash

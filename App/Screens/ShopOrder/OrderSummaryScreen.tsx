@@ -74,7 +74,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
     store.dispatch(PaymentActions.setSaveCard(false));
   }, []);
 
-  const isLoadingCards = useAppSelector(({ payment }) => payment.loading);
+  const isLoadingCards = useAppSelector(({ payment }) => payment.directPaymentWithNewCard === null);
   const isSending = useAppSelector(({ cart }) => cart.loading || cart.order?.state === 'sending');
   /**
    * The order button waits until the cart is loaded, the buyer's data is accepted, and it is known whether a previous
@@ -137,7 +137,7 @@ function Delivery() {
 function Payment({ onChange }: { onChange: () => void }) {
   const payment = useAppSelector((state) => state.payment);
   const orderPayment = getOrderPayment(payment);
-  const isLoading = payment.loading;
+  const isLoading = payment.directPaymentWithNewCard === null;
   if (!orderPayment)
     return (
       <View style={[surface, styles.choice]}>
