@@ -18,6 +18,9 @@ interface Props {
 }
 
 const numberOf = ({ PrimaryResourceValue = '' }: QtvIdentity) => PrimaryResourceValue;
+/** An identity may have the same number in several services. */
+const keyOf = ({ PrimaryResourceType, PrimaryResourceValue, qtvUserRole }: QtvIdentity) =>
+  [PrimaryResourceType, PrimaryResourceValue, qtvUserRole].join(' ');
 const rowOf = (identity: QtvIdentity) => ({
   title: numberOf(identity),
   image: <Image source={IDENTITY_TYPE_ICONS[identity.PrimaryResourceType ?? '']} style={ICON} />,
@@ -27,9 +30,9 @@ export const QtvIdentityList = ({ identitiesList, selectedIdentity, onValueChang
   <SearchableList
     search={(text) => identitiesList.filter((identity) => numberOf(identity).toLowerCase().includes(text))}
     placeholder={texts.searchIdentity}
-    keyOf={numberOf}
+    keyOf={keyOf}
     rowOf={rowOf}
-    selectedKey={selectedIdentity ? numberOf(selectedIdentity) : undefined}
+    selectedKey={selectedIdentity ? keyOf(selectedIdentity) : undefined}
     empty={texts.noIdentity}
     onChoose={onValueChange}
   />

@@ -39,8 +39,9 @@ export function OptionsTab({
       {showFilters && (
         <Filters categories={categories} selectedCategory={selectedCategory} onChoose={setSelectedCategory} />
       )}
-      {categories.filter(isShown).map(({ category = '', eligibleOffersList = [] }) => (
-        <View key={category} style={styles.section}>
+      {categories.filter(isShown).map(({ category = '', eligibleOffersList = [] }, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two categories may have the same name
+        <View key={i} style={styles.section}>
           <Text
             accessibilityRole="header"
             style={[typography.heading, { fontSize: customFontSize, lineHeight: 1.3 * customFontSize }]}
@@ -90,14 +91,15 @@ const Filters = ({ categories, selectedCategory, onChoose }: FiltersProps) => (
     style={styles.chips}
     contentContainerStyle={styles.chipRow}
   >
-    {[ALL, ...categories].map((category) => {
+    {[ALL, ...categories].map((category, i) => {
       if (!category || category.category === 'Hidden') return null;
       const isChosen = category.category === selectedCategory;
       const icon = getChipIcon(category.categoryStrCode);
       const color = isChosen ? Colors.qlWhite : Colors.qlMineshaft;
       return (
         <Touchable
-          key={category.category}
+          // biome-ignore lint/suspicious/noArrayIndexKey: two categories may have the same name
+          key={i}
           accessibilityRole="radio"
           aria-checked={isChosen}
           onPress={() => {

@@ -7,11 +7,14 @@ test('sorts the bars from the oldest month, each in the right year', () => {
   const monthlyRechargeHistoryList = [
     { month: 2, rechargeHistoryRow: [recharge(5), recharge('10'), recharge(2.5)] },
     { month: 1, rechargeHistoryRow: [recharge('?'), recharge(null)] },
-    { month: 12 },
+    ...[12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2].map((month) => ({ month })),
   ];
   const response = rechargeHistory({ monthlyRechargeHistoryList }, 'the response');
   const bars = barsOf(monthsOf(response.monthlyRechargeHistoryList ?? [], new Date(2027, 1, 28)));
-  expect(bars.map(({ startDate, value }) => [getMonthName(startDate), startDate.getFullYear(), value])).toEqual([
+  expect(bars.map(({ id }) => id)).toEqual([...new Set(bars.map(({ id }) => id))].sort());
+  const names = bars.map(({ startDate, value }) => [getMonthName(startDate), startDate.getFullYear(), value]);
+  expect(names[0]).toEqual(['Februarie', 2026, 0]);
+  expect(names.slice(-3)).toEqual([
     ['Decembrie', 2026, 0],
     ['Ianuarie', 2027, null],
     ['Februarie', 2027, 18],

@@ -5,15 +5,16 @@ import { parseAmount } from '../../Store/tools/schema';
 export const getMonthName = (date: DateLike) => capitalize(DateFormatters.getMonth(date));
 export const getShortMonthName = (date: DateLike) => getMonthName(date).slice(0, 3);
 
-/** The API returns only the month's number, so a month after the current one belongs to last year. */
-const getFirstDayOfMonth = (month: number, today: Date) =>
-  new Date(today.getFullYear() - (month > today.getMonth() + 1 ? 1 : 0), month - 1);
-
-export const monthsOf = (history: RechargeHistory, today = new Date()) =>
-  history.map(({ month, rechargeHistoryRow: recharges = [] }) => ({
-    date: getFirstDayOfMonth(month, today),
-    recharges,
-  }));
+/** Adds the years, because the API only returns the number of each month, the latest one first. */
+export function monthsOf(history: RechargeHistory, today = new Date()) {
+  let laterMonth = new Date(today.getFullYear(), today.getMonth() + 1);
+  return history.map(({ month, rechargeHistoryRow: recharges = [] }) => {
+    const date = new Date(laterMonth.getFullYear(), month - 1);
+    if (date >= laterMonth) date.setFullYear(date.getFullYear() - 1);
+    laterMonth = date;
+    return { date, recharges };
+  });
+}
 
 /** Returns null if any amount is unknown. */
 function sumOf(recharges: readonly Recharge[]) {
