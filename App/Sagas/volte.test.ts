@@ -108,3 +108,20 @@ test('ignores settings that were requested before a change', async () => {
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(store.getState().volte).toMatchObject({ diversion: busy(true), open: [] });
 });
+
+test('keeps a running change when the screen is opened again', async () => {
+  let respond = (_: unknown) => {};
+  const calls = mockApi({
+    [`get ${DIVERSION}`]: primeSuccess({ diversion: busy(false) }),
+    [`post ${DIVERSION}`]: new Promise((resolve) => (respond = resolve)),
+  });
+  const store = createStore();
+  store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: busy(false) }));
+  store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
+  store.dispatch(VolteActions.getVolteAttempt());
+  await waitFor(() => expect(store.getState().volte.open).toEqual(['diversion']));
+  expect(store.getState().volte.sent.diversion).toEqual(busy(true));
+  respond(primeSuccess({ done: true }));
+  await waitFor(() => expect(store.getState().volte).toMatchObject({ open: [], diversion: busy(true) }));
+  expect(calls.map(({ call }) => call)).not.toContain(`get ${DIVERSION}`);
+});

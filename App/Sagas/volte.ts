@@ -5,7 +5,7 @@ import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
 import { volteService as service } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
-import { type ActionCreator, call, cancelOn, watchLatest } from './tools/effects';
+import { type ActionCreator, call, cancelOn, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
 interface Setting<Data> {
@@ -38,10 +38,12 @@ function watchSetting<Data>({ read, send, ...actions }: Setting<Data>) {
 }
 
 function* getVolte() {
+  // Settings that are being changed aren't reloaded, because the response could still contain the old value.
+  const { sent } = yield* select(({ volte }) => volte);
   try {
-    yield put(VolteActions.getVolteDiversionAttempt());
-    yield put(VolteActions.getVolteBarringOutgoingAttempt());
-    yield put(VolteActions.getVolteBarringIncomingAttempt());
+    if (!sent.diversion) yield put(VolteActions.getVolteDiversionAttempt());
+    if (!sent.barringOutgoing) yield put(VolteActions.getVolteBarringOutgoingAttempt());
+    if (!sent.barringIncoming) yield put(VolteActions.getVolteBarringIncomingAttempt());
     yield put(VolteActions.setShowVolte(true));
   } catch (error) {
     yield put(VolteActions.setShowVolte(false));
