@@ -1,12 +1,18 @@
 import { StyleSheet, Text } from 'react-native';
 import { trayTagging } from '../../Analytics/trayTagging';
+import { findSelection } from '../../Customer/subscriberService';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { IdentityActions } from '../../Store/identity';
+import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Touchable } from '../Controls/Touchable';
 
 function openAssociation() {
   trayTagging.onIdentityAssociateServiceLinkClick();
+  const { user, selectedEntity } = store.getState().auth;
+  // Without a line, the user still has to select one after the page.
+  if (findSelection(selectedEntity, user?.webUser.username)) store.dispatch(IdentityActions.leaveSelector());
   rootNavigationService.navigate('AssociateServicesScreen');
 }
 

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { registerOpenLayer } from 'rn-qlx-foundation/Components/openLayers';
 import { httpError, NO_RESPONSE } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
+import { mockNavigator } from '../../../test/mockNavigator';
 import {
   createAccount,
   createLine,
@@ -61,6 +62,25 @@ test('waits until other sheets are closed', async () => {
   expect(screen.queryByText('Schimbă identitatea')).toBeNull();
   act(closeOther);
   expect(await screen.findByText('Schimbă identitatea')).toBeTruthy();
+});
+
+test.each([
+  ['closes', { selected: firstLine, selectedEntity: [createSelection(createAccount('B'), firstLine)] }, false],
+  ['stays open without a line', {}, true],
+])('%s when the user links a new service', async (_, selection, isShown) => {
+  const navigate = jest.fn();
+  mockNavigator(navigate);
+  const { store } = startWithLines({ contactRoles: [createAccount('B'), createAccount('C')], ...selection });
+  render(
+    <Provider store={store}>
+      <IdentitySelector />
+    </Provider>,
+  );
+  await waitFor(() => expect(store.getState().auth.lineStatus).toBe('known'));
+  act(() => void store.dispatch(IdentityActions.showSelector()));
+  fireEvent.press(await screen.findByText('Asociază serviciu nou'));
+  expect(navigate).toHaveBeenCalledWith('AssociateServicesScreen');
+  expect(store.getState().identity.isSelectorShown).toBe(isShown);
 });
 
 describe('while the list of another billing account is open', () => {
