@@ -5,8 +5,9 @@ import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
+import { getPaymentStatus } from '../Store/payments';
 import { QuoFlexActions } from '../Store/quoFlex';
-import { getMissingCredit, isCreditPending, TopUpActions } from '../Store/topUp';
+import { getMissingCredit, isCreditPending, optionKey, TopUpActions } from '../Store/topUp';
 
 const CURRENT = 'get offers/prepaid/current';
 const BENEFITS = 'get subscriber/cost-control';
@@ -163,6 +164,19 @@ test.each([
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));
   expect(getBody(CHANGE)).toEqual({ operation });
   await waitFor(() => expect(getCalls()).toContain(CURRENT));
+});
+
+test.each([
+  ['the offer', TopUpActions.deactivatePrepaidOfferRequest, undefined],
+  ['its renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, 'done'],
+])('allows buying an offer again only after it has ended: %s', async (_, request, expected) => {
+  const { store } = startWithResponses({ [CHANGE]: gatewaySuccess({}) });
+  const getStatus = () => getPaymentStatus(store.getState().payments, optionKey('5201', '40700100103'));
+  store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
+  await waitFor(() => expect(getStatus()).toBe('done'));
+  store.dispatch(request(offer));
+  await waitFor(() => expect(store.getState().topUp.offerActivationStatus).toBe(true));
+  expect(getStatus()).toBe(expected);
 });
 
 test('reloads the offers after one has ended, even if the sheet was closed', async () => {

@@ -1,15 +1,17 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
-import { reportUnexpectedError, toApiError } from '../Services/http/request';
+import { type ApiError, toApiError } from '../Services/http/apiResponse';
 import { topUpService } from '../Services/topUp';
+import { PaymentLogActions } from '../Store/payments';
 import type { OfferChange } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
 import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
-import { getMissingCredit, optionKey, TopUpActions, TopUpSelectors } from '../Store/topUp';
+import { getMissingCredit, optionKey, TopUpActions } from '../Store/topUp';
+import { showOutcome, watchChange } from './tools/changes';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
-import { call, select, watchEvery, watchLatest, watchLeading } from './tools/effects';
+import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
@@ -92,23 +94,27 @@ function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activa
 type EndOfferAction = ActionOf<
   typeof TopUpActions.deactivatePrepaidOfferRequest | typeof TopUpActions.stopRecurrencePrepaidOfferRequest
 >;
-/** Creates a worker that ends an offer or its renewal. Shows the result only if the same sheet is still open. */
+/** Creates a worker that ends an offer or its renewal. */
 const createEndOfferSaga = (
   request: (data: OfferChange) => Promise<unknown>,
   onSuccess: () => Action,
   onError: (isOutcomeUnknown: boolean) => Action,
 ) =>
-  function* ({ data }: EndOfferAction) {
-    let result = onSuccess();
+  function* ({ type, data }: EndOfferAction) {
+    let apiError: ApiError | undefined;
     try {
       yield* call(request, data);
     } catch (error) {
-      reportUnexpectedError(error);
-      result = onError(toApiError(error).isOutcomeUnknown);
+      apiError = toApiError(error);
     }
-    if ((yield* select(TopUpSelectors.selectOfferLoadingActivation)) === data) yield put(result);
+    const { isOutcomeUnknown = false } = apiError ?? {};
+    const mayBeDeleted = type === TopUpActions.deactivatePrepaidOfferRequest.type && (!apiError || isOutcomeUnknown);
+    const number = yield* select(({ auth }) => getPhoneNumber(auth.user));
+    if (mayBeDeleted) yield put(PaymentLogActions.endPurchase(optionKey(data.offerId, number)));
+    yield* showOutcome(apiError ? onError(isOutcomeUnknown) : onSuccess(), apiError);
     yield* requestOffers();
   };
+const getOfferName = ({ data }: EndOfferAction) => data.offerName;
 
 export function watchPrepaidOffers() {
   const { getAggregatedBenefits, getCurrentOffers } = topUpService;
@@ -147,20 +153,24 @@ export function watchPrepaidOffers() {
       TopUpActions.getPrePaymentHistoryError,
     ),
   );
-  watchEvery(
+  watchChange(
     TopUpActions.deactivatePrepaidOfferRequest,
     createEndOfferSaga(
       topUpService.deactivateOffer,
       TopUpActions.deactivatePrepaidOfferSuccess,
       TopUpActions.deactivatePrepaidOfferFailure,
     ),
+    getOfferName,
+    TopUpActions.resetActivationOffer.type,
   );
-  watchEvery(
+  watchChange(
     TopUpActions.stopRecurrencePrepaidOfferRequest,
     createEndOfferSaga(
       topUpService.stopRecurrence,
       TopUpActions.stopRecurrencePrepaidOfferSuccess,
       TopUpActions.stopRecurrencePrepaidOfferFailure,
     ),
+    getOfferName,
+    TopUpActions.resetActivationOffer.type,
   );
 }

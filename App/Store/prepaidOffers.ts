@@ -106,6 +106,8 @@ export type RechargeHistory = readonly Infer<typeof month>[];
 
 export interface OfferChange {
   offerId: OwnOffer['offerId'];
+  /** Only for messages. */
+  offerName?: string;
   customerType?: string;
   qlPhoneNumber?: string;
   sid?: string;
@@ -194,6 +196,6 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
   deactivatePrepaidOfferRequest: on(toOfferPayload, startEnding),
   deactivatePrepaidOfferSuccess: on(noPayload, ENDED),
   deactivatePrepaidOfferFailure: on(toFailurePayload, failEnding),
-  /** Dispatched when the sheet is closed. A later response is ignored. */
+  /** Dispatched when the sheet closes, so that it doesn't show the outcome for another offer. */
   resetActivationOffer: on(noPayload, { offerLoadingActivation: null, offerActivationStatus: null }),
 });

@@ -15,11 +15,18 @@ export const loadEligibleOffers = () => void store.dispatch(RoamingActions.getEl
 
 export const loadTariffs = () => void store.dispatch(CountriesActions.CSRequest(getRoamingLine()));
 
+const loadActiveOffers = () => void store.dispatch(RoamingActions.getActiveOffersListRequest(getRoamingLine()));
+
+export function loadAllOffers() {
+  loadActiveOffers();
+  loadEligibleOffers();
+}
+
 /**
  * Also loads the active offers, because their response contains the line's plan, which determines the prices abroad.
  */
 export function loadRates() {
-  store.dispatch(RoamingActions.getActiveOffersListRequest(getRoamingLine()));
+  loadActiveOffers();
   loadTariffs();
 }
 

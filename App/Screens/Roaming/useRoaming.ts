@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { use, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { useHasLasted } from 'rn-qlx-foundation/Components/useHasLasted';
 import { isSameLine } from '../../Customer/appUser';
 import { isSignedInNonCustomer } from '../../Customer/kinds';
@@ -7,7 +8,7 @@ import type { Country } from '../../Store/countries';
 import { useAppSelector } from '../../Store/hooks';
 import { RoamingActions } from '../../Store/roamingState';
 import { useScreenState } from '../../Store/screenState';
-import { loadEligibleOffers, loadRoaming } from './requests';
+import { loadAllOffers, loadEligibleOffers, loadRoaming } from './requests';
 
 /** Returns the user, and loads the roaming data of the selected line. */
 export function useRoamingUser() {
@@ -24,6 +25,13 @@ export function useRoamingUser() {
   useLayoutEffect(() => {
     if (isCustomer) loadEligibleOffers();
   }, [isCustomer, user, billCycleDate]);
+  const isCovered = use(IsCoveredContext);
+  const wasCovered = useRef(false);
+  // The user may have bought or ended an option on the screen above this one.
+  useEffect(() => {
+    if (isCustomer && wasCovered.current) loadAllOffers();
+    wasCovered.current = isCovered;
+  }, [isCustomer, isCovered]);
   return user;
 }
 

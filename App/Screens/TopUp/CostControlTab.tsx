@@ -7,6 +7,7 @@ import { InfoCard } from '../../Components/Notices/InfoCard';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { useAppSelector, useIsFlexUser } from '../../Store/hooks';
+import type { OwnOffer } from '../../Store/prepaidOffers';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, typography } from '../../Theme/AppTheme';
@@ -23,13 +24,21 @@ import { useHideHeaderOnScroll } from './useHideHeaderOnScroll';
 
 const texts = appStrings.TOP_UP_COST_CONTROL_TAB;
 
-/** Tracks which cards are open, by index, so that they stay open after a reload. */
-function useOpenCards() {
-  const [openCards, setOpenCards] = useState<Record<number, boolean>>({});
-  return (index: number) => ({
-    isOpen: openCards[index] ?? false,
-    onToggle: () => setOpenCards({ ...openCards, [index]: !openCards[index] }),
-  });
+/** Identifies the cards after a reload, also if the API returns the same offer twice. */
+function getCardKeys(offers: readonly OwnOffer[]) {
+  const names = offers.map(({ offerId, startDate }) => `${offerId} ${startDate}`);
+  return names.map((name, i) => `${name} ${names.indexOf(name) === i ? '' : i}`);
+}
+
+/** Returns the props of each offer's card. Open cards stay open after a reload. */
+function useCards(offers: readonly OwnOffer[]) {
+  const [openCards, setOpenCards] = useState<Record<string, boolean>>({});
+  return getCardKeys(offers).map((key, i) => ({
+    key,
+    offer: offers[i],
+    isOpen: openCards[key] ?? false,
+    onToggle: () => setOpenCards({ ...openCards, [key]: !openCards[key] }),
+  }));
 }
 
 export function CostControlTab() {
@@ -102,8 +111,9 @@ function ActiveOffers(props: ActiveOffersProps) {
   const response = useAppSelector(({ topUp }) => topUp.currentOffers);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorCurrentOffers !== null);
   const isSummarySettled = useIsSummarySettled();
-  const getServiceToggleProps = useOpenCards();
-  const getExtraOptionToggleProps = useOpenCards();
+  const { services, extraOptions } = groupOffers(response?.activeOffersList);
+  const serviceCards = useCards(services);
+  const extraOptionCards = useCards(extraOptions);
   if (!isSummarySettled || (!response && !hasFailed))
     return <SectionPlaceholder height={300} bars={['50%', '100%', '100%', '100%', '100%', '50%']} />;
   if (!response)
@@ -113,22 +123,19 @@ function ActiveOffers(props: ActiveOffersProps) {
         <Section isMinor title={texts.extraoptionsTitle} />
       </>
     );
-  const { services, extraOptions } = groupOffers(response.activeOffersList);
   return (
     <>
-      {services.length > 0 && (
+      {serviceCards.length > 0 && (
         <Section title={texts.tabTitle}>
-          {services.map((offer, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the API may return the same offer twice
-            <ActiveService key={i} {...props} {...getServiceToggleProps(i)} offer={offer} />
+          {serviceCards.map(({ key, ...card }) => (
+            <ActiveService key={key} {...props} {...card} />
           ))}
         </Section>
       )}
-      {extraOptions.length > 0 && (
+      {extraOptionCards.length > 0 && (
         <Section isMinor title={texts.extraoptionsTitle}>
-          {extraOptions.map((offer, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the API may return the same offer twice
-            <ActiveExtraOption key={i} {...props} {...getExtraOptionToggleProps(i)} offer={offer} />
+          {extraOptionCards.map(({ key, ...card }) => (
+            <ActiveExtraOption key={key} {...props} {...card} />
           ))}
         </Section>
       )}

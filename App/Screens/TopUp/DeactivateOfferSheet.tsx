@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { costControlTagging } from '../../Analytics/costControlEvents';
 import { BoldText } from '../../Components/Controls/BoldText';
@@ -19,7 +20,7 @@ const texts = appStrings.TOP_UP_OPTION;
 
 function deactivateOffer({ offer, isRenewalOnly }: OfferDeactivation) {
   const { customerType, qlPhoneNumber, sid } = store.getState().auth.user?.legacyRole ?? {};
-  const data = { customerType, qlPhoneNumber, sid, offerId: offer.offerId };
+  const data = { customerType, qlPhoneNumber, sid, offerId: offer.offerId, offerName: offer.offerName };
   if (!isRenewalOnly) return store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(data));
   store.dispatch(TopUpActions.stopRecurrencePrepaidOfferRequest(data));
   if (isMainOffer(offer)) costControlTagging.onConfirmDeactivateRecurrenceClick(offer);
@@ -38,10 +39,13 @@ interface Props {
   onClose: () => void;
 }
 
+const resetOutcome = () => void store.dispatch(TopUpActions.resetActivationOffer());
+
 export function DeactivateOfferSheet({ isVisible, deactivation, onClose }: Props) {
+  useLayoutEffect(() => resetOutcome, []); // a link may close the screen while the sheet is open
   const close = () => {
     onClose();
-    store.dispatch(TopUpActions.resetActivationOffer());
+    resetOutcome();
   };
   return (
     <WhiteSheet
