@@ -91,7 +91,9 @@ test.each([
   ['not counted yet', gatewaySuccess({}), 7.35, 'topUpSuccess', 22.35],
   ['credit unavailable', gatewaySuccess({}), undefined, 'topUpSuccess', 22.35],
   ['no response, but counted', undefined, 22.35, 'topUpSuccess', 22.35],
+  ['no response, but counted, and a call was made', undefined, 22.2, 'topUpSuccess', 22.2],
   ['no response, and perhaps not counted yet', undefined, 7.35, 'topUpFailure', 7.35],
+  ['no response, and somebody else has added 10 €', undefined, 17.35, 'topUpFailure', 17.35],
 ])('shows the credit after a top-up of 15 €: %s', async (_, response, reported, modalContent, balance) => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ 'post payment/recharge': response, [CREDIT]: gatewaySuccess({ balance: reported }) }); // fails without a balance

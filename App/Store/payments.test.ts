@@ -3,6 +3,7 @@ import {
   applyRecordChanges,
   getPaymentStatus,
   INITIAL_STATE,
+  isReflectedIn,
   type Payment,
   PaymentLogActions,
   paymentsReducer,
@@ -10,6 +11,19 @@ import {
 } from './payments';
 
 const AMOUNT_KEY = 'credit 0700100103';
+
+test.each<[string, from: number | undefined, by: number, amount: number, boolean]>([
+  ['the amount matches', 7.35, 5, 12.35, true],
+  ['the phone has used some credit since', 7.35, 5, 12.2, true],
+  ['nothing has changed', 7.35, 0.65, 7.35, false],
+  ['somebody else has added 4 €', 7.35, 5, 11.35, false],
+  ['somebody else has added 10 €', 7.35, 5, 17.35, false],
+  ['a part of the bill is still due', 142.5, -100, 42.5, true],
+  ['another part of the bill was paid', 142.5, -100, 92.5, false],
+  ['the previous amount is unknown', undefined, 5, 12.35, false],
+])('tells whether an amount proves a payment: %s', (_, from, by, amount, isProven) => {
+  expect(isReflectedIn({ figure: AMOUNT_KEY, from, by }, amount)).toBe(isProven);
+});
 
 /** Returns the credit after payments, each given as [before, change]. */
 function creditAfter(

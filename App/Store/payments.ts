@@ -12,9 +12,20 @@ export interface AmountChange {
   from?: number;
 }
 
-/** Whether an amount is closer to the expected one than to the one before the change. */
-export const isReflectedIn = ({ from, by }: AmountChange, amount: number) =>
-  from !== undefined && Math.abs(amount - from - by) < Math.abs(amount - from);
+/** How much credit, in euro, a phone may use while its payment is being checked. Other top-ups differ by more. */
+const MAX_USED = 0.5;
+
+/**
+ * Whether an amount proves this change. It must match, because credit also rises for other reasons, for example if a
+ * relative tops up the number. Without a match, the outcome stays unknown, and forms warn of paying twice.
+ */
+export function isReflectedIn({ from, by }: AmountChange, amount: number) {
+  if (from === undefined) return false;
+  const used = roundToCents(from + by - amount);
+  return used >= 0 && used < Math.min(MAX_USED, Math.abs(by) / 2);
+}
+
+const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
 /** Fields of a record that the payment changes. */
 interface RecordChange {
@@ -191,8 +202,6 @@ export function applyRecordChanges<T extends object>(payments: Payments, recordK
   );
   return firstMissing < 0 ? reportedRecord : { ...reportedRecord, ...mergeFields(recordChanges.slice(firstMissing)) };
 }
-
-const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 
 /**
  * Returns the amounts that the back end may report, indexed by the number of recent payments that it has counted.

@@ -134,7 +134,9 @@ export function* getTopUpPaymentOptions<ResponseData>(
       const credit = yield* tryOrUndefined(() => retryUntilResponse(fetchCredit));
       const workers = [refreshAvailableOffers, refreshDebt, refreshHistory];
       yield all(workers.map((worker) => call(tryOrUndefined, worker)));
-      return credit !== undefined && toCreditChanges(getAmount() ?? 1).some((change) => isReflectedIn(change, credit));
+      const amount = getAmount(); // unknown for a top-up code without a response, which can safely be entered again
+      if (credit === undefined || amount === undefined) return false;
+      return toCreditChanges(amount).some((change) => isReflectedIn(change, credit));
     },
     refreshAfterMinutes: 2,
   };
