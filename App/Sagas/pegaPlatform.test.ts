@@ -3,8 +3,8 @@ import { mockApi } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
-import { CartActions } from '../Store/cart';
 import { PegaPlatformActions } from '../Store/pegaPlatform';
+import { beginPurchase } from '../Store/purchase';
 import { SubscriptionActions } from '../Store/subscription';
 
 const OFFERS = 'get /api/pega/services';
@@ -44,7 +44,7 @@ test('opens the recommended plan as a new purchase', async () => {
   // An account without a contract is a new customer, whatever its role.
   const webUser = { phone_number: '0711', user_role: 'PrepaidUser' };
   signIn({ webUser });
-  dispatch(CartActions.setIsMifiFlow(true));
+  beginPurchase('router');
   dispatch(PegaPlatformActions.getPegaOffersSuccess({ errorCode: null, services: [total, { name: 'other' }] }));
   dispatch(PegaPlatformActions.navigateToSubscriptionScreenFromPegaOffer(total.name));
   await waitFor(() => expect(opened).toEqual(['SubscriptionScreen']));

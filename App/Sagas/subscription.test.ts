@@ -2,9 +2,9 @@ import { waitFor } from '@testing-library/react-native';
 import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
-import { CartActions } from '../Store/cart';
 import { FlowActions } from '../Store/flow';
 import { ProfileActions } from '../Store/profile';
+import { beginPurchase } from '../Store/purchase';
 import { SimOnlyActions } from '../Store/simOnly';
 import { SubscriptionActions } from '../Store/subscription';
 
@@ -31,7 +31,7 @@ function buyer(role = 'ResSub') {
   const store = createStore();
   store.dispatch(ProfileActions.saveMsisdn('0711'));
   store.dispatch(FlowActions.setAppFlow(role));
-  store.dispatch(CartActions.setIsMifiFlow(true)); // the user has looked at the router before
+  beginPurchase('router'); // the user has looked at the router before
   return store;
 }
 

@@ -2,6 +2,7 @@ import type { Action } from 'redux';
 import { type Product, priceWithOptionalCurrency, product, type SkuId } from './catalog';
 import { paymentResult } from './payment';
 import { euroServicePlan, type ServicePlan } from './productDetails';
+import { type PurchaseKind, purchasePayload } from './purchaseKind';
 import {
   amount,
   type Infer,
@@ -55,7 +56,7 @@ export const findItemByCategory = (items: OrderItem[], category: string) =>
   items.find((item) => item.category === category);
 
 export interface Purchase {
-  kind: 'phone' | 'router' | 'plan' | 'sim';
+  kind: PurchaseKind['kind'];
   item: OrderItem;
   plan?: OrderItem;
   installment?: OrderItem;
@@ -193,8 +194,8 @@ export const INITIAL_STATE = {
   isChanged: false,
   failedAddition: null as Action | null,
   /**
-   * These three describe what the user viewed last, for the shop's tab bar. For the content of the cart, use
-   * `selectCartPurchase`.
+   * These three describe what the user viewed last, or the cart if it was loaded later. They are for the shop's tab bar.
+   * For the content of the cart, use `selectCartPurchase`.
    */
   isPhoneOnly: undefined as Flag,
   isServiceOnly: undefined as Flag,
@@ -276,6 +277,12 @@ export const {
   getCartActiveOffersError: on(serverErrorPayload, { isRefreshing: false }),
   removeFromCart: on((products: object) => ({ products }), { orderItems: [], ...NO_VOUCHER }),
 
+  beginPurchase: on(purchasePayload, (_, { purchase: { kind } }) => ({
+    isPhoneOnly: false, // only known once the phone is in the cart
+    isServiceOnly: kind === 'plan',
+    isSimOnly: kind === 'sim',
+    isMifiFlow: kind === 'router',
+  })),
   setIsPhoneOnlyFlow: on(
     (isPhoneOnly: Flag) => ({ isPhoneOnly }),
     (_, { isPhoneOnly }) => ({ isPhoneOnly }),

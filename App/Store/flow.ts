@@ -1,3 +1,4 @@
+import { purchasePayload } from './purchaseKind';
 import { slice } from './tools/slice';
 
 /** Renewal, prepaid number that moves to a contract, or number from another operator. */
@@ -37,6 +38,7 @@ export const {
   Selectors,
   reducer: flowReducer,
 } = slice('flow', INITIAL_STATE, (on) => ({
+  beginPurchase: on(purchasePayload, (_, { purchase }) => ({ isVettingACQ: purchase.isNewNumber })),
   /** Takes a user role, not a journey. */
   setAppFlow: on(
     (appFlow: string) => ({ appFlow }),

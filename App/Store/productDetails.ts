@@ -7,6 +7,7 @@ import {
   priceWithOptionalCurrency,
   type SkuId,
 } from './catalog';
+import { purchasePayload } from './purchaseKind';
 import { amount, type Infer, list, optional, record, text } from './tools/schema';
 import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
@@ -141,6 +142,7 @@ export const {
     ...startLoading(state),
   })),
 
+  beginPurchase: on(purchasePayload, (_, { purchase }) => ({ isRequestingNewContractNumber: purchase.isNewNumber })),
   updateProductBundle: on(
     (phoneSkuId: ChosenSku, serviceSkuId: ChosenSku, installmentSkuId: ChosenSku) => ({
       phoneSkuId,

@@ -1,16 +1,16 @@
 import { getCustomerId, getPhoneNumber } from '../Customer/appUser';
 import { normalizeContactNumber } from '../Customer/msisdn';
-import { CartActions, getPurchase, hasUnlistedCosts, type Purchase } from './cart';
+import { getPurchase, hasUnlistedCosts } from './cart';
 import type { CartNote } from './cartNotes';
 import { FlowActions } from './flow';
-import { ProductDetailsActions } from './productDetails';
+import type { PurchaseKind } from './purchaseKind';
 import type { RootState } from './reducers';
 import { store } from './store';
 
 /*
  * These fields tell whether a purchase is for a new number or for the user's own:
  * - While the user browses phones: `productDetails.isRequestingNewContractNumber`. In addition, `isShownForNewNumber`
- *   is what the open phone's screen has loaded, and `flow.isVettingACQ` what the user is vetted for.
+ *   is what the open phone's screen has loaded.
  * - While the user browses plans: `flow.subscriptionNotEligibleForRET`.
  * - Once something is in the cart: only `selectCartPurchase(state).isNewNumber`.
  *
@@ -18,18 +18,11 @@ import { store } from './store';
  */
 
 /**
- * Stores what the user is about to buy, and whether it is for a new number. The available plans and the vetting depend
- * on all of these fields, so don't set any of them alone.
+ * Begins another purchase. The slices derive all fields that describe it from this one value, so don't set any of them
+ * alone.
  */
-export function beginPurchase(kind: Purchase['kind'], isNewNumber = false) {
-  const { dispatch } = store;
-  dispatch(CartActions.setIsPhoneOnlyFlow(false)); // only known once the phone is in the cart
-  dispatch(CartActions.setIsServiceOnlyFlow(kind === 'plan'));
-  dispatch(CartActions.setIsSimOnlyFlow(kind === 'sim'));
-  dispatch(CartActions.setIsMifiFlow(kind === 'router'));
-  dispatch(FlowActions.setVettingACQ(isNewNumber));
-  dispatch(ProductDetailsActions.setIsRequestingNewContractNumber(isNewNumber));
-}
+export const beginPurchase = (kind: PurchaseKind['kind'], isNewNumber = false) =>
+  void store.dispatch(FlowActions.beginPurchase({ kind, isNewNumber }));
 
 export const getCartNote = ({ auth, cartNotes }: RootState) => auth.user && cartNotes.notes[getCustomerId(auth.user)];
 
@@ -46,7 +39,7 @@ export function getOtherNumberInCart(state: RootState) {
 
 export interface CartPurchase {
   /** Missing if the cart is empty. */
-  kind?: Purchase['kind'];
+  kind?: PurchaseKind['kind'];
   /** Whether it includes a contract for a phone number. */
   hasContract: boolean;
   /** Undefined if the cart was filled elsewhere, and the user has yet to choose. */
