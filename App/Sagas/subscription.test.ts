@@ -3,6 +3,7 @@ import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { FlowActions } from '../Store/flow';
+import { PegaPlatformActions } from '../Store/pegaPlatform';
 import { ProfileActions } from '../Store/profile';
 import { beginPurchase } from '../Store/purchase';
 import { SimOnlyActions } from '../Store/simOnly';
@@ -10,6 +11,7 @@ import { SubscriptionActions } from '../Store/subscription';
 
 const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const PLANS = 'get /bl/api/catalog/searchServicePlans?q=*&pageSize=100&page=1';
+const PLAN = 'get /bl/api/catalog/searchServicePlans?q=*&phoneName=';
 const SIMS = 'get /bl/api/catalog/searchSims?q=*';
 const FAILED = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
 
@@ -63,14 +65,40 @@ test('shows only plans with a new number to users who can’t renew', async () =
 });
 
 test('encodes the plan’s name in the URL, and doesn’t navigate if the user has moved on', async () => {
-  const call = 'get /bl/api/catalog/searchServicePlans?q=*&phoneName=Net%20%26%20TV';
-  mockApi({ [call]: primeSuccess({ services: [] }) });
+  mockApi({ [`${PLAN}Net%20%26%20TV`]: primeSuccess({ services: [] }) });
   const { dispatch, getState } = buyer();
   dispatch(SubscriptionActions.getSubscriptionAttempt('Net & TV'));
   route = 'DashboardScreen';
   await waitFor(() => expect(getState().subscription.isOpening).toBe(false));
   expect(getState().subscription.subscription).toBeNull();
   expect(opened).toEqual([]);
+});
+
+test.each([
+  ['a plan from the list', SubscriptionActions.getSubscriptionAttempt('Max'), `${PLAN}Max`],
+  [
+    'the list of plans with a new number',
+    SubscriptionActions.continueOnBoardingServiceOnlyAndGetSubscriptions({}, 'refreshACQ'),
+    PLANS,
+  ],
+])('keeps the recommended plan that the user has opened when %s arrives late', async (_, action, call) => {
+  const [max, total] = [99, 19].map((amount) => ({ name: `${amount}`, salePrice: { amount, currency: '€' } }));
+  let respond = (_: unknown) => {};
+  const calls = mockApi({ [ONBOARDING]: primeSuccess(null), [call]: new Promise((resolve) => (respond = resolve)) });
+  const { dispatch, getState } = buyer();
+  dispatch(action);
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(call));
+  route = 'DashboardScreen';
+  dispatch(PegaPlatformActions.getPegaOffersSuccess({ errorCode: null, services: [total] }));
+  dispatch(PegaPlatformActions.navigateToSubscriptionScreenFromPegaOffer('19'));
+  await waitFor(() => expect(route).toBe('SubscriptionScreen'));
+  respond(primeSuccess({ services: [max] }));
+  await new Promise(setImmediate);
+  expect(getState()).toMatchObject({
+    subscription: { subscription: total, isOpening: false, loading: false },
+    flow: { subscriptionNotEligibleForRET: false },
+  });
+  expect(opened).toEqual(['SubscriptionScreen']);
 });
 
 test.each<[string, Record<string, unknown>, string[], string]>([

@@ -59,10 +59,14 @@ function* getSubscriptions() {
   const isNewContract = yield* select(({ flow }) => flow.announced?.flowType === 'ACQ');
   try {
     const found = yield* call(subscriptionApi.getSubscriptions);
+    if (!isStillOnScreen()) {
+      yield put(SubscriptionActions.getSubscriptionsError(null));
+      return;
+    }
     // Not before the response, because a plan from the previous list may still be open.
     yield put(FlowActions.setSubscriptionNotEligibleForRET(isNewContract));
     yield put(SubscriptionActions.getSubscriptionsSuccess(found));
-    if (isStillOnScreen()) yield* call(navigate, 'SubscriptionListScreen');
+    yield* call(navigate, 'SubscriptionListScreen');
   } catch (error) {
     const isRetry = rootNavigationService.getCurrentRoute()?.name === 'SubscriptionSwitchFlowScreen';
     if (isRetry) showAlert('danger', 'alert_error_message', 'SubscriptionSwitchFlowScreen');

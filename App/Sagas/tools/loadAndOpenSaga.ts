@@ -9,19 +9,28 @@ import { toApiError } from '../../Services/http/request';
 import { rememberScreen } from './currentScreen';
 import { call } from './effects';
 
-/** Creates a worker that loads data and then opens `screen`, unless the user has moved on. `alertScreens` show errors. */
+/**
+ * Creates a worker that loads data and then opens `screen`. `alertScreens` show errors. If the user has moved on, the data
+ * isn't stored, because they may have opened the same screen for something else. `onError` is then called without an
+ * error.
+ */
 export const createLoadAndOpenSaga = <A, T>(
   screen: StandaloneRoute,
   alertScreens: readonly RouteName[],
   request: (action: A) => Promise<T> | Generator<unknown, T>,
   onSuccess: (response: T) => Action,
-  onError: (error: ApiError) => Action,
+  onError: (error: ApiError | null) => Action,
 ) =>
   function* (action: A) {
     const isStillOnScreen = rememberScreen();
     try {
-      yield put(onSuccess(yield* call(request as (action: A) => Promise<T>, action)));
-      if (isStillOnScreen()) yield* call(rootNavigationService.navigate, screen);
+      const response = yield* call(request as (action: A) => Promise<T>, action);
+      if (!isStillOnScreen()) {
+        yield put(onError(null));
+        return;
+      }
+      yield put(onSuccess(response));
+      yield* call(rootNavigationService.navigate, screen);
     } catch (error) {
       yield put(onError(toApiError(error)));
       showAlert('danger', 'alert_error_message', ...alertScreens);
