@@ -5,7 +5,7 @@ import { primeAuthService } from '../Services/http/primeClient';
 import { AuthActions } from '../Store/auth';
 import { SessionActions } from '../Store/session';
 import type { ActionOf } from '../Store/tools/slice';
-import { call, select, watchLatest } from './tools/effects';
+import { call, cancelOn, select, watchLatest } from './tools/effects';
 
 /** If this fails, `primeClient` signs in again with its next request. */
 function* loginPrime({ token, msisdn }: ActionOf<typeof SessionActions.loginPrime>) {
@@ -34,7 +34,8 @@ function* loginPrimeForNonCustomer() {
 }
 
 export function watchSessionActions() {
-  watchLatest(SessionActions.loginPrime, loginPrime);
+  // Cancelled when another line is selected, which may have no number to sign in with.
+  watchLatest(SessionActions.loginPrime, cancelOn(SessionActions.loginEshopError.type, loginPrime));
   watchLatest(AuthActions.selectedIdentitySuccess, renewPrimeSession);
   watchLatest(AuthActions.loginSuccess, loginPrimeForNonCustomer);
 }

@@ -62,7 +62,8 @@ export function handleOutage(error: ApiError) {
 
 /** Signs in with the selected line, and again if another line is selected in the meantime. */
 async function signIn(): Promise<void> {
-  const msisdn = getCurrentNumber() ?? '';
+  const msisdn = getCurrentNumber();
+  if (!msisdn) throw new Error('The selected line has no number to sign in with');
   const token = getCurrentTokens().accessToken;
   const tokens = await primeAuthService.loginPrime({ token, msisdn });
   if (getCurrentNumber() !== msisdn) return signIn();

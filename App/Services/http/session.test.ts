@@ -239,6 +239,14 @@ test.each([
   expect(store.getState().auth.user?.refreshToken).toBe('refresh 3');
 });
 
+type Store = ReturnType<typeof createStore>;
+/** Cable lines have no number. */
+function selectLine(store: Store, qlPhoneNumber?: string) {
+  const legacyRole = { qlPhoneNumber };
+  const user = createAppUser({ accessToken: 'new', refreshToken: 'refresh 2', isSeamless: false, legacyRole });
+  store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
+}
+
 test('keeps the prime session of a line that is selected during a renewal', async () => {
   const store = createSignedInStore();
   let respondForOldLine = () => {};
@@ -247,15 +255,31 @@ test('keeps the prime session of a line that is selected during a renewal', asyn
   });
   const call = get('primeClient', 'a');
   await waitUntil(() => backEnd.requests.includes(PRIME_SIGN_IN));
-  const legacyRole = { qlPhoneNumber: NEW_LINE };
-  const user = createAppUser({ accessToken: 'new', refreshToken: 'refresh 2', isSeamless: false, legacyRole });
-  store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
+  selectLine(store, NEW_LINE);
   const newLineRequest = get('primeClient', 'b');
   await waitUntil(() => store.getState().session.accessToken === 'prime 2');
   respondForOldLine();
   expect(await Promise.all([call, newLineRequest])).toEqual(['not sent', 'answered']);
   expect(backEnd.requests).not.toContain('a prime 2');
   expect(store.getState().session.accessToken).toBe('prime 2');
+});
+
+test.each([
+  ['after another line was selected', (store: Store) => selectLine(store, '40700100114')],
+  ['during a renewal', () => void get('primeClient', 'a')],
+])('has no prime session for a cable line that is selected %s', async (_, startSignIn) => {
+  const store = createSignedInStore();
+  let respondForOldLine = () => {};
+  backEnd.primeSignInDelay = new Promise((resolve) => {
+    respondForOldLine = resolve;
+  });
+  startSignIn(store);
+  await waitUntil(() => backEnd.requests.includes(PRIME_SIGN_IN));
+  selectLine(store);
+  respondForOldLine();
+  await sleep(200);
+  expect(store.getState().session).toMatchObject({ accessToken: null, loading: false });
+  expect(backEnd.requests.filter((call) => call === PRIME_SIGN_IN)).toHaveLength(1);
 });
 
 test.each([
