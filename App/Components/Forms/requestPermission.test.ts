@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 import * as system from 'react-native-permissions';
+import { mockAppState } from '../../../test/mockAppState';
 import { requestBackgroundPermission, requestPermission } from './requestPermission';
 
 const check = jest.mocked(system.check);
@@ -25,6 +26,23 @@ test.each([
   expect(await requestPermission('contacts').catch((error) => error)).toBe(expected);
   expect(request).toHaveBeenCalledTimes(requestCount);
   expect(showAlert.mock.calls[0]?.[0]).toBe(title);
+});
+
+test('waits while the user reads the question about the location, but not for a system that doesn’t ask', async () => {
+  jest.useFakeTimers();
+  const setAppState = mockAppState();
+  check.mockResolvedValue('denied');
+  request.mockReturnValue(new Promise(() => {}));
+  const onEnd = jest.fn();
+  requestBackgroundPermission().catch(onEnd);
+  await jest.advanceTimersByTimeAsync(100);
+  await setAppState('inactive'); // the question appears
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(onEnd).not.toHaveBeenCalled();
+  await setAppState('active');
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(onEnd).toHaveBeenCalled();
+  jest.useRealTimers();
 });
 
 test('offers the settings if background location is blocked, and waits for the user', async () => {

@@ -9,6 +9,7 @@ import {
   type PermissionStatus,
   requestPermission as requestFromSystem,
 } from '../../Platform/permissions';
+import { withTimeoutWhileActive } from '../../Platform/withTimeout';
 import { IS_ANDROID_DEVICE } from '../../Theme/AppTheme';
 
 const NAMES: Record<PermissionKind, Permission> = {
@@ -44,16 +45,24 @@ export async function requestPermission(kind: PermissionKind): Promise<true> {
   throw false;
 }
 
+/** iOS neither asks nor responds if the host app doesn't declare why it needs the location. */
+const LOCATION_TIMEOUT_MS = 5000;
+const requestLocation = (permission: Permission) =>
+  withTimeoutWhileActive(requestFromSystem(permission), LOCATION_TIMEOUT_MS);
+
 /** Android only grants access in the background in a separate request, after access during use was granted. */
 async function requestBackgroundLocation(): Promise<PermissionStatus> {
   if (IS_ANDROID_DEVICE) {
-    const status = await requestFromSystem('location');
+    const status = await requestLocation('location');
     if (status !== 'granted') return status;
   }
-  return requestFromSystem('backgroundLocation');
+  return requestLocation('backgroundLocation');
 }
 
-/** Like `requestPermission`, for the location in the background. Rejects only after the user has closed the alert. */
+/**
+ * Like `requestPermission`, for the location in the background. Rejects only after the user has closed the alert, or if
+ * the system doesn't respond.
+ */
 export async function requestBackgroundPermission(): Promise<true> {
   const status = await checkPermission('backgroundLocation');
   if (status === 'granted' || (status === 'denied' && (await requestBackgroundLocation()) === 'granted')) return true;

@@ -15,8 +15,6 @@ import { countFlexStart, countStart, showFirstScreen } from './startRouting';
 
 /** How long signed-in users wait for the landing file. */
 const CONFIG_TIMEOUT_MS = 4000;
-/** iOS neither asks nor responds if the host app doesn't declare why it needs the permission. */
-const PERMISSION_TIMEOUT_MS = 5000;
 
 /** Stores the result whenever it arrives, because other screens use it. */
 const loadConfig = () =>
@@ -75,8 +73,7 @@ export const WelcomeScreen = withPageTracker(function WelcomeScreen() {
   const closePermissionOverlay = async () => {
     if (isClosing.current) return;
     isClosing.current = true;
-    const permissionRequest = isLocationEnabled && requestBackgroundPermission();
-    await withTimeout(permissionRequest, PERMISSION_TIMEOUT_MS).catch(() => {});
+    if (isLocationEnabled) await requestBackgroundPermission().catch(() => {});
     setPermissionPromptOpen(false);
     showFirstScreen(config ?? {});
   };
