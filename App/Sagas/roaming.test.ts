@@ -229,6 +229,49 @@ test('shows an alert if an option is declined after the sheet was closed', async
   expect(state().offerActivationStatus).toBeNull();
 });
 
+test('loads the status again if a change is declined after the sheet was closed', async () => {
+  mockApi({
+    'put offers/prepaid/available/4/': fault('EC00004'),
+    'get profile/': gatewaySuccess({ isRoaming: true }),
+  });
+  const store = createStore();
+  store.dispatch(RoamingActions.changeRoamingStatusRequest({ ...change, customerType: 'prepaid' }));
+  store.dispatch(RoamingActions.resetRoamingStatus());
+  await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Serviciul de roaming: '));
+  expect(store.getState().roamingState).toMatchObject({
+    roamingStatus: { status: true },
+    roamingStatusLoading: false,
+    roamingStatusError: false,
+  });
+});
+
+test('ends two options one after the other, and reports the one that can’t be ended', async () => {
+  const respond: Record<string, (response: unknown) => void> = {};
+  const createPendingResponse = (name: string) => new Promise((resolve) => (respond[name] = resolve));
+  const [first, second] = ['Întâi', 'Apoi'].map((offerName, i) => ({ ...active, offerId: i + 1, offerName }));
+  const customer = { ...line, customerType: 'postpaid' };
+  const path = (id: number) => `delete offers/postpaid/current/40700100104/S%201/${id}/I7/`;
+  mockApi({
+    [path(1)]: createPendingResponse('first'),
+    [path(2)]: createPendingResponse('second'),
+    'get offers/postpaid/current/40700100104/S%201/': activeOffersResponse(second),
+  });
+  const store = createStore();
+  const state = () => store.getState().roamingState;
+  store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList: [first, second] }));
+  for (const offer of [first, second]) {
+    store.dispatch(RoamingActions.resetDeactivationOffer());
+    store.dispatch(RoamingActions.deactivateOfferRequest({ ...customer, currentOffers: [offer] }));
+  }
+  respond.first(gatewaySuccess());
+  await waitFor(() => expect(state().activeOffersList?.activeOffersList).toEqual([second]));
+  expect(state()).toMatchObject({ roamingLoading: true, isOfferDeactivated: null });
+  store.dispatch(RoamingActions.resetDeactivationOffer());
+  respond.second(fault('EC00004'));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Apoi: '));
+  expect(state()).toMatchObject({ roamingLoading: false, isOfferDeactivated: null });
+});
+
 test('allows buying an option again after ending it', async () => {
   const { store, state } = buyOption(gatewaySuccess());
   await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));
