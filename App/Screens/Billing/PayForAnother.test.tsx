@@ -2,6 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { gatewaySuccess, mockApi } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { PaymentLogActions } from '../../Store/payments';
+import { store } from '../../Store/store';
 import { PayForAnother } from './PayForAnother';
 
 beforeEach(() => jest.useFakeTimers()); // for the sheet's animation
@@ -51,6 +53,30 @@ test('ignores the bill that was found if the number has changed since', async ()
   await act(async () => respond(invoiceResponse));
   expect(screen.queryByTestId('billing_checkOut_confirmButton')).toBeNull();
   expect(screen.getByRole('button', { name: 'Continuă' })).toBeEnabled();
+});
+
+test('clears the form after a payment, and then pays for the next number, also if both share a bill', async () => {
+  const calls = mockApi({ [INVOICE]: invoiceResponse, 'post payment/pbu/': gatewaySuccess({ htmlForm: '<page>' }) });
+  jest.spyOn(rootNavigationService, 'navigate').mockReturnValue();
+  const search = fillForm('50');
+  async function pay() {
+    fireEvent.press(search);
+    fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
+    await waitFor(() => expect(store.getState().payments.log.at(-1)?.state).toBe('at the bank'));
+    act(() => void store.dispatch(PaymentLogActions.leaveBank('<page>', 'done')));
+    fireEvent.press(await screen.findByTestId('billing_success_dismissBtn'));
+    act(() => jest.advanceTimersByTime(1000));
+  }
+  await pay();
+  expect(search).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Număr'), '0700100105');
+  fireEvent.changeText(screen.getByLabelText('Sumă'), '20');
+  await pay();
+  const payments = calls.filter(({ call }) => call === 'post payment/pbu/').map(({ body }) => body);
+  expect(payments).toEqual([
+    expect.objectContaining({ amount: 50, phoneNumber: '0700100104' }),
+    expect.objectContaining({ amount: 20, phoneNumber: '0700100105' }),
+  ]);
 });
 
 test('opens no page for an abandoned payment while another one is in progress', async () => {

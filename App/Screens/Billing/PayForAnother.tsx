@@ -42,9 +42,13 @@ export function PayForAnother() {
   const [email, setEmail] = useState(() => store.getState().auth.user?.webUser.email ?? '');
   const [areContactsOpen, setContactsOpen] = useState(false);
   const [searchStatus, setSearchStatus] = useState<'running' | 'failed'>();
-  const [invoice, setInvoice] = useState<UnpaidInvoice>();
+  /** The last bill that was found, with the form's data. The sheet doesn't change while the user fills in the form again. */
+  const [bill, setBill] = useState<UnpaidInvoice & typeof form>();
   useEffect(() => void store.dispatch(CreditCardsActions.getCreditCards()), []);
 
+  const form = { number, amount: Number(amount), email };
+  const latestForm = useRef(form);
+  latestForm.current = form;
   const isAmountValid = AMOUNT_PATTERN.test(amount ?? '') && Number(amount) >= MIN_AMOUNT;
   const isEmailValid = isBillingEmail(email);
   const isFormValid = number !== '' && isNumberValid && isAmountValid && isEmailValid;
@@ -64,6 +68,12 @@ export function PayForAnother() {
     [],
   );
   const { show, sheet } = useBillPayment('PayForAnother');
+  const isPaid = sheet.activeScreen === 'SuccessPayment';
+  useEffect(() => {
+    if (!isPaid) return;
+    setNumber('');
+    setAmount(undefined);
+  }, [isPaid]);
   function find() {
     const search = {};
     currentSearchRef.current = search;
@@ -71,7 +81,7 @@ export function PayForAnother() {
     const onFound = (unpaid: UnpaidInvoice) => {
       if (currentSearchRef.current !== search) return;
       setSearchStatus(undefined);
-      setInvoice(unpaid);
+      setBill({ ...unpaid, ...latestForm.current });
       show('CheckOut');
     };
     store.dispatch(
@@ -154,21 +164,21 @@ export function PayForAnother() {
           }}
         />
       </BottomSheetModal>
-      {invoice && (
+      {bill && (
         <PayBillSheet
-          key={`${invoice.invoiceNo} ${email}`}
+          key={`${bill.invoiceNo} ${bill.number} ${bill.email}`}
           {...sheet}
           billInfo={{
-            value: Number(amount),
+            value: bill.amount,
             unit: CURRENCY,
-            timePeriod: invoice.issueDate && billPaymentTexts.bill(DateFormatters.getMonthWithYear(invoice.issueDate)),
-            invoiceNo: String(invoice.invoiceNo),
+            timePeriod: bill.issueDate && billPaymentTexts.bill(DateFormatters.getMonthWithYear(bill.issueDate)),
+            invoiceNo: String(bill.invoiceNo),
           }}
           paymentUserInfo={{
             ...getBillPayer(store.getState().auth.user ?? {}),
-            email,
-            phoneNumber: number,
-            customerId: String(invoice.accountNo),
+            email: bill.email,
+            phoneNumber: bill.number,
+            customerId: String(bill.accountNo),
           }}
         />
       )}
