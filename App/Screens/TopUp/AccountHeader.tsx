@@ -13,7 +13,7 @@ import { getPayerDetails } from '../../Customer/payer';
 import { formatEuros } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
-import { getCurrentTime } from '../../Localisation/dates';
+import { formatDate } from '../../Localisation/dates';
 import { topUpService } from '../../Services/topUp';
 import { useAppSelector } from '../../Store/hooks';
 import { openTopUp } from '../../Store/topUpSheet';
@@ -31,11 +31,8 @@ function getPayerName(user: UserWithoutTokens) {
 }
 
 export function AccountHeader({ user, onRefresh }: { user: UserWithoutTokens; onRefresh: () => void }) {
-  const [time, setTime] = useState(getCurrentTime);
-  const refresh = () => {
-    onRefresh();
-    setTime(getCurrentTime());
-  };
+  const [openedAt] = useState(Date.now);
+  const updatedAt = useAppSelector(({ topUp }) => topUp.balanceTime) || openedAt;
   return (
     <View style={styles.header}>
       <CompactText numberOfLines={1} style={typography.subheading}>
@@ -49,8 +46,8 @@ export function AccountHeader({ user, onRefresh }: { user: UserWithoutTokens; on
       </View>
       <View style={styles.row}>
         <CompactText style={typography.note}>{toNationalNumber(getPhoneNumber(user))}</CompactText>
-        <Touchable onPress={refresh} style={styles.refresh}>
-          <CompactText style={typography.note}>{texts.updatedAt(time)}</CompactText>
+        <Touchable onPress={onRefresh} style={styles.refresh}>
+          <CompactText style={typography.note}>{texts.updatedAt(formatDate(new Date(updatedAt), 'HH:mm'))}</CompactText>
           <RefreshIcon color={Colors.qlMineshaft} />
         </Touchable>
       </View>
