@@ -99,18 +99,12 @@ interface OutcomeProps {
   trackClick: () => void;
 }
 
-const SuccessNotice = ({ texts, trackClick }: OutcomeProps) => (
+const SuccessNotice = ({ texts, onPress }: Pick<OutcomeProps, 'texts'> & { onPress: () => void }) => (
   <Notice
     kind="success"
     title={texts.done}
     text={texts.doneText}
-    action={{
-      text: appStrings.FLEX.backToDashboard,
-      onPress: () => {
-        trackClick();
-        returnToTopUpDashboard();
-      },
-    }}
+    action={{ text: appStrings.FLEX.backToDashboard, onPress }}
   />
 );
 
@@ -165,7 +159,13 @@ function StopPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
       />
     ),
     stopOfferSuccess: (
-      <SuccessNotice texts={texts} trackClick={() => isTracked && tagging.onStopBackToAccountButtonClick()} />
+      <SuccessNotice
+        texts={texts}
+        onPress={() => {
+          returnToTopUpDashboard();
+          if (isTracked) tagging.onStopBackToAccountButtonClick(); // reported after the dashboard has opened
+        }}
+      />
     ),
     stopOfferError: (
       <FailureNotice
@@ -221,7 +221,13 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
     ),
     [BANK_PAGE]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} />,
     switchOfferSuccess: () => (
-      <SuccessNotice texts={texts} trackClick={() => isTracked && tagging.onSwitchBackToAccountButtonClick(offer)} />
+      <SuccessNotice
+        texts={texts}
+        onPress={() => {
+          if (isTracked) tagging.onSwitchBackToAccountButtonClick(offer);
+          returnToTopUpDashboard();
+        }}
+      />
     ),
     switchOfferError: () => (
       <FailureNotice
