@@ -2,7 +2,7 @@ import { expect, type Locator, type Page, test } from '@playwright/test';
 import type { RouteName } from '../../App/Navigation/routeNames.ts';
 import type { People } from '../../sandbox/people.ts';
 import { setPhone, startAs } from './sandbox';
-import { clickUntilVisible, swipe, waitForSheetToSettle } from './touch';
+import { clickUntilVisible, swipe, waitUntilStill } from './touch';
 
 test.use({ hasTouch: true });
 
@@ -37,7 +37,7 @@ test('animates a sheet when the next step is lower', async ({ page }) => {
   const editButton = page.getByRole('button', { name: 'Modifică datele' });
   await editButton.waitFor();
   const getSheetTop = async () => (await page.getByTestId('sheet_handle').boundingBox())?.y ?? 0;
-  const initialTop = await waitForSheetToSettle(page);
+  const initialTop = await waitUntilStill(page.getByTestId('sheet_handle'));
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await editButton.click();
   await expect(page.getByLabel('Email')).toBeVisible();
@@ -180,6 +180,8 @@ for (const [what, [person, screen], steps, control, getContent] of [
     await startAs(page, person, screen);
     for (const name of steps) await page.getByRole('button', { name, exact: true }).click();
     const button = page.getByRole('button', { name: control });
+    // Wait until the tray has slid in, because the click would scroll its container.
+    if (screen === 'DashboardScreen') await expect(button).toBeInViewport({ ratio: 1 });
     await button.click({ trial: true }); // wait until it stops moving
     const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
     const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { pressBack, recordHostCalls, setPhone, startAs } from './sandbox';
-import { clickUntilVisible } from './touch';
+import { clickUntilVisible, waitUntilStill } from './touch';
 
 /** Returns the storage keys of web pages, without those of the app. */
 async function getWebPageStorageKeys(page: Page) {
@@ -41,6 +41,7 @@ test('lets the assistant renew and end the session, but gives other pages no dat
   await page.getByRole('button', { name: 'Închide' }).click();
   await expect.poll(() => getWebPageStorageKeys(page)).toEqual([]);
   await page.getByTestId('trayKiru').click();
+  await waitUntilStill(page.locator('iframe')); // otherwise, the button moves away before the mouse is released
   await kiru.getByRole('button', { name: 'Intră cu alt cont' }).click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
   await expect.poll(() => getWebPageStorageKeys(page)).toEqual([]);

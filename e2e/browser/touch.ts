@@ -13,12 +13,12 @@ export const clickUntilHidden = (button: Locator) =>
     await expect(button).toBeHidden({ timeout: 2000 });
   }).toPass();
 
-/** Waits until the sheet stops moving, and returns the position of its handle. */
-export async function waitForSheetToSettle(page: Page) {
+/** Waits until the element stops moving, and returns its vertical position. */
+export async function waitUntilStill(element: Locator) {
   let last: number | undefined;
   await expect(async () => {
     const previous = last;
-    last = (await page.getByTestId('sheet_handle').boundingBox())?.y;
+    last = (await element.boundingBox())?.y;
     expect(last ?? Number.NaN).toBe(previous);
   }).toPass({ intervals: [300] });
   return last ?? 0;

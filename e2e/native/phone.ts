@@ -303,6 +303,7 @@ export function startPhone({
     /** Signs in without the sign-in pages. */
     async signIn(person: string, screen?: RouteName) {
       await waitForScreen('LandingScreen');
+      while (findStore()?.getState().auth.user) await sleep(20); // a log-out would cancel the sign-in
       const { tokenId, isSeamless } = await network.signIn(person);
       findStore()?.dispatch({ type: 'AUTH_REQUEST', userInfo: { id: tokenId, isSeamless } });
       await waitForScreen('DashboardScreen');
