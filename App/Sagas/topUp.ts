@@ -15,6 +15,7 @@ import { call, select, watchLatest, watchLeading } from './tools/effects';
 import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
+import { retryUntilResponse } from './tools/retryUntilResponse';
 
 /** Ignores a late response, because the sheet may be open for something else, or the user may already be paying. */
 function* getRecommendedTopUpValue() {
@@ -98,7 +99,7 @@ export function watchTopUpActions() {
   watchLatest(
     TopUpActions.convertEuroToRonAttempt,
     createRequestSaga(
-      ({ amount }) => convertEuroToRon(amount),
+      ({ amount }) => retryUntilResponse(() => convertEuroToRon(amount)),
       TopUpActions.convertEuroToRonSuccess,
       TopUpActions.convertEuroToRonError,
     ),

@@ -5,6 +5,7 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { typography } from '../../Theme/AppTheme';
 import { CompactText } from '../Controls/CompactText';
+import { useAppForeground } from '../Frame/useAppForeground';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 interface Props {
@@ -23,6 +24,7 @@ export function AmountInLei({ euros, isVatIncluded = false }: Props) {
     const isRequested = store.getState().topUp.convertedEuros === euros;
     if (!isRequested) store.dispatch(TopUpActions.convertEuroToRonAttempt(euros));
   }, [euros]);
+  useAppForeground(() => store.dispatch(TopUpActions.convertEuroToRonAttempt(euros))); // the rate changes every day
   return (
     <CompactText accessibilityLiveRegion="polite" style={[typography.body, styles.centred]}>
       {lei == null ? ' ' : texts.lei(lei)}

@@ -5,6 +5,7 @@ import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { Colors } from '../../Theme/AppTheme';
+import { deselectExpiredCard } from '../Cards/choosePayment';
 import { ActionButton } from '../Controls/ActionButton';
 import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
@@ -42,7 +43,7 @@ export function PaymentForm({
   );
   const pay = () => {
     form.setEditingMethod(false); // show the selected method if the user comes back
-    onPay();
+    if (!deselectExpiredCard()) onPay();
   };
   return (
     <SheetForm

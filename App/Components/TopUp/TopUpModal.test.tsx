@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { gatewayError, gatewaySuccess, httpError, mockApi } from '../../../test/mockApi';
+import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { survey } from '../../Analytics/survey';
 import { store } from '../../Store/store';
@@ -16,13 +17,14 @@ import { signIn } from '../../../test/signIn';
 const card = { token: 'T1', cardType: 'Visa', cardNumberMasked: '****4821', cardExpirationDate: '2999-01-31T23:59:59' };
 const RED = { color: Colors.redError };
 const RECHARGE = 'post payment/recharge';
+const CONVERSION = 'get api/v1/convert-eur-ron/10';
 
 /** Opens the sheet as the dashboard does for a prepaid customer. */
 async function openSheet(key: TopUpModalContent, changes: object = {}, purchase?: Purchase) {
   const calls = mockApi({
     'get payment/cards': gatewaySuccess({ cards: [card] }),
     'get recharges/recommended-values': gatewaySuccess({ recommendedRecharges: [{ amount: 10 }] }),
-    'get api/v1/convert-eur-ron/10': { errorCode: 'no_error', payload: { amountRonWithVAT: '61.59' } },
+    [CONVERSION]: { errorCode: 'no_error', payload: { amountRonWithVAT: '61.59' } },
     'get subscriber/prepaid/balance/credit': gatewaySuccess({ balance: 17 }),
     [RECHARGE]: gatewaySuccess({}),
     ...changes,
@@ -62,6 +64,33 @@ test('converts its own amount to lei, and never shows the lei of another one', a
   act(() => void store.dispatch(TopUpActions.convertEuroToRonAttempt(5)));
   await waitFor(() => expect(store.getState().topUp.euroToRonAmount).toBe('30.80'));
   expect(screen.queryByText(/Lei/)).toBeNull();
+});
+
+test('converts the amount to lei again when the user returns the next day', async () => {
+  const changeAppState = mockAppState();
+  const calls = await openSheet('topUp');
+  await screen.findByText('61.59 Lei (TVA inclus)');
+  const returnAfter = async (hours: number) => {
+    const now = Date.now() + hours * 3_600_000;
+    await changeAppState('background');
+    jest.spyOn(Date, 'now').mockReturnValue(now);
+    await changeAppState('active');
+  };
+  const getConversions = () => calls.filter(({ call }) => call === CONVERSION);
+  await returnAfter(0.05);
+  expect(getConversions()).toHaveLength(1);
+  await returnAfter(14);
+  expect(getConversions()).toHaveLength(2);
+});
+
+test("doesn't pay with a card that has expired since the sheet was opened", async () => {
+  const calls = await openSheet('topUp');
+  await screen.findByText('61.59 Lei (TVA inclus)');
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2999-02-01'));
+  await tap('Plătește');
+  expect(await screen.findByText('Card expirat')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Plătește' })).toBeDisabled();
+  expect(calls.map(({ call }) => call)).not.toContain(RECHARGE);
 });
 
 test("doesn't pay while the wheel is turning", async () => {

@@ -5,6 +5,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { trackFlexClick } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { deselectExpiredCard } from '../../Components/Cards/choosePayment';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { EditRow, editableBoxStyle } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
@@ -55,6 +56,7 @@ const showWarning = (messageLabel: string) => showAlertText('warning', messageLa
 function activateFlexOrder(email: string, termsAccepted: boolean) {
   if (hasErrors(validateForm({ email }, ['email']))) return showWarning(flexTexts.emailMissing);
   if (!termsAccepted) return showWarning(flexTexts.termsMissing);
+  if (deselectExpiredCard()) return;
   store.dispatch(QuoFlexActions.checkoutFlexAttempt({ email, agreeTermsAndConditions: true }));
 }
 

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { deselectExpiredCard } from '../../Components/Cards/choosePayment';
 import { CardBrand } from '../../Components/Cards/SavedCardsCarousel';
 import { describeCard, formatExpiryMonth, lastDigitsOf } from '../../Components/Cards/savedCard';
 import { ActionButton } from '../../Components/Controls/ActionButton';
@@ -33,7 +34,9 @@ import { TermsConsent } from './TermsConsent';
 const refreshCart = () => void store.dispatch(CartActions.refreshCartAttempt());
 
 function checkout() {
-  if (!store.getState().cart.processingOrders) return store.dispatch(CartActions.checkoutAttempt(true));
+  const { payment, cart } = store.getState();
+  if (getOrderPayment(payment)?.kind === 'saved card' && deselectExpiredCard()) return;
+  if (!cart.processingOrders) return store.dispatch(CartActions.checkoutAttempt(true));
   showAlertText('warning', texts.alreadyProcessing, 'OrderSummaryScreen');
 }
 
