@@ -59,7 +59,7 @@ export function ChoiceField<Item>({
           <SearchableList
             {...listProps}
             placeholder={searchPlaceholder}
-            search={(text) => items.filter((item) => toSearchText(rowOf(item).title).includes(text))}
+            search={(text) => items.filter((item, i) => toSearchText(rowOf(item, i).title).includes(text))}
           />
         ) : (
           <ChoiceList {...listProps} items={items} />

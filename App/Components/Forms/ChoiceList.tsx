@@ -26,7 +26,7 @@ export interface ChoiceRowContent {
 export interface ChoiceListProps<Item> {
   items: readonly Item[];
   keyOf: (item: Item) => string;
-  rowOf: (item: Item) => ChoiceRowContent;
+  rowOf: (item: Item, index: number) => ChoiceRowContent;
   onChoose: (item: Item) => void;
   /** The list opens at this item. */
   selectedKey?: string;
@@ -92,9 +92,10 @@ export const ChoiceList = memo(function ChoiceList<Item>({
       ListFooterComponent={footer}
       ListEmptyComponent={typeof empty === 'string' ? <EmptyNotice text={empty} /> : empty}
       contentContainerStyle={items.length === 0 && styles.empty}
-      renderItem={({ item }) => (
+      renderItem={({ item, index }) => (
         <Row
           item={item}
+          index={index}
           rowOf={rowOf}
           onChoose={onChoose}
           mark={mark}
@@ -110,14 +111,15 @@ const EmptyNotice = ({ text }: { text: string }) => text && <Notice kind="nothin
 
 interface RowProps<Item> extends Pick<ChoiceListProps<Item>, 'rowOf' | 'onChoose'> {
   item: Item;
+  index: number;
   mark: NonNullable<ChoiceListProps<Item>['mark']>;
   isChosen: boolean;
   height: number;
 }
 
 /** Memoized, because the list renders at each step of a scroll. */
-const Row = memo(function Row<Item>({ item, rowOf, onChoose, mark, isChosen, height }: RowProps<Item>) {
-  const { title, note, image, aside, isDisabled, testID } = rowOf(item);
+const Row = memo(function Row<Item>({ item, index, rowOf, onChoose, mark, isChosen, height }: RowProps<Item>) {
+  const { title, note, image, aside, isDisabled, testID } = rowOf(item, index);
   const isRadio = mark === 'check' || mark === 'radio';
   // Show as many lines as possible, because the names of two companies may differ only at the end.
   const lines = Math.floor(height / (LINE_HEIGHT * useFontScale(MAX_FONT_SCALE)));

@@ -16,11 +16,20 @@ interface Props
   hasSearchIcon?: boolean;
   /** Shows a close button while the field is empty. */
   onClose?: () => void;
+  closeTestID?: string;
   ref?: Ref<TextInput>;
 }
 
 /** Search field with a button that clears it. */
-export const SearchField = ({ value, onChangeText, placeholder, hasSearchIcon = true, onClose, ...rest }: Props) => {
+export const SearchField = ({
+  value,
+  onChangeText,
+  placeholder,
+  hasSearchIcon = true,
+  onClose,
+  closeTestID,
+  ...rest
+}: Props) => {
   const labels = useAccessibilityLabels();
   return (
     <View style={styles.box}>
@@ -42,6 +51,7 @@ export const SearchField = ({ value, onChangeText, placeholder, hasSearchIcon = 
         <IconButton
           label={value ? labels.clear : labels.close}
           onPress={() => (value ? onChangeText('') : onClose?.())}
+          testID={closeTestID}
         >
           <LineGlyph name="close" size={18} color={Colors.qlSteel} />
         </IconButton>

@@ -12,6 +12,8 @@ interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' 
   keyboardType?: TextInputProps['keyboardType'];
   /** Shows a close button while the field is empty. */
   onClose?: () => void;
+  fieldTestID?: string;
+  closeTestID?: string;
   /** Next to the search field, such as a back button. */
   before?: ReactNode;
   after?: ReactNode;
@@ -22,7 +24,19 @@ interface SearchableListProps<Item> extends Omit<ChoiceListProps<Item>, 'items' 
 
 /** Selection list with a search field. Typing stays responsive while a long list renders. */
 export function SearchableList<Item>(props: SearchableListProps<Item>) {
-  const { search, placeholder, keyboardType, onClose, before, after, header, ref, ...listProps } = props;
+  const {
+    search,
+    placeholder,
+    keyboardType,
+    onClose,
+    fieldTestID,
+    closeTestID,
+    before,
+    after,
+    header,
+    ref,
+    ...listProps
+  } = props;
   const [text, setText] = useState('');
   const searchText = useDeferredValue(toSearchText(text.trim()));
   const items = useMemo(() => search(searchText), [search, searchText]);
@@ -38,6 +52,8 @@ export function SearchableList<Item>(props: SearchableListProps<Item>) {
           placeholder={placeholder}
           keyboardType={keyboardType}
           onClose={onClose}
+          testID={fieldTestID}
+          closeTestID={closeTestID}
         />
         {after}
       </View>

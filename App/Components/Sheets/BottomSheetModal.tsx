@@ -35,6 +35,7 @@ export type BottomSheetModalProps = PropsWithChildren<{
   /** Background gradient for the secondary type. */
   customBgColor?: readonly [string, string, string] | false;
   closeIconHidden?: boolean;
+  closeTestID?: string;
   hiddenHeader?: boolean;
   hasOwnScroll?: boolean;
 }> &
@@ -66,6 +67,7 @@ export function BottomSheetModal({
   applyContentPaddingHorizontal = true,
   customBgColor = false,
   closeIconHidden = false,
+  closeTestID,
   hiddenHeader = false,
   hasOwnScroll,
   children,
@@ -105,7 +107,9 @@ export function BottomSheetModal({
                 {title}
               </CompactText>
             ) : null}
-            {!closeIconHidden && <CloseButton size={24} color={color} onPress={toggleModal} style={styles.close} />}
+            {!closeIconHidden && (
+              <CloseButton size={24} color={color} onPress={toggleModal} style={styles.close} testID={closeTestID} />
+            )}
           </View>
         )
       }

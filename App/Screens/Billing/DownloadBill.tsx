@@ -99,7 +99,7 @@ interface ResultProps {
 }
 
 function Result({ kind, title, text, action }: ResultProps) {
-  const id = `billing_downloadBill_${kind}`;
+  const id = `billing_downloadBill_${kind === 'error' ? 'failure' : kind}`;
   return (
     <View testID={`${id}Container`} style={styles.result}>
       <Notice

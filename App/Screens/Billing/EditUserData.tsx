@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Heading } from '../../Components/Controls/Heading';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { isEmail } from '../../Components/Forms/fieldRules';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
@@ -26,7 +27,6 @@ export function EditUserData({ userInfo, onSubmit }: Props) {
   const [isValid, setValid] = useState(true);
   return (
     <SheetForm
-      title={texts.enterData}
       footer={
         <ActionButton
           text={texts.continue}
@@ -37,6 +37,7 @@ export function EditUserData({ userInfo, onSubmit }: Props) {
         />
       }
     >
+      <Heading testID="billing_editUserData_enterDataLbl">{texts.enterData}</Heading>
       <View testID="billing_editUserData_container" style={styles.form}>
         <OutlinedTextInput
           label={billPaymentTexts.email}

@@ -22,7 +22,11 @@ interface Props {
 }
 
 const nameOf = ({ countryName }: Country) => countryName;
-const rowOf = (country: Country) => ({ title: country.countryName, image: <Flag country={country} /> });
+const rowOf = (country: Country, index: number) => ({
+  title: country.countryName,
+  image: <Flag country={country} />,
+  testID: `Roaming-Country-${index + 1}`,
+});
 
 /** Countries whose name starts with the search text. Before the user types, only the popular ones. */
 export function CountrySearchModal({ isVisible, countries, handleSelectCountry, onClose }: Props) {
@@ -43,6 +47,8 @@ export function CountrySearchModal({ isVisible, countries, handleSelectCountry, 
         }
         placeholder={texts.countrySearchInputText}
         onClose={onClose}
+        fieldTestID="Roaming-Search-Input"
+        closeTestID="Roaming-Close-Search-Input"
         header={(text) =>
           text || countries.length === 0 ? null : (
             <Text accessibilityRole="header" style={styles.title}>

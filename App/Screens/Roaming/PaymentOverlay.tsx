@@ -32,6 +32,7 @@ export const PaymentOverlay = ({ visible, closeModal, ...purchase }: Props) => (
     applyContentPaddingHorizontal={false}
     isModalVisible={visible}
     onClose={closeModal}
+    closeTestID="Roaming-Payment-Close-Button"
   >
     <Purchase {...purchase} onClose={closeModal} />
   </BottomSheetModal>
