@@ -34,6 +34,20 @@ test('shows the amount and the card next to the pay button with large text, and 
   await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeInViewport({ ratio: 1 });
 });
 
+for (const [width, height] of [
+  [320, 568],
+  [360, 640],
+  [360, 740],
+])
+  test(`shows the card that pays on a small phone: ${width} × ${height}`, async ({ page }) => {
+    await page.setViewportSize({ width, height });
+    await startAs(page, 'elena');
+    await page.getByText('7.35').click();
+    await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeInViewport({ ratio: 1 });
+    await button(page, 'Plătește').click({ trial: true }); // wait until the sheet has opened
+    await expect(page.getByText('•••• 4821')).toBeInViewport({ ratio: 1 });
+  });
+
 test('pays with a new card after the bank declines once, and saves the card', async ({ page }) => {
   const bank = page.frameLocator('iframe');
   await startAs(page, 'radu');

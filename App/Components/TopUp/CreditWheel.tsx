@@ -20,9 +20,13 @@ interface Props<T> {
 }
 
 const ROW = 50;
-/** With large text, fewer amounts are visible, to leave room for the rest of the form. */
+/** In a low window or with large text, fewer amounts are visible, so that users also see the card that pays. */
 const VISIBLE_ROWS = 5;
+const VISIBLE_ROWS_IN_LOW_WINDOW = 3;
 const VISIBLE_ROWS_WITH_LARGE_TEXT = 2.6;
+const LOW_WINDOW_HEIGHT = 760;
+/** Below this width, the label would wrap. */
+const NARROW_WINDOW_WIDTH = 340;
 /** Horizontal offset of the currency in points, keyed by the number of digits in the amount. */
 const CURRENCY_OFFSETS = { 1: -14, 2: 0, 3: 18 };
 
@@ -34,15 +38,18 @@ export function CreditWheel<T extends Amount>({
   onValueChange,
   onTurning,
 }: Props<T>) {
-  const { width } = useWindowDimensions();
+  const { width, height: windowHeight } = useWindowDimensions();
   const digits = String(wheelValues[selectedIndex]?.value ?? 10).length;
   const left = (CURRENCY_OFFSETS[digits as keyof typeof CURRENCY_OFFSETS] ?? 0) - width / 6;
   const factor = useFontSizeFactor(1); // no scaling, because the rows have a fixed height
-  const height = ROW * (useIsTextLarge() ? VISIBLE_ROWS_WITH_LARGE_TEXT : VISIBLE_ROWS);
+  const rowCount = windowHeight < LOW_WINDOW_HEIGHT ? VISIBLE_ROWS_IN_LOW_WINDOW : VISIBLE_ROWS;
+  const height = ROW * (useIsTextLarge() ? VISIBLE_ROWS_WITH_LARGE_TEXT : rowCount);
   return (
     <View style={[styles.wheel, { height }]}>
       <View style={styles.side}>
-        <Text style={[styles.label, { fontSize: 22 * factor }]}>{topUpTexts.credit}</Text>
+        <Text style={[styles.label, { fontSize: (width < NARROW_WINDOW_WIDTH ? 18 : 22) * factor }]}>
+          {topUpTexts.credit}
+        </Text>
       </View>
       <View style={styles.rows}>
         <WheelScroller
