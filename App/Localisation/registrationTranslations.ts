@@ -30,6 +30,12 @@ const loadedTexts: Partial<Record<Language, RegistrationTexts>> = { ro: registra
 /** Returns the translation if it has already loaded, otherwise the Romanian texts. */
 export const getRegistrationTexts = (language: Language) => loadedTexts[language] ?? registrationTexts;
 
+/** Error codes of the back end for an SMS code. Each has a text of the same name. */
+const SMS_ERROR_CODES = ['cannot_send_sms', 'invalid_code_or_msisdn_supplied'] as const;
+
+export const getSmsErrorText = (texts: RegistrationTexts, error: string) =>
+  texts[SMS_ERROR_CODES.find((code) => code === error) ?? 'general_error'];
+
 /** Returns the texts of the prepaid registration. They are Romanian until the translation has loaded. */
 export function useTranslatedTexts(language: Language): RegistrationTexts {
   const [, rerender] = useState<Language>();

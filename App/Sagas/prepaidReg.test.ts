@@ -143,6 +143,23 @@ test.each([
   expect(store.getState().prepaidReg).toMatchObject(state);
 });
 
+test('registers a corrected company after the first one, and only then continues', async () => {
+  const respond: ((response: unknown) => void)[] = [];
+  const calls = mockApi({ [`post ${PATH}/company`]: () => new Promise((resolve) => respond.push(resolve)) });
+  const store = createStore();
+  const corrected = { ...company, companyName: 'Pop SRL' };
+  store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...company, ...representative }));
+  await waitFor(() => expect(calls).toHaveLength(1));
+  store.dispatch(PrepaidRegActions.updateCompanyData(corrected));
+  expect(store.getState().prepaidReg.loading).toBe(false);
+  store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...corrected, ...representative }));
+  respond[0](primeSuccess(null));
+  await waitFor(() => expect(calls).toHaveLength(2));
+  expect([calls[1].body, routes]).toEqual([corrected, []]);
+  respond[1](primeSuccess(null));
+  await waitFor(() => expect(routes).toEqual(['CameraScreen']));
+});
+
 test('keeps a person type that the user selects while a company is being registered', async () => {
   let respond = (_: unknown) => {};
   mockApi({ [`post ${PATH}/company`]: new Promise((resolve) => (respond = resolve)) });
@@ -198,4 +215,22 @@ test.each([
   });
   expect(routes).toEqual(expected);
   expect(calls[0].body).toEqual({ username: '0700100111', code: '1234' });
+});
+
+test('reports a number whose code is accepted after the user has gone back to enter another one', async () => {
+  let respond = (_: unknown) => {};
+  let route = 'ValidateNewPhoneNumberScreen';
+  mockNavigator(
+    (name) => routes.push(name),
+    () => route,
+  );
+  mockApi({ 'post /oidc/api/registerAndLoginByMsisdn': new Promise((resolve) => (respond = resolve)) });
+  const store = createStore();
+  store.dispatch(PrepaidRegActions.prSaveMsisdn('0700100111'));
+  store.dispatch(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt('1234'));
+  route = 'EnrollNewPhoneNumberScreen';
+  respond(primeSuccess({ access_token: 'a' }));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toBe('0700100111: Numărul este înregistrat.'));
+  expect(routes).toEqual([]);
+  expect(store.getState().prConfirmPhoneNumber.isConfirmed).toBe(false);
 });

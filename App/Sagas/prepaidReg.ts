@@ -10,8 +10,9 @@ import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../Stor
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
-import { call, select, watchLatest, watchLeading } from './tools/effects';
+import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { runPayment } from './tools/payments';
+import { createQueue } from './tools/queue';
 import { createRequestSaga } from './tools/requestSaga';
 
 const { navigate } = rootNavigationService;
@@ -29,21 +30,24 @@ const selectDocumentChoice = ({ prepaidReg: { documentType, idType, personType }
   personType,
 });
 
-function* registerCompany({ formData }: ActionOf<typeof PrepaidRegActions.registerCuiAttempt>) {
-  const isStillOnScreen = rememberScreen();
-  try {
-    yield* call(prepaidRegApi.registerCompany, formData);
-  } catch (error) {
-    yield put(PrepaidRegActions.registerCuiError(toErrorCode(toApiError(error))));
-    return;
-  }
-  const { documentType, idType, personType } = formData;
-  const { personType: currentPersonType } = yield* select(selectDocumentChoice);
-  yield put(PrepaidRegActions.registerCuiSuccess());
-  if (currentPersonType !== personType) return; // the user has changed it in the meantime
-  yield put(PrepaidRegActions.updateOcrChoice({ documentType, idType, personType })); // for the representative's ID
-  if (isStillOnScreen()) yield* call(navigate, 'CameraScreen');
-}
+const createCompanyRegistration = () => {
+  const callInOrder = createQueue();
+  return function* ({ formData }: ActionOf<typeof PrepaidRegActions.registerCuiAttempt>) {
+    const isStillOnScreen = rememberScreen();
+    try {
+      yield* callInOrder(() => prepaidRegApi.registerCompany(formData));
+    } catch (error) {
+      yield put(PrepaidRegActions.registerCuiError(toErrorCode(toApiError(error))));
+      return;
+    }
+    const { documentType, idType, personType } = formData;
+    const { personType: currentPersonType } = yield* select(selectDocumentChoice);
+    yield put(PrepaidRegActions.registerCuiSuccess());
+    if (currentPersonType !== personType) return; // the user has changed it in the meantime
+    yield put(PrepaidRegActions.updateOcrChoice({ documentType, idType, personType })); // for the representative's ID
+    if (isStillOnScreen()) yield* call(navigate, 'CameraScreen');
+  };
+};
 
 /** Removes the photo only after the next screen has opened, so that it stays visible until then. */
 function* recogniseDocument({ payload }: ActionOf<typeof PrepaidRegActions.startOcrAttempt>) {
@@ -65,11 +69,12 @@ function* recogniseDocument({ payload }: ActionOf<typeof PrepaidRegActions.start
 
 /** Opens the last screen above the dashboard, so that users can't go back and register again. */
 function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.finishRegistrationAttempt>) {
-  const document = yield* select(selectDocumentChoice);
+  const registration = { ...formData, ...(yield* select(selectDocumentChoice)) };
   const { state, error } = yield* runPayment({
     paymentKey: registrationKey(formData.firstName, formData.lastName, yield* select(PrepaidRegSelectors.selectMsisdn)),
+    content: registration,
     isSessionOnly: true,
-    send: () => prepaidRegApi.finish({ ...formData, ...document }),
+    send: () => prepaidRegApi.finish(registration),
   });
   if (state !== 'done') {
     yield put(PrepaidRegActions.finishRegistrationError(error && toErrorCode(error)));
@@ -110,7 +115,10 @@ export function watchPrepaidRegActions() {
       (error) => PrepaidRegActions.isPrePaidQuoError(toErrorCode(error), isRefusal(error)),
     ),
   );
-  watchLeading(PrepaidRegActions.registerCuiAttempt, registerCompany);
+  const { updateCompanyData, closeModal, toggleModal, registerCuiAttempt } = PrepaidRegActions;
+  // The user has corrected the company or closed the sheet.
+  const isOutdated = [updateCompanyData.type, closeModal.type, toggleModal.type];
+  watchLatest(registerCuiAttempt, cancelOn(isOutdated, createCompanyRegistration()));
   watchLeading(PrepaidRegActions.startOcrAttempt, recogniseDocument);
   watchLeading(PrepaidRegActions.finishRegistrationAttempt, finishRegistration);
   watchLatest(PrepaidRegActions.setIdTypesTorpError, showGeneralError);

@@ -189,8 +189,9 @@ export const {
     (_, { language }) => ({ language }),
   ),
 
-  toggleModal: on(noPayload, ({ isModalVisible }) => ({ isModalVisible: !isModalVisible })),
-  closeModal: on(noPayload, { isModalVisible: false }),
+  // Closing the sheet also ends the wait for a company's registration.
+  toggleModal: on(noPayload, ({ isModalVisible }) => ({ isModalVisible: !isModalVisible, loading: false })),
+  closeModal: on(noPayload, { isModalVisible: false, loading: false }),
   openCameraModal: on(noPayload, { cameraScreenIsModalVisible: true }),
   closeCameraModal: on(noPayload, { cameraScreenIsModalVisible: false }),
   setCustomScenePpr: on(
@@ -212,10 +213,12 @@ export const {
   ),
   getCountriesListError: on(serverErrorPayload, endLoading),
 
+  /** The previous data is no longer being registered. */
   updateCompanyData: on(
     (formData: CompanyData) => ({ formData }),
     (_, { formData: { companyName, companyAddress, regCode, fileBase64 } }) => ({
       companyData: { companyName, companyAddress, regCode, fileBase64 },
+      loading: false,
     }),
   ),
   registerCuiAttempt: on(

@@ -3,7 +3,6 @@ import { StyleSheet, Text } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
-import type { PickedFile } from '../../Platform/pickers';
 import { useAppSelector } from '../../Store/hooks';
 import { type CompanyData, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
@@ -40,19 +39,25 @@ export function CompanyTab() {
   const [{ code, photo: scannedPhoto }] = useState(() =>
     getScannedCertificate(PrepaidRegSelectors.selectCompanyData(store.getState())),
   );
-  const [form, setForm] = useState({ companyName: '', companyAddress: '', regCode: code });
+  const [form, setForm] = useState({ companyName: '', companyAddress: '', regCode: code, photo: scannedPhoto });
   const [errors, setErrors] = useState<Partial<Record<Field, string>>>({});
-  const [photo, setPhoto] = useState<PickedFile | undefined>(scannedPhoto);
   /** Whether this form was sent. Otherwise, `serverError` belongs to another request. */
   const [hasSent, setSent] = useState(false);
 
+  const change = (changes: Partial<typeof form>) => {
+    const { photo, ...fields } = { ...form, ...changes };
+    setForm({ ...fields, photo });
+    // The registration of the previous data ends, so that the user can send the corrected ones.
+    if (isLoading) store.dispatch(PrepaidRegActions.updateCompanyData({ ...fields, fileBase64: photo?.base64 ?? '' }));
+  };
   const send = () => {
     const newErrors = Object.fromEntries(FIELDS.map((field) => [field, validateField(field, form[field])]));
     setErrors(newErrors);
+    const { photo, ...fields } = form;
     if (!photo || Object.values(newErrors).some(Boolean)) return;
     setSent(true);
     const documentFields = { documentType: 'CI', idType, personType: 'PJ' } as const;
-    store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...form, fileBase64: photo.base64, ...documentFields }));
+    store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...fields, fileBase64: photo.base64, ...documentFields }));
   };
   const renderField = (name: Field, label: string) => (
     <FormField
@@ -61,7 +66,7 @@ export function CompanyTab() {
       error={errors[name]}
       marginTop={name === 'companyName' ? 0 : undefined}
       onChangeText={(value) => {
-        setForm({ ...form, [name]: value });
+        change({ [name]: value });
         setErrors({ ...errors, [name]: validateField(name, value) });
       }}
     />
@@ -71,8 +76,12 @@ export function CompanyTab() {
       {renderField('companyName', texts.prepaid_screen_tab2_input1_label)}
       {renderField('companyAddress', texts.prepaid_screen_tab2_input2_label)}
       {renderField('regCode', texts.prepaid_screen_tab2_input3_label)}
-      <PhotoField text={texts.prepaid_screen_tab2_submit_button} photo={photo} onChange={setPhoto} />
-      {photo && (
+      <PhotoField
+        text={texts.prepaid_screen_tab2_submit_button}
+        photo={form.photo}
+        onChange={(photo) => change({ photo })}
+      />
+      {form.photo && (
         <>
           <Text style={styles.next}>{texts.prepaid_screen_tab2_legal_id}</Text>
           <FormMessage isVisible={hasSent && !isLoading && serverError !== null} message={texts.general_error} />

@@ -8,7 +8,7 @@ import { readFirstError } from '../../Components/Forms/formErrors';
 import type { useScrollToField } from '../../Components/Forms/useScrollToField';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, usePaymentStatus } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { CountryPickerField } from './CountryPickerField';
@@ -48,6 +48,8 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
   const [errors, setErrors] = useState<Errors>({});
   const { isEditable } = documentInfo;
   const paymentKey = registrationKey(data.firstname, data.lastname, useAppSelector(PrepaidRegSelectors.selectMsisdn));
+
+  const isSending = usePaymentStatus(paymentKey) === 'running';
 
   const updateData = (changes: Partial<PersonalData>, checkedFields = Object.keys(changes) as Field[]) => {
     const next = { ...data, ...changes };
@@ -195,7 +197,7 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
       {(!isEditable || data.fileName) && (
         <ActionButton
           text={texts.prepaid_screen_personal_data_cta}
-          loading={isLoading}
+          loading={isLoading || isSending}
           loadingText={texts.is_loading}
           onPress={confirm}
         />

@@ -8,7 +8,7 @@ import { GuardedTouchable } from '../../Components/Controls/Touchable';
 import { WarningTriangleIcon } from '../../Components/Controls/WarningTriangleIcon';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { useScreenReaderAnnouncement } from '../../Components/Notices/useReadAloud';
-import type { RegistrationTexts } from '../../Localisation/registrationTranslations';
+import { getSmsErrorText } from '../../Localisation/registrationTranslations';
 import { useAppSelector } from '../../Store/hooks';
 import { PRConfirmPhoneNumberActions, PRConfirmPhoneNumberSelectors } from '../../Store/prConfirmPhoneNumber';
 import { PrepaidRegSelectors } from '../../Store/prepaidReg';
@@ -17,11 +17,6 @@ import { Colors, Images, Spacing, typography } from '../../Theme/AppTheme';
 import { CodeInput } from './CodeInput';
 import { AssistantFaceIcon } from './icons';
 import { RegistrationPage } from './RegistrationPage';
-
-const SMS_ERROR_CODES = ['cannot_send_sms', 'invalid_code_or_msisdn_supplied'] as const;
-
-const messageOf = (texts: RegistrationTexts, error: string) =>
-  texts[SMS_ERROR_CODES.find((code) => code === error) ?? 'general_error'];
 
 const confirm = (code: string) => store.dispatch(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt(code));
 
@@ -41,7 +36,7 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
   const msisdn = useAppSelector(PrepaidRegSelectors.selectMsisdn);
   const failureCount = useFailureCount(error);
   useScreenReaderAnnouncement(isLoading ? texts.prepaid_screen_validate_phone_checking_short_code : '');
-  useScreenReaderAnnouncement(error ? messageOf(texts, error) : '');
+  useScreenReaderAnnouncement(error ? getSmsErrorText(texts, error) : '');
   const sendAgain = () => store.dispatch(PRConfirmPhoneNumberActions.prSendSmsAttempt(msisdn));
   return (
     <RegistrationPage header={{ isHidden: true }}>
@@ -69,7 +64,7 @@ export const ValidateNewPhoneNumberScreen = withPageTracker(function ValidateNew
       {error && (
         <View accessibilityRole="alert" style={styles.error}>
           <WarningTriangleIcon width={24} height={24} />
-          <Text style={styles.errorText}>{messageOf(texts, error)}</Text>
+          <Text style={styles.errorText}>{getSmsErrorText(texts, error)}</Text>
         </View>
       )}
       <View style={styles.code}>
