@@ -63,13 +63,6 @@ export const flexTexts = {
   emailMissing: 'Nu ai introdus adresa de email. Verifică și încearcă din nou.',
   termsMissing: 'Pentru a continua, este necesar să accepți termenii și condițiile.',
 
-  anErrorOccurred: 'A apărut o eroare!',
-  alreadyActive: 'Quorvel Flex este deja activ pe acest număr.',
-  notPaid:
-    'Din cauza unei erori tehnice, plata nu a fost efectuată și activarea Flex a eșuat. Te rugăm să încerci din nou.',
-  noFunds: 'Fonduri insuficiente!',
-  checkFunds: 'Verifică datele contului tău bancar și încearcă din nou sau folosește un alt card.',
-
   cardData: 'Datele cardului tău',
   paid: 'Plată confirmată',
   backToAccount: 'Înapoi la contul tău',

@@ -145,11 +145,16 @@ function* removeFromCart() {
 }
 
 const ADDITIONS = ADD_TO_CART_ACTIONS.map(({ type }) => type as string);
-const REPLACEMENTS = [...ADDITIONS, CartActions.removeFromCart.type, QuoFlexActions.addToCartFlexAttempt.type];
+/** Actions that replace what is in the cart. */
+export const CART_REPLACEMENTS = [
+  ...ADDITIONS,
+  CartActions.removeFromCart.type,
+  QuoFlexActions.addToCartFlexAttempt.type,
+];
 
 /** Cancels a request about the current cart, such as a voucher, when the cart is emptied or ordered. */
 const cancelWithCart = <A>(worker: (action: A) => Generator) =>
-  cancelOn([...REPLACEMENTS, CartActions.checkoutSuccess.type], worker);
+  cancelOn([...CART_REPLACEMENTS, CartActions.checkoutSuccess.type], worker);
 
 /** Reloads the cart after a voucher has changed its price. The note is kept, because it is still the same purchase. */
 function* refreshAfterPriceChange() {
@@ -226,7 +231,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   try {
     const { isAsShown, replacement } = yield race({
       isAsShown: call(verifyShownOrder, state, order),
-      replacement: take(REPLACEMENTS),
+      replacement: take(CART_REPLACEMENTS),
     });
     if (replacement) showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
     if (!isAsShown) {

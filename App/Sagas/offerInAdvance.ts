@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { put, take } from 'redux-saga/effects';
+import { cancelled, put, take } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { showAlert, showErrorAlert } from '../Navigation/alerts';
 import type { ApiError } from '../Services/http/apiResponse';
@@ -14,6 +14,7 @@ import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
 import { creditKey } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
+import { isFlexChoice } from './quoFlex';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
@@ -27,6 +28,20 @@ const ALERT_SCREENS = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'Q
 
 /** Removes the loading overlay that the Flex plan's page has shown since the user's tap. */
 const stopFlexLoading = () => put(QuoFlexActions.setFlexProps('loading', false));
+
+/**
+ * Ends a check for Flex when the user chooses again. Removes the overlay if the check is cancelled for another reason,
+ * such as one for "Credit în avans".
+ */
+const endOnFlexChoice = <A extends CheckEligibilityAction | GetOrderAction>(worker: (action: A) => Generator) =>
+  function* (action: A): Generator {
+    if (action.journey.type !== 'QuoFlex') return yield* worker(action);
+    try {
+      yield* cancelOn(isFlexChoice, worker)(action);
+    } finally {
+      if (yield cancelled()) yield stopFlexLoading();
+    }
+  };
 
 /** Returns the status of the last top-up, which also pays back advanced credit. */
 const selectLastTopUpStatus = ({ auth, payments }: RootState) =>
@@ -115,8 +130,8 @@ const createSwitchSaga = (
 export function watchOfferInAdvanceActions() {
   const { enableEia, disableEia } = offerInAdvanceService;
   const { enableEiaSuccess, enableEiaError, disableEiaSuccess, disableEiaError } = OfferInAdvanceActions;
-  watchLatest(OfferInAdvanceActions.checkOfferEligibilityAttempt, checkOfferEligibility);
-  watchLatest(getEiaOrderAttempt, getEiaOrder);
+  watchLatest(OfferInAdvanceActions.checkOfferEligibilityAttempt, endOnFlexChoice(checkOfferEligibility));
+  watchLatest(getEiaOrderAttempt, endOnFlexChoice(getEiaOrder));
   // Only the latest change counts, so each of the two cancels the other.
   const { enableEiaAttempt, disableEiaAttempt } = OfferInAdvanceActions;
   watchLatest(

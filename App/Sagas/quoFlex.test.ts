@@ -1,11 +1,14 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
+import { orderTexts } from '../Localisation/orderTexts';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { CartNoteActions } from '../Store/cartNotes';
 import { FlexLandingActions } from '../Store/flexLanding';
+import { NavigationActions } from '../Store/navigation';
+import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { getPaymentStatus } from '../Store/payments';
 import { flexSwitchKey, QuoFlexActions } from '../Store/quoFlex';
@@ -117,6 +120,80 @@ test.each([
   expect(calls.at(-1)?.body).toEqual(JSON.parse(JSON.stringify({ ...ORDER, ...body })));
 });
 
+const { setCurrentRoute } = NavigationActions;
+const goTo = (store: ReturnType<typeof createStore>, name: string) => {
+  screen = name;
+  store.dispatch(setCurrentRoute(name));
+};
+const CONFIRMATION = 'get /bl/api/cart';
+test.each<[string, string, unknown, (store: ReturnType<typeof createStore>) => void]>([
+  [
+    'is typing another address before it is sent',
+    CONFIRMATION,
+    IN_CART[CONFIRMATION],
+    (store) => goTo(store, 'QuoFlexDeliveryScreen'),
+  ],
+  [
+    'has changed the address before it is sent',
+    CONFIRMATION,
+    IN_CART[CONFIRMATION],
+    (store) => store.dispatch(setFlexProps('shippingAddress', { ...delivery, addressLine: 'Str. Mică 2' })),
+  ],
+  [
+    'has chosen to keep their number before it is sent',
+    CONFIRMATION,
+    IN_CART[CONFIRMATION],
+    (store) => store.dispatch(setFlexProps('flowType', 'PRE2_PRIME')),
+  ],
+  [
+    'is typing another address before the bank’s page opens',
+    CHECKOUT,
+    primeSuccess(bankResponse),
+    (store) => goTo(store, 'QuoFlexDeliveryScreen'),
+  ],
+])('drops an order if the user %s', async (_, pendingCall, response, change) => {
+  let respond = (_: unknown) => {};
+  const pending = { [pendingCall]: new Promise((resolve) => (respond = resolve)) };
+  const calls = mockApi({ ...IN_CART, ...pending });
+  const store = createOrderStore(CARD);
+  store.dispatch(order);
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(pendingCall));
+  change(store);
+  respond(response);
+  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(orderTexts.orderChanged));
+  expect(calls.at(-1)?.call).toBe(pendingCall);
+  expect(opened).not.toHaveBeenCalled();
+  expect(store.getState().quoFlex).toMatchObject({ loading: false, isOrdering: false, isModalVisible: false });
+});
+
+test('reports an order that fails after its summary was left, and keeps the next sheet closed', async () => {
+  let respond = (_: unknown) => {};
+  const calls = mockApi({ ...IN_CART, [CHECKOUT]: new Promise((resolve) => (respond = resolve)) });
+  const store = createOrderStore(CARD);
+  store.dispatch(setFlexProps('selectedFlexOffer', { name: 'Flex 9' }));
+  store.dispatch(order);
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
+  goTo(store, 'TopUpDashboardScreen');
+  respond({ errorCode: 'payment', warningCode: 'insufficient_funds' });
+  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
+  expect(store.getState().alert.messageLabel).toBe('');
+  goTo(store, 'DashboardScreen');
+  expect(store.getState().alert.messageLabel).toMatch(/^Flex 9: Fonduri insuficiente!/);
+  expect(store.getState().quoFlex.isModalVisible).toBe(false);
+});
+
+test('shows the result for the order, even if the user has started another one', async () => {
+  let respond = (_: unknown) => {};
+  const calls = mockApi({ ...IN_CART, [CHECKOUT]: new Promise((resolve) => (respond = resolve)) });
+  const store = createOrderStore(CARD);
+  store.dispatch(order);
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
+  store.dispatch(setFlexProps('flowType', 'PRE2_PRIME'));
+  respond(primeSuccess({ payuResponse: { url3DS: '' } }));
+  await waitFor(() => expect(opened).toHaveBeenCalledWith('QuoFlexOrderSuccessScreen'));
+  expect(store.getState().quoFlex.flowType).toBe('ACQ_PRIME');
+});
+
 const REMOVE = 'delete /bl/api/cart';
 const ADD = 'post /bl/api/cart/item';
 test.each([
@@ -136,6 +213,51 @@ test.each([
     alert: isAdded ? {} : { type: 'danger', allowedRoutes: ['QuoFlexProductScreen'] },
     quoFlex: { cartItems: expected.length > 1 ? [] : [{ name: 'Flex 7' }] },
   });
+});
+
+const ELIGIBILITY = 'get /ppb/api/eia/eligibility';
+const keepNumber = OfferInAdvanceActions.checkOfferEligibilityAttempt({
+  type: 'QuoFlex',
+  data: { skuId: 9, flowType: 'PRE2_PRIME' },
+});
+const takeNewNumber = QuoFlexActions.addToCartFlexAttempt({ skuId: 9, flowType: 'ACQ_PRIME' });
+
+test.each([
+  ['a new number, after their own', keepNumber, ELIGIBILITY, takeNewNumber, ['ACQ_PRIME']],
+  ['their own number, after a new one', takeNewNumber, ADD, keepNumber, ['ACQ_PRIME', 'PRE2_PRIME']],
+])('adds a plan last for the number that the user chose last: %s', async (_, first, pendingCall, second, flowTypes) => {
+  let respond = (_: unknown) => {};
+  const responses: Record<string, unknown> = {
+    [REMOVE]: primeSuccess({}),
+    [ADD]: primeSuccess({}),
+    [ELIGIBILITY]: primeSuccess({ value: 2 }), // owes nothing
+    [pendingCall]: new Promise((resolve) => (respond = resolve)),
+  };
+  const calls = mockApi(responses);
+  const store = createStore();
+  store.dispatch(first);
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(pendingCall));
+  responses[pendingCall] = primeSuccess({ value: 2 });
+  const sent = calls.length;
+  store.dispatch(second);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  // The cart isn't emptied before the first plan is in it.
+  if (pendingCall === ADD) expect(calls.slice(sent).map(({ call }) => call)).toEqual([ELIGIBILITY]);
+  respond(primeSuccess({ value: 2 }));
+  await waitFor(() => expect(opened.mock.calls).toEqual([['QuoFlexCartScreen']]));
+  const additions = calls.filter(({ call }) => call === ADD);
+  expect(additions.map(({ body }) => body)).toEqual(flowTypes.map((flowType) => ({ skuId: 9, flowType })));
+  expect(calls.slice(-2).map(({ call }) => call)).toEqual([REMOVE, ADD]);
+  expect(store.getState().quoFlex.loading).toBe(false);
+});
+
+test('uncovers the plan when another credit check replaces the one for Flex', async () => {
+  mockApi({ [ELIGIBILITY]: NO_RESPONSE });
+  const store = createStore();
+  store.dispatch(keepNumber);
+  store.dispatch(setFlexProps('loading', true));
+  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
 });
 
 const portIn = { actualOperator: 'DIGI', clientOperatorCode: '7', simSerialNumber: '' };
@@ -203,6 +325,39 @@ test('shows the plan as unknown if ending it gets no response, until the status 
   expect(store.getState().quoFlex).toMatchObject(endedState);
   jest.useRealTimers();
 });
+
+test.each([
+  [
+    'a switch',
+    QuoFlexActions.switchQuoFlexOfferAttempt(),
+    'post /bl/api/cart/primeSwitch',
+    'Flex 12: Ne cerem scuze, operațiunea nu s-a putut realiza.',
+  ],
+  [
+    'the end of a plan',
+    QuoFlexActions.deleteQuoFlexOfferAttempt(),
+    'delete open/api/schedule',
+    'Flex 9: Ne cerem scuze, operațiunea nu s-a putut realiza.',
+  ],
+])(
+  'uncovers the plans when a link closes the sheet, and then reports a refusal: %s',
+  async (_, attempt, call, text) => {
+    let respond = (_: unknown) => {};
+    const calls = mockApi({ [call]: new Promise((resolve) => (respond = resolve)) });
+    const store = createStore();
+    store.dispatch(
+      QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1', offerId: 9, offerName: 'Flex 9' } }),
+    );
+    store.dispatch(setFlexProps('selectedFlexOffer', { name: 'Flex 12' }));
+    store.dispatch(attempt);
+    await waitFor(() => expect(calls).toHaveLength(1));
+    store.dispatch(QuoFlexActions.showQuoFlexModal(false));
+    expect(store.getState().quoFlex.loading).toBe(false);
+    respond({ errorCode: 'payment' });
+    await waitFor(() => expect(store.getState().alert.messageLabel).toBe(text));
+    expect(store.getState().quoFlex).toMatchObject({ isModalVisible: false, loading: false });
+  },
+);
 
 test('counts a plan as activated until the subscriber switches to another one', async () => {
   const SWITCH = 'post /bl/api/cart/primeSwitch';

@@ -1,11 +1,15 @@
-import { put } from 'redux-saga/effects';
-import { getPhoneNumber } from '../Customer/appUser';
+import type { Action } from 'redux';
+import { put, race, take } from 'redux-saga/effects';
+import { getPhoneNumber, isSameLine } from '../Customer/appUser';
+import { type FlexOrderError, getFlexOrderError } from '../Localisation/flexOrderErrors';
 import { orderTexts } from '../Localisation/orderTexts';
 import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
+import type { RouteName } from '../Navigation/routeNames';
 import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
-import { getCardToken, quoFlexService } from '../Services/quoFlex';
+import { createFlexOrder, getCardToken, getFlexEmail, quoFlexService } from '../Services/quoFlex';
+import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import {
   type FlexOffer,
   type FlexPlan,
@@ -14,12 +18,16 @@ import {
   flexStopKey,
   flexSwitchKey,
   isSamePlan,
+  PORT_IN,
   QuoFlexActions,
-  type SummaryModalContent,
 } from '../Store/quoFlex';
+import type { RootState } from '../Store/reducers';
+import { store } from '../Store/store';
 import type { ActionOf } from '../Store/tools/slice';
-import { cancelOnClose, rememberScreen, waitForScreen } from './tools/currentScreen';
-import { call, select, watchLatest, watchLeading } from './tools/effects';
+import { CART_REPLACEMENTS } from './cart';
+import { showOutcome, watchChange } from './tools/changes';
+import { rememberScreen, waitForScreen } from './tools/currentScreen';
+import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
 import { hasLeftBankPage, runPayment } from './tools/payments';
@@ -27,6 +35,14 @@ import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSag
 import { isCartUnchanged, reconcileCartNote, replaceCartContents } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
+
+/**
+ * Whether the user has chosen the number for a plan. A prepaid number is checked for owed credit before the plan is added
+ * to the cart. Whatever was started for the previous choice ends here.
+ */
+export const isFlexChoice = (action: Action & { journey?: { type: string } }) =>
+  action.type === QuoFlexActions.addToCartFlexAttempt.type ||
+  (action.type === OfferInAdvanceActions.checkOfferEligibilityAttempt.type && action.journey?.type === 'QuoFlex');
 
 const addToCartFlex = createLoadAndOpenSaga(
   'QuoFlexCartScreen',
@@ -44,18 +60,6 @@ function* getFlexCartItems() {
   return note?.for === 'Flex' ? items : [];
 }
 
-/** Returns whether the cart still contains the plan that the user sees, for the same line. Otherwise shows an alert. */
-function* verifyShownOrder() {
-  const { auth, quoFlex } = yield* select((state) => state);
-  const items = yield* getFlexCartItems();
-  const isShown = yield* isCartUnchanged(quoFlex.cartItems, auth.user, items);
-  if (!isShown) {
-    yield put(QuoFlexActions.getCartSuccess(items));
-    showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS);
-  }
-  return isShown;
-}
-
 function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOnBoardingAttempt>) {
   const isStillOnScreen = rememberScreen();
   try {
@@ -68,7 +72,7 @@ function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOn
   }
 }
 
-function getCheckoutErrorContent({ code = '', data }: Partial<ApiError> = {}): SummaryModalContent {
+function getCheckoutErrorContent({ code = '', data }: Partial<ApiError> = {}): FlexOrderError {
   if (['prime_already_set', 'client_has_another_order'].includes(code)) return 'checkoutFlexAlreadyActivated';
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
@@ -82,39 +86,118 @@ const CHECKOUT_SCREENS = [
   'QuoFlexCartScreen',
   'DashboardScreen',
 ] as const;
+/** Screens where users change an order. It isn't sent from there. */
+const EDITING_SCREENS: RouteName[] = [
+  'QuoFlexListScreen',
+  'QuoFlexProductScreen',
+  'QuoFlexPortInDataScreen',
+  'QuoFlexCollectDataScreen',
+  'QuoFlexDeliveryScreen',
+];
 
-function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
-  const isByNewCard = (yield* select(getCardToken)) === null;
+/** Returns everything that the user has chosen or entered for the order. */
+function getOrderDetails(state: RootState) {
+  const { flowType, selectedFlexOffer, personData, portInData, migratedNoType } = state.quoFlex;
+  const order = createFlexOrder({ email: getFlexEmail(state), agreeTermsAndConditions: true }, state);
+  const portIn = flowType === PORT_IN && { personData, portInData, migratedNoType };
+  return JSON.stringify([selectedFlexOffer?.defaultSku, order, portIn]);
+}
+
+/** Returns whether the user has neither changed the order since they confirmed it, nor gone back to do so. */
+const isOrderUnchanged = (state: RootState, confirmed: RootState) =>
+  !EDITING_SCREENS.some((name) => name === state.navigation.currentRoute) &&
+  getOrderDetails(state) === getOrderDetails(confirmed);
+
+/**
+ * Returns whether to open the bank's page for this order. Another line has other data, and another card may have been
+ * selected for a top-up, so neither counts as a change.
+ */
+const isStillWanted = (confirmed: RootState) => (state: RootState) =>
+  !isSameLine(state.auth.user, confirmed.auth.user) ||
+  isOrderUnchanged({ ...state, payment: confirmed.payment }, confirmed);
+
+const showOrderAlert = (text: string) => showAlertText('warning', text, ...CHECKOUT_SCREENS, ...EDITING_SCREENS);
+
+/** Returns whether the order is still the one that the user confirmed. Otherwise shows an alert. */
+function* verifyShownOrder(confirmed: RootState) {
   try {
-    if (!(yield* verifyShownOrder())) return;
+    const { items, isCartReplaced } = yield race({
+      items: call(getFlexCartItems),
+      isCartReplaced: take(CART_REPLACEMENTS),
+    });
+    const isCartShown =
+      !isCartReplaced && (yield* isCartUnchanged(confirmed.quoFlex.cartItems, confirmed.auth.user, items));
+    if (isCartShown && isOrderUnchanged(yield* select((state) => state), confirmed)) return true;
+    yield put(items ? QuoFlexActions.getCartSuccess(items) : QuoFlexActions.setFlexProps('loading', false));
+    showOrderAlert(isCartShown ? orderTexts.orderChanged : orderTexts.cartChanged);
   } catch (error) {
     yield put(QuoFlexActions.getCartError(toApiError(error)));
     showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
-    return;
   }
-  let isSuccessStored = false;
+  return false;
+}
+
+function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
+  const state = yield* select((state) => state); // as confirmed: the user may go back and change it now
+  const isStillOnScreen = rememberScreen();
+  try {
+    if (yield* verifyShownOrder(state)) yield* sendOrder(data, state, isStillOnScreen);
+  } finally {
+    yield put(QuoFlexActions.setFlexProps('isOrdering', false));
+  }
+}
+
+type FlexOrder = ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>['data'];
+
+function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () => boolean) {
+  const { flowType, selectedFlexOffer } = confirmed.quoFlex;
+  const isByNewCard = getCardToken(confirmed) === null;
+  let bankPage: 'shown' | 'dropped' | undefined;
   const outcome = yield* runPayment({
-    paymentKey: flexOrderKey(yield* select(({ auth }) => getPhoneNumber(auth.user))),
-    send: () => quoFlexService.checkoutFlex(data),
+    paymentKey: flexOrderKey(getPhoneNumber(confirmed.auth.user)),
+    content: createFlexOrder(order, confirmed),
+    send: () => quoFlexService.checkoutFlex(order, confirmed),
     requiresPaymentPage: isByNewCard,
     getBankPage: (response) => (isByNewCard ? response?.payuResponse : { url3DS: response?.payuResponse?.url3DS }),
     *showBankPage(response) {
-      isSuccessStored = true;
-      yield put(QuoFlexActions.checkoutFlexSuccess(response));
+      yield put(QuoFlexActions.setFlexProps('loading', false));
       yield* waitForScreen(...CHECKOUT_SCREENS);
+      bankPage = (yield* select(isStillWanted(confirmed))) ? 'shown' : 'dropped';
+      if (bankPage === 'dropped') return false; // so that nothing is ordered
+      yield put(QuoFlexActions.checkoutFlexSuccess(response)); // not earlier, because a switch also has a bank's page
       yield* call(navigate, CARD_SCREEN);
     },
   });
   const { state, error, response } = outcome;
   if (state === 'done') {
-    if (!isSuccessStored) yield put(QuoFlexActions.checkoutFlexSuccess(response));
+    if (bankPage !== 'shown') yield put(QuoFlexActions.checkoutFlexSuccess(response));
     yield* waitForScreen(CARD_SCREEN, ...CHECKOUT_SCREENS);
+    // The next screen is about this order, even if the user has chosen something else since.
+    yield put(QuoFlexActions.setFlexProps('flowType', flowType));
+    yield put(QuoFlexActions.setFlexProps('selectedFlexOffer', selectedFlexOffer));
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
-  } else if (!hasLeftBankPage(outcome)) {
+  } else if (bankPage === 'dropped') showOrderAlert(orderTexts.orderChanged);
+  else if (!hasLeftBankPage(outcome)) {
     yield put(QuoFlexActions.checkoutFlexError(error, state === 'unanswered'));
-    yield put(QuoFlexActions.setFlexProps('modalContent', getCheckoutErrorContent(error)));
-    yield put(QuoFlexActions.setFlexProps('isModalVisible', true));
+    yield* showOrderError(getCheckoutErrorContent(error), state === 'unanswered', confirmed, isStillOnScreen);
   }
+}
+
+/** Shows the error in the sheet of the summary where the user has ordered, or on the next screen if they have left. */
+function* showOrderError(
+  content: FlexOrderError,
+  isOutcomeUnknown: boolean,
+  { quoFlex: { selectedFlexOffer } }: RootState,
+  isStillOnScreen: () => boolean,
+) {
+  if (isStillOnScreen()) {
+    yield put(QuoFlexActions.setFlexProps('modalContent', content));
+    yield put(QuoFlexActions.setFlexProps('isModalVisible', true));
+    return;
+  }
+  const { title, text } = getFlexOrderError(content, isOutcomeUnknown);
+  yield* waitForScreen(...CHECKOUT_SCREENS);
+  showAlertText('danger', `${selectedFlexOffer?.name}: ${title} ${text}`, ...CHECKOUT_SCREENS);
 }
 
 function* deleteQuoFlexOffer() {
@@ -123,14 +206,10 @@ function* deleteQuoFlexOffer() {
     paymentKey: flexStopKey(quoFlexScheduleId),
     send: () => quoFlexService.deleteQuoFlexOffer(quoFlexScheduleId),
     refreshAndVerify: async () => !(await quoFlexService.getQuoFlexStatusData()),
-    *onLateSuccess() {
-      const { modalContent, isOutcomeUnknown } = yield* select(({ quoFlex }) => quoFlex);
-      const isUnknownOutcomeShown = modalContent === 'stopOfferError' && isOutcomeUnknown;
-      if (isUnknownOutcomeShown) yield put(QuoFlexActions.setModalContent('stopOfferSuccess'));
-    },
+    onLateSuccess: () => showOutcome(QuoFlexActions.deleteQuoFlexOfferSuccess({})),
   });
-  if (state === 'done') yield put(QuoFlexActions.deleteQuoFlexOfferSuccess(response));
-  else yield put(QuoFlexActions.deleteQuoFlexOfferError(error, state === 'unanswered'));
+  if (state === 'done') yield* showOutcome(QuoFlexActions.deleteQuoFlexOfferSuccess(response));
+  else yield* showOutcome(QuoFlexActions.deleteQuoFlexOfferError(error, state === 'unanswered'), error);
   if (state !== 'refused') yield put(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
 
@@ -149,9 +228,7 @@ function* switchQuoFlexOffer() {
     paymentKey: flexSwitchKey(offer, number),
     getChanges: () => [{ record: flexPlanKey(number), fields: { ...toFlexPlan(offer), gracePeriod: null }, from }],
     send: () => quoFlexService.switchQuoFlexOffer(quoFlexScheduleId, offer?.defaultSku?.id),
-    *showBankPage(response) {
-      yield put(QuoFlexActions.switchQuoFlexOfferSuccess(response));
-    },
+    showBankPage: (response) => showOutcome(QuoFlexActions.switchQuoFlexOfferSuccess(response)),
     *refreshAndVerify() {
       const plan = yield* call(quoFlexService.getQuoFlexStatusData);
       yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
@@ -160,9 +237,13 @@ function* switchQuoFlexOffer() {
     refreshAfterMinutes: 2,
   });
   const { state, error } = outcome;
-  if (state === 'done') yield put(QuoFlexActions.switchQuoFlexOfferSuccess({}));
-  else if (!hasLeftBankPage(outcome)) yield put(QuoFlexActions.switchQuoFlexOfferError(error, state === 'unanswered'));
+  if (state === 'done') yield* showOutcome(QuoFlexActions.switchQuoFlexOfferSuccess({}));
+  else if (!hasLeftBankPage(outcome))
+    yield* showOutcome(QuoFlexActions.switchQuoFlexOfferError(error, state === 'unanswered'), error ?? {});
 }
+
+const isSheetClosed = ({ type, status }: Action & { status?: boolean }) =>
+  type === QuoFlexActions.showQuoFlexModal.type && !status;
 
 export function watchQuoFlexActions() {
   const { getFlexProfile, getFlexOffers, removeFromCart, getQuoFlexStatusData } = quoFlexService;
@@ -191,13 +272,13 @@ export function watchQuoFlexActions() {
       QuoFlexActions.getQuoFlexStatusDataError,
     ),
   );
-  watchLatest(QuoFlexActions.addToCartFlexAttempt, addToCartFlex);
+  watchLatest(QuoFlexActions.addToCartFlexAttempt, cancelOn(isFlexChoice, addToCartFlex));
   watchLatest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
   // `watchLeading`, so that a double tap doesn't pay twice.
   watchLeading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
-  watchLeading(QuoFlexActions.deleteQuoFlexOfferAttempt, deleteQuoFlexOffer);
-  watchLeading(
-    QuoFlexActions.switchQuoFlexOfferAttempt,
-    cancelOnClose(QuoFlexActions.showQuoFlexModal, switchQuoFlexOffer),
-  );
+  const { deleteQuoFlexOfferAttempt, switchQuoFlexOfferAttempt } = QuoFlexActions;
+  const getPlanName = () => store.getState().quoFlex.quoFlexStatusData?.offerName;
+  const getSelectedName = () => store.getState().quoFlex.selectedFlexOffer?.name;
+  watchChange(deleteQuoFlexOfferAttempt, deleteQuoFlexOffer, getPlanName, isSheetClosed);
+  watchChange(switchQuoFlexOfferAttempt, switchQuoFlexOffer, getSelectedName, isSheetClosed);
 }

@@ -29,6 +29,10 @@ const SCHEDULE = 'open/api/schedule';
 export const getCardToken = ({ payment }: Pick<RootState, 'payment'>) =>
   (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || null;
 
+/** Returns the address for the order's confirmation. By default, it is the one that the user signed in with. */
+export const getFlexEmail = ({ quoFlex, auth }: Pick<RootState, 'quoFlex' | 'auth'>) =>
+  quoFlex.personData.email || auth.user?.webUser.email || '';
+
 const deliveryBody = (delivery: FlexDelivery) => ({
   shippingMsisdn: delivery.shippingMsisdn,
   shippingContactPerson: `${delivery.firstName} ${delivery.lastName}`,
@@ -39,7 +43,7 @@ interface Order {
   email?: string;
   agreeTermsAndConditions: boolean;
 }
-function checkoutBody({ email, agreeTermsAndConditions }: Order, state: RootState) {
+export function createFlexOrder({ email, agreeTermsAndConditions }: Order, state: RootState) {
   const { flowType, primeOrder, shippingAddress } = state.quoFlex;
   const cardToken = getCardToken(state);
   return {
@@ -80,11 +84,13 @@ export const quoFlexService = {
   addToCartFlex: (data: FlexCartRequest) =>
     request('primeClient', { method: 'post', url: `${CART}/item`, data }, payload(anything)),
   continueOnBoarding: (data: FlexOnboarding) => postOnboarding(onboardingBody(data, store.getState())),
-  checkoutFlex(order: Order) {
-    const data = checkoutBody(order, store.getState());
-    const call = { method: 'post', url: `${CART}/checkout`, data };
-    return request('primeClient', call, payload(checkoutResponse));
-  },
+  /** `state` is the one that the user confirmed. */
+  checkoutFlex: (order: Order, state = store.getState()) =>
+    request(
+      'primeClient',
+      { method: 'post', url: `${CART}/checkout`, data: createFlexOrder(order, state) },
+      payload(checkoutResponse),
+    ),
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
     const call = { url: SCHEDULE, timeout: INTERACTIVE_TIMEOUT_MS };
     const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', call, payload(strictOptional(flexPlan)));

@@ -66,6 +66,7 @@ export const LIFETIMES: Lifetimes = {
       'flexUrl3DS',
       'flowType',
       'isModalVisible',
+      'isOrdering',
       'isOutcomeUnknown',
       'migratedNoType',
       'modalContent',

@@ -1,5 +1,6 @@
 import type { ContactRole } from '../Customer/contactRoles';
 import type { County } from '../Localisation/counties';
+import type { FlexOrderError } from '../Localisation/flexOrderErrors';
 import type { CheckoutSummary } from './cart';
 import { priceWithOptionalCurrency } from './catalog';
 import type { Address, BuyerProfile } from './profile';
@@ -119,8 +120,11 @@ export const flexStopKey = (id: number | string | null) => `flex plan stopped ${
 /** Content of the sheets for ending a plan, for switching to another one, and on the order summary. */
 export type StopModalContent = `stopOffer${'' | 'Success' | 'Error'}`;
 export type SwitchModalContent = `switchOffer${'' | '3DS' | 'Success' | 'Error'}`;
-export type SummaryModalContent = 'editEmail' | `checkoutFlex${'AlreadyActivated' | 'Error' | 'NoFunds'}`;
+export type SummaryModalContent = 'editEmail' | FlexOrderError;
 type FlexModalContent = StopModalContent | SwitchModalContent | SummaryModalContent | '';
+
+/** Whether this is content of the sheet for a subscriber's plan. The order summary has its own sheet. */
+export const isPlanContent = (content: FlexModalContent) => /^(stop|switch)Offer/.test(content);
 
 export const INITIAL_STATE = {
   /** Shared by all requests of this feature; the first response resets it. */
@@ -159,6 +163,8 @@ export const INITIAL_STATE = {
   /** Whether loading the plan failed, so that it is unknown whether the user has one and whether it has expired. */
   hasPlanFailed: false,
   serverError: null as unknown,
+  /** Whether an order is being sent, or is waiting for the bank. Only one can be at a time. */
+  isOrdering: false,
   /** Whether the last order, switch or cancellation got no response. The card may have been charged. */
   isOutcomeUnknown: false,
   modalContent: '' as FlexModalContent,
@@ -250,6 +256,7 @@ export const {
   getCartError: on(errorPayload, { loading: false, hasCartFailed: true }),
 
   checkoutFlexAttempt: on((data: { email?: string; agreeTermsAndConditions: boolean }) => ({ data }), {
+    isOrdering: true,
     isOutcomeUnknown: false,
     loading: true,
   }),
@@ -319,9 +326,10 @@ export const {
     (_, { content }) => ({ modalContent: content }),
     'SET_QUO_FLEX_MODAL_CONTENT',
   ),
+  /** Closing the sheet also ends the wait for a request that it has sent. */
   showQuoFlexModal: on(
     (status: boolean) => ({ status }),
-    (_, { status }) => ({ isModalVisible: status }),
+    ({ loading }, { status }) => ({ isModalVisible: status, loading: status && loading }),
   ),
   /** "email" sets `personData.email`. */
   setFlexProps: on(

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { flexStopSwitchTagging as tagging } from '../../Analytics/flexEvents';
 import { NO_PRICE } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
@@ -7,7 +7,13 @@ import { NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { SETTLEMENT_MS } from '../../Store/payments';
-import { flexSwitchKey, QuoFlexActions, type StopModalContent, type SwitchModalContent } from '../../Store/quoFlex';
+import {
+  flexSwitchKey,
+  isPlanContent,
+  QuoFlexActions,
+  type StopModalContent,
+  type SwitchModalContent,
+} from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Colors, IS_SMALL_DEVICE } from '../../Theme/AppTheme';
@@ -34,9 +40,14 @@ function reloadPlanIfMissing() {
   if (!store.getState().quoFlex.quoFlexScheduleId) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
 
-export function closeFlexPlanSheet() {
+function closeFlexPlanSheet() {
   store.dispatch(QuoFlexActions.showQuoFlexModal(false));
   store.dispatch(QuoFlexActions.setFlexProps('flexUrl3DS', null));
+}
+
+function closeIfOpen() {
+  const { isModalVisible, modalContent } = store.getState().quoFlex;
+  if (isModalVisible && isPlanContent(modalContent)) closeFlexPlanSheet();
 }
 
 function returnToTopUpDashboard() {
@@ -57,11 +68,12 @@ interface Props {
 
 /** Sheet in which users stop their Flex plan or switch to another one. */
 export function FlexPlanSheet({ isTracked = false }: Props) {
-  const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible);
+  const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible && isPlanContent(quoFlex.modalContent));
   const contentKey = useLastOpenValue(
     isVisible,
     useAppSelector(({ quoFlex }) => quoFlex.modalContent),
   );
+  useEffect(() => closeIfOpen, []); // another screen may show this sheet, too
   const isCharging = usePaymentStatus(useSwitchPaymentKey()) === 'running';
   const dismiss = () => {
     const { selectedFlexOffer } = store.getState().quoFlex;

@@ -8,7 +8,8 @@ import { findRunningPayment, PaymentLogActions } from '../../Store/payments';
 import { getCartNote } from '../../Store/purchase';
 import { flexOrderKey, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
-import { call, select } from './effects';
+import { select } from './effects';
+import { createQueue } from './queue';
 
 /** Stores whom the cart is for. Without a note, removes the stored one. */
 export function* saveCartNote(note?: CartNote) {
@@ -19,10 +20,12 @@ export function* saveCartNote(note?: CartNote) {
 const isOrderRunning = ({ auth, payments }: RootState) =>
   [SHOP_ORDER_KEY, flexOrderKey(getPhoneNumber(auth.user))].some((key) => findRunningPayment(payments, key));
 
+const callInOrder = createQueue();
+
 /** Empties the cart. If an order is being sent, waits for its response, because it contains whatever is in the cart. */
 export function* emptyCart() {
   while (yield* select(isOrderRunning)) yield take(PaymentLogActions.notePayment.type);
-  yield* call(cartApi.removeFromCart);
+  yield* callInOrder(cartApi.removeFromCart);
 }
 
 /** Adds a purchase. If the response is lost, but the purchase is in the cart, returns the cart instead. */
@@ -48,7 +51,7 @@ export function* replaceCartContents<ResponseData>(note: CartNote, add: () => Pr
   yield put(CartActions.setCartProps('voucherCode', null));
   yield put(QuoFlexActions.setFlexProps('cartItems', []));
   yield* saveCartNote();
-  const response = yield* call(() => addAndVerify(add));
+  const response = yield* callInOrder(() => addAndVerify(add));
   yield* saveCartNote(note);
   return response;
 }

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { mockApi, primeSuccess, WHILE_VERIFYING } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { QuoFlexActions } from '../../Store/quoFlex';
@@ -26,6 +26,15 @@ test.each([
   openPlan(externalId, isMainOffer, status);
   if (name) expect(screen.getByRole('button', { name })).toBeVisible();
   else expect(screen.queryByRole('button', { name: /ctivează/ })).toBeNull();
+});
+
+test('opens no sheet for the error of an order', () => {
+  openPlan('30007', true, plan);
+  act(() => {
+    store.dispatch(QuoFlexActions.setFlexProps('modalContent', 'checkoutFlexError'));
+    store.dispatch(QuoFlexActions.setFlexProps('isModalVisible', true));
+  });
+  expect(screen.queryByText('Dezactivare Flex')).toBeNull();
 });
 
 test.each([

@@ -1,9 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { flexStopSwitchTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { closeFlexPlanSheet, FlexPlanSheet, openFlexStop, openFlexSwitch } from '../../Components/Flex/FlexPlanSheet';
+import { FlexPlanSheet, openFlexStop, openFlexSwitch } from '../../Components/Flex/FlexPlanSheet';
 import { benefits } from '../../Components/Flex/flexOffer';
 import { PlanHeading } from '../../Components/Flex/PlanHeading';
 import { renderBenefits } from '../../Components/Flex/renderBenefits';
@@ -19,7 +18,6 @@ import { PlanPage } from './PlanPage';
 export const QuoFlexOptionDetailsScreen = withPageTracker(function QuoFlexOptionDetailsScreen() {
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const amount = offer?.salePrice?.amount;
-  useEffect(() => closeFlexPlanSheet, []); // cost control has a sheet that uses the same flag
   return (
     <>
       <PlanPage>

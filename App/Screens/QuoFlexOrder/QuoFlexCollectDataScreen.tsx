@@ -8,6 +8,7 @@ import type { FormField } from '../../Components/Forms/getFieldError';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { portInTexts as texts } from '../../Localisation/portInTexts';
+import { getFlexEmail } from '../../Services/quoFlex';
 import { type PersonForm, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
@@ -28,11 +29,10 @@ const FIELDS: readonly FormField[] = [
   'email',
 ];
 
-const getSavedPerson = ({ quoFlex: { personData }, auth }: RootState): PersonForm => ({
-  ...personData,
-  city: personData.city ?? '',
-  email: personData.email || auth.user?.webUser.email || '',
-});
+const getSavedPerson = (state: RootState): PersonForm => {
+  const { personData } = state.quoFlex;
+  return { ...personData, city: personData.city ?? '', email: getFlexEmail(state) };
+};
 
 /** Asks users who port a number for the data on their identity card. */
 export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectDataScreen() {

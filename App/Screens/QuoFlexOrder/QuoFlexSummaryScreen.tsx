@@ -22,6 +22,7 @@ import { toNationalNumber } from '../../Customer/msisdn';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { getFlexEmail } from '../../Services/quoFlex';
 import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
 import { flexOrderKey, NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
@@ -62,10 +63,7 @@ function activateFlexOrder(email: string, termsAccepted: boolean) {
 
 export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScreen() {
   const [steps] = useState(() => STEPS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
-  const [email, setEmail] = useState(() => {
-    const { quoFlex, auth } = store.getState();
-    return quoFlex.personData.email || auth.user?.webUser.email || '';
-  });
+  const [email, setEmail] = useState(() => getFlexEmail(store.getState()));
   const [emailError, setEmailError] = useState<ReturnType<typeof validateInput>>(null);
   const [termsAccepted, setTermsAccepted] = useState(false);
 
@@ -76,7 +74,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     flexFirebaseCommerceEvents.onFlexSummaryScreenEventFirebase(selectedFlexOffer);
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(QuoFlexActions.setFlexProps('flexUrl3DS', null));
-    return () => setSheetContent(''); // other screens have sheets that use the same flag
+    return () => setSheetContent('');
   }, []);
 
   const changeEmail = (text: string) => {
@@ -88,6 +86,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
 
   const item = useAppSelector(({ quoFlex }) => quoFlex.cartItems[0]);
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
+  const isOrdering = useAppSelector(({ quoFlex }) => quoFlex.isOrdering);
   const hasCartFailed = useAppSelector(({ quoFlex }) => quoFlex.hasCartFailed);
   /** While the saved cards are loading, the previous card is still selected, but not shown. */
   const hasCard = useAppSelector(
@@ -153,6 +152,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             localized
             screen="FLEX"
             textKey="activate"
+            loading={isOrdering}
             disabled={isLoading || !item?.salePrice || !termsAccepted || !email || !hasCard}
             onPress={() => {
               activateFlexOrder(email, termsAccepted);

@@ -8,11 +8,11 @@ import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { WhiteSheet } from '../../Components/Sheets/WhiteSheet';
 import { appStrings } from '../../Localisation/appStrings';
 import type { FieldError } from '../../Localisation/fieldErrors';
+import { type FlexOrderError, getFlexOrderError } from '../../Localisation/flexOrderErrors';
 import { CHECKOUT_MODAL_TITLE_CONFIG, flexTexts } from '../../Localisation/flexTexts';
-import { topUpTexts } from '../../Localisation/topUpTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
-import { QuoFlexActions, type SummaryModalContent } from '../../Store/quoFlex';
+import { isPlanContent, QuoFlexActions, type SummaryModalContent } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 
@@ -36,22 +36,19 @@ interface Props {
 }
 
 export function SummarySheet({ email, emailError, onEmailChange }: Props) {
-  const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible);
+  const isVisible = useAppSelector(({ quoFlex }) => quoFlex.isModalVisible && !isPlanContent(quoFlex.modalContent));
   const shownContent = useLastOpenValue(
     isVisible,
     useAppSelector(({ quoFlex }) => quoFlex.modalContent),
   );
-
-  /** If there was no response, the user may have paid. */
   const isOutcomeUnknown = useAppSelector(({ quoFlex }) => quoFlex.isOutcomeUnknown);
 
   const close = () => {
     if (!emailError) setSheetContent('');
   };
-  const renderError = (title: string, text: string, control?: 'retryAfterError' | 'retryWithoutFunds') => (
+  const renderError = (error: FlexOrderError, control?: 'retryAfterError' | 'retryWithoutFunds') => (
     <Notice
-      title={title}
-      text={text}
+      {...getFlexOrderError(error, isOutcomeUnknown)}
       action={{
         text: appStrings.FLEX.tryAgain,
         onPress: () => {
@@ -85,13 +82,9 @@ export function SummarySheet({ email, emailError, onEmailChange }: Props) {
         />
       </View>
     ),
-    checkoutFlexAlreadyActivated: renderError(flexTexts.anErrorOccurred, flexTexts.alreadyActive),
-    checkoutFlexError: renderError(
-      flexTexts.anErrorOccurred,
-      isOutcomeUnknown ? topUpTexts.paymentUnknown : flexTexts.notPaid,
-      'retryAfterError',
-    ),
-    checkoutFlexNoFunds: renderError(flexTexts.noFunds, flexTexts.checkFunds, 'retryWithoutFunds'),
+    checkoutFlexAlreadyActivated: renderError('checkoutFlexAlreadyActivated'),
+    checkoutFlexError: renderError('checkoutFlexError', 'retryAfterError'),
+    checkoutFlexNoFunds: renderError('checkoutFlexNoFunds', 'retryWithoutFunds'),
   } satisfies Record<SummaryModalContent, ReactNode>;
   return (
     <WhiteSheet

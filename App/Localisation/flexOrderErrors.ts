@@ -1,0 +1,24 @@
+import { topUpTexts } from './topUpTexts';
+
+const AN_ERROR_OCCURRED = 'A apărut o eroare!';
+const ORDER_ERRORS = {
+  checkoutFlexAlreadyActivated: {
+    title: AN_ERROR_OCCURRED,
+    text: 'Quorvel Flex este deja activ pe acest număr.',
+  },
+  checkoutFlexError: {
+    title: AN_ERROR_OCCURRED,
+    text: 'Din cauza unei erori tehnice, plata nu a fost efectuată și activarea Flex a eșuat. Te rugăm să încerci din nou.',
+  },
+  checkoutFlexNoFunds: {
+    title: 'Fonduri insuficiente!',
+    text: 'Verifică datele contului tău bancar și încearcă din nou sau folosește un alt card.',
+  },
+};
+export type FlexOrderError = keyof typeof ORDER_ERRORS;
+
+/** If the outcome is unknown, the user may have paid. */
+export const getFlexOrderError = (error: FlexOrderError, isOutcomeUnknown: boolean) =>
+  error === 'checkoutFlexError' && isOutcomeUnknown
+    ? { title: AN_ERROR_OCCURRED, text: topUpTexts.paymentUnknown }
+    : ORDER_ERRORS[error];
