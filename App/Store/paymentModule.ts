@@ -3,6 +3,8 @@ import { slice } from './tools/slice';
 /** Content of the sheet for paying a bill. */
 export const PaymentScreens = {
   CheckOut: 'CheckOut',
+  /** The bill's data couldn't be loaded, so nothing was paid yet. */
+  BillFailure: 'BillFailure',
   Loading: 'Loading',
   SuccessPayment: 'SuccessPayment',
   FailurePayment: 'FailurePayment',

@@ -84,7 +84,8 @@ test('does not pay without an invoice number, and reloads it on retry', async ()
   );
   fireEvent.press(pay);
   await act(async () => respond(httpError(500, {})));
-  expect(await screen.findByText('Eroare plată')).toBeTruthy();
+  expect(await screen.findByText(/probleme cu încărcarea/)).toBeTruthy();
+  expect(screen.queryByText('Eroare plată')).toBeNull(); // nothing was paid yet
   expect(payments()).toEqual([]);
   responses['get balance'] = balance('7002');
   fireEvent.press(screen.getByText('Încearcă din nou'));
@@ -137,7 +138,7 @@ test('pays a new bill with its own amount if it was issued while the checkout wa
   await act(async () => {
     if (user) store.dispatch(DashboardActions.getPaymentRequest({ user, userData: {} })); // as the dashboard does
   });
-  expect(await screen.findByText('Eroare plată')).toBeTruthy();
+  await screen.findAllByText(/probleme cu încărcarea/);
   expect(screen.getByRole('button', { name: 'Noiembrie 2026, 142.50 lei' })).toBeTruthy();
 
   responses['get bill/'] = bill(99);

@@ -41,7 +41,7 @@ export const PayBill = memo(function PayBill({ loadBill, onNewInvoice, ref }: Pr
   const hasBillFailed = useAppSelector(({ billing }) => billing.currentBillError !== null);
   const isNumberMissing = useAppSelector(({ dashboard }) => !dashboard.paymentLoading) && !invoiceNo;
   const isIncomplete = isNumberMissing || hasBillFailed;
-  const activeScreen = sheet.activeScreen === 'CheckOut' && isIncomplete ? 'FailurePayment' : sheet.activeScreen;
+  const activeScreen = sheet.activeScreen === 'CheckOut' && isIncomplete ? 'BillFailure' : sheet.activeScreen;
   const hasNothingToPay = sheet.activeScreen === 'CheckOut' && !hasBillFailed && !(value > 0);
   return (
     <PayBillSheet

@@ -4,6 +4,7 @@ import { HtmlText } from 'rn-qlx-foundation/Components/HtmlText';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { Loading } from '../../Components/Notices/Loading';
+import { Notice } from '../../Components/Notices/Notice';
 import { appStrings } from '../../Localisation/appStrings';
 import type { BillPayment, Payer } from '../../Store/billing';
 import type { PaymentScreen } from '../../Store/paymentModule';
@@ -13,7 +14,7 @@ import { EditUserData } from './EditUserData';
 import { NegativeBillOverlay } from './NegativeBillOverlay';
 import { FailurePayment, SuccessPayment } from './paymentResults';
 
-const { billing: texts } = appStrings;
+const { billing: texts, COMMON } = appStrings;
 
 interface Props {
   activeScreen: PaymentScreen;
@@ -28,7 +29,7 @@ interface Props {
   onEditUserInfo: () => void;
   onSubmitUserInfo: () => void;
   onSuccessPayment: () => void;
-  /** Called when the user wants to retry a failed payment. */
+  /** Called when the user wants to retry after an error. */
   onFailPayment: () => void;
 }
 
@@ -100,6 +101,13 @@ export function PayBillSheet({
         return <SuccessPayment invoiceNo={paidInvoiceNo ?? invoiceNo} onSuccess={callbacks.onSuccessPayment} />;
       case 'FailurePayment':
         return <FailurePayment invoiceNo={paidInvoiceNo ?? invoiceNo} onFail={callbacks.onFailPayment} />;
+      case 'BillFailure':
+        return (
+          <Notice
+            text={texts.currentBillErrorMessage}
+            action={{ text: COMMON.tryAgainNetwork, onPress: callbacks.onFailPayment }}
+          />
+        );
       case 'EditUserInfo':
         return <EditUserData userInfo={userInfo} onSubmit={saveUserInfo} />;
       case 'NegativeBill':
