@@ -1,9 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
+import type { Action } from 'redux';
 import { httpError, mockApi } from '../../test/mockApi';
 import { createAppUser, type LegacyRole } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
-import { QuorvelTvActions } from '../Store/quorvelTv';
+import { type QtvModalContent, QuorvelTvActions } from '../Store/quorvelTv';
 
 const DEVICES = '/api-ott/qtv/devices/action';
 const identity = { PrimaryResourceValue: '0700100104', qtvUserRole: 'Owner' };
@@ -125,9 +126,58 @@ test('ignores responses after the user has left the screen', async () => {
   dispatch(QuorvelTvActions.setQtvInitialState());
   dispatch(QuorvelTvActions.setModalContent('selector'));
   dispatch(QuorvelTvActions.toggleModalQtv(true));
-  expect(getState().quorvelTv.loadingModalDelete).toBe(true);
+  expect(getState().quorvelTv.loadingModalDelete).toBe(false);
   for (const respond of resolvers) respond(successResponse({}));
-  await waitFor(() => expect(getState().quorvelTv.loadingModalDelete).toBe(false));
-  await new Promise(setImmediate);
+  await waitFor(() => expect(getState().payments.log).toMatchObject([{ state: 'done' }]));
   expect(getState().quorvelTv).toMatchObject({ isModalVisible: true, modalContent: 'selector', devices: null });
+});
+
+/** Opens the sheet, and sends a change that gets its response later. */
+function startChange(content: QtvModalContent, change: Action, call: string) {
+  let respond = (_: unknown) => {};
+  const response = new Promise((resolve) => (respond = resolve));
+  const responses = { [call]: response, [`get ${DEVICES}/getbyoperator/`]: deviceList('1', '2') };
+  mockApi({ ...responses, 'get /offers/prepaid/available': categories(tvCategory(offer)) });
+  const { dispatch, getState } = createSignedInStore({ qlCustomerType: 'prepaid' });
+  const openSheet = (newContent: QtvModalContent) => {
+    dispatch(QuorvelTvActions.setModalContent(newContent));
+    dispatch(QuorvelTvActions.toggleModalQtv(true));
+  };
+  dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));
+  openSheet(content);
+  dispatch(change);
+  return { dispatch, getState, openSheet, respond };
+}
+
+test.each<[string, QtvModalContent, Action, string, string]>([
+  [
+    'an option',
+    'activateOffer',
+    QuorvelTvActions.activateOfferAttempt(offer),
+    'put /offers/prepaid/available',
+    'Sport',
+  ],
+  [
+    'a new name',
+    'editDevice',
+    QuorvelTvActions.renameDeviceAttempt({ deviceName: 'Acasă', externalId: 'E', udid: '1' }),
+    `post ${DEVICES}/rename`,
+    'Editare dispozitiv',
+  ],
+  ['a new PIN', 'resetPin', QuorvelTvActions.resetPinAttempt('D'), `post ${DEVICES}/resetpin`, 'Resetează pin'],
+])('keeps the outcome of %s out of a sheet that was opened again', async (_, content, change, call, name) => {
+  for (const [response, message] of [
+    [successResponse({}), ''],
+    [fault('EC1'), `${name}: Ne cerem scuze, operațiunea nu s-a putut realiza.`],
+  ] as const) {
+    const { dispatch, getState, openSheet, respond } = startChange(content, change, call);
+    dispatch(QuorvelTvActions.toggleModalQtv(false));
+    expect(getState().quorvelTv).toMatchObject({ loading: false, loadingModal: false });
+    openSheet(content);
+    respond(response);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect(getState().quorvelTv).toMatchObject({ isModalVisible: true, modalContent: content });
+    dispatch(QuorvelTvActions.toggleModalQtv(false));
+    await waitFor(() => expect(getState().alert.messageLabel).toBe(message));
+  }
 });

@@ -1,15 +1,20 @@
+import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { convertMsisdn } from '../Customer/msisdn';
+import { quorvelTvTexts as texts } from '../Localisation/quorvelTvTexts';
+import { topUpTexts } from '../Localisation/topUpTexts';
+import type { ApiError } from '../Services/http/apiResponse';
+import { toApiError } from '../Services/http/request';
 import { type QtvLine, qtvService } from '../Services/quorvelTv';
-import { type QtvModalContent, QuorvelTvActions, tvDeviceKey, tvOptionKey } from '../Store/quorvelTv';
+import { QuorvelTvActions, tvDeviceKey, tvOptionKey } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { TopUpActions } from '../Store/topUp';
+import { showOutcome, watchChange } from './tools/changes';
 import { getOptionCreditChanges } from './tools/credit';
-import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
-import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
+import { createRetryingRequestSaga } from './tools/requestSaga';
 
 /** Cancels the worker when the user leaves the TV screen. Otherwise, the next visit would show its result. */
 const cancelOnLeave = <A>(worker: (action: A) => Generator) =>
@@ -25,9 +30,36 @@ function lineOf({ auth, dashboard }: RootState): QtvLine {
   return { customerType, msisdn: qlPhoneNumber, sid, bcd: dashboard.profile?.billCycleDate };
 }
 
-/** Whether the sheet still shows that the outcome is unknown. */
-const isUnknownOutcomeShown = (content: QtvModalContent) =>
-  select(({ quorvelTv }) => quorvelTv.isOutcomeUnknown && quorvelTv.modalContent === content);
+/** Reloads the devices, because a change may have been made even if the request failed. */
+function* reloadDevices() {
+  if (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)) yield put(QuorvelTvActions.getDevicesAttempt());
+}
+
+/** Creates a worker that sends a change and shows its outcome in the sheet. */
+const createChangeSaga = <A, T>(
+  send: (action: A, state: RootState) => Promise<T>,
+  onSuccess: (response: T) => Action,
+  onError: (error: ApiError) => Action,
+) =>
+  function* (action: A) {
+    try {
+      yield* showOutcome(onSuccess(yield* call(send, action, yield* select((state) => state))));
+    } catch (error) {
+      const apiError = toApiError(error);
+      yield* showOutcome(onError(apiError), apiError);
+    }
+  };
+
+const sendNewName = createChangeSaga(
+  ({ data }: ActionOf<typeof QuorvelTvActions.renameDeviceAttempt>, state) =>
+    qtvService.renameDevice(data, roleOf(state)),
+  QuorvelTvActions.renameDeviceSuccess,
+  QuorvelTvActions.renameDeviceError,
+);
+function* renameDevice(action: ActionOf<typeof QuorvelTvActions.renameDeviceAttempt>) {
+  yield* sendNewName(action);
+  yield* reloadDevices();
+}
 
 function* deleteDevice({ data }: ActionOf<typeof QuorvelTvActions.deleteDeviceAttempt>) {
   const state = yield* select((state) => state);
@@ -41,15 +73,24 @@ function* deleteDevice({ data }: ActionOf<typeof QuorvelTvActions.deleteDeviceAt
         yield put(QuorvelTvActions.getDevicesSuccess(devices));
       return !devices.deviceFamilies?.some((family) => family.devices?.some(({ udid }) => udid === data.udid));
     },
-    *onLateSuccess() {
-      if (yield* isUnknownOutcomeShown('deleteDeviceError')) yield put(QuorvelTvActions.toggleModalQtv(false));
-    },
+    onLateSuccess: () => showOutcome(QuorvelTvActions.deleteDeviceSuccess()),
   });
-  yield put(outcome === 'done' ? QuorvelTvActions.deleteDeviceSuccess() : QuorvelTvActions.deleteDeviceError(error));
+  if (outcome === 'done') yield* showOutcome(QuorvelTvActions.deleteDeviceSuccess());
+  else {
+    yield* showOutcome(QuorvelTvActions.deleteDeviceError(error), error);
+    yield* reloadDevices();
+  }
 }
 
+const resetPin = createChangeSaga(
+  // The role of the user's line, not their role in the TV service.
+  ({ defaultUserId }: ActionOf<typeof QuorvelTvActions.resetPinAttempt>, { auth }) =>
+    qtvService.resetPin(defaultUserId, auth.user?.legacyRole?.userRole),
+  QuorvelTvActions.resetPinSuccess,
+  QuorvelTvActions.resetPinError,
+);
+
 function* activateOffer({ offer }: ActionOf<typeof QuorvelTvActions.activateOfferAttempt>) {
-  const isStillOnScreen = rememberScreen();
   const line = lineOf(yield* select((state) => state));
   const changes = yield* getOptionCreditChanges(line.customerType, offer.offerPrice);
   const { state, error } = yield* runPayment({
@@ -62,24 +103,19 @@ function* activateOffer({ offer }: ActionOf<typeof QuorvelTvActions.activateOffe
       yield put(QuorvelTvActions.getAvailableOffersSuccess(offers));
       return !offers.some(({ offerName }) => offerName === offer.offerName);
     },
-    *onLateSuccess() {
-      if (yield* isUnknownOutcomeShown('activateOfferError'))
-        yield put(QuorvelTvActions.setModalContent('activateOfferSuccess'));
-    },
+    onLateSuccess: () => showOutcome(QuorvelTvActions.activateOfferSuccess()),
     refreshAfterMinutes: 2,
   });
-  const isClosed = yield* select(({ quorvelTv }) => !quorvelTv.isModalVisible);
-  yield put(state === 'done' ? QuorvelTvActions.activateOfferSuccess() : QuorvelTvActions.activateOfferError(error));
-  if (!isClosed || !isStillOnScreen()) return;
-  // The user has closed the sheet, but is still on the screen. Open the sheet again to show the outcome.
-  yield put(QuorvelTvActions.setModalContent(state === 'done' ? 'activateOfferSuccess' : 'activateOfferError'));
-  yield put(QuorvelTvActions.toggleModalQtv(true));
+  if (state === 'done') yield* showOutcome(QuorvelTvActions.activateOfferSuccess());
+  else {
+    const reason = state === 'unanswered' ? topUpTexts.activationUnknown : error;
+    yield* showOutcome(QuorvelTvActions.activateOfferError(error), reason);
+  }
 }
 
-/** Reloads the devices, because a change may have been made even if the request failed. */
-function* reloadDevices() {
-  if (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)) yield put(QuorvelTvActions.getDevicesAttempt());
-}
+const isSheetClosed = ({ type, isModalVisible }: Action & { isModalVisible?: boolean }) =>
+  type === QuorvelTvActions.setQtvInitialState.type ||
+  (type === QuorvelTvActions.toggleModalQtv.type && !isModalVisible);
 
 export function watchQuorvelTvActions() {
   watchLatest(
@@ -102,35 +138,19 @@ export function watchQuorvelTvActions() {
       ),
     ),
   );
-  watchLatest(
-    QuorvelTvActions.renameDeviceAttempt,
-    createRequestSaga(
-      ({ data }, state) => qtvService.renameDevice(data, roleOf(state)),
-      QuorvelTvActions.renameDeviceSuccess,
-      QuorvelTvActions.renameDeviceError,
-    ),
-  );
-  watchLatest(QuorvelTvActions.deleteDeviceAttempt, deleteDevice);
-  watchLatest(
-    [QuorvelTvActions.renameDeviceSuccess, QuorvelTvActions.renameDeviceError, QuorvelTvActions.deleteDeviceError],
-    reloadDevices,
-  );
-  watchLatest(
-    QuorvelTvActions.resetPinAttempt,
-    createRequestSaga(
-      // The role of the user's line, not their role in the TV service.
-      ({ defaultUserId }, { auth }) => qtvService.resetPin(defaultUserId, auth.user?.legacyRole?.userRole),
-      QuorvelTvActions.resetPinSuccess,
-      QuorvelTvActions.resetPinError,
-    ),
-  );
+  watchChange(QuorvelTvActions.renameDeviceAttempt, renameDevice, () => texts.sheetTitles.editDevice, isSheetClosed);
+  watchChange(QuorvelTvActions.deleteDeviceAttempt, deleteDevice, () => texts.deleteDevice, isSheetClosed);
+  watchChange(QuorvelTvActions.resetPinAttempt, resetPin, () => texts.pin, isSheetClosed);
   watchLatest(
     QuorvelTvActions.getAvailableOffersAttempt,
-    createRetryingRequestSaga(
-      (_, state) => qtvService.getAvailableOffers(lineOf(state)),
-      QuorvelTvActions.getAvailableOffersSuccess,
-      QuorvelTvActions.getAvailableOffersError,
+    cancelOn(
+      QuorvelTvActions.resetAvailableOffers.type,
+      createRetryingRequestSaga(
+        (_, state) => qtvService.getAvailableOffers(lineOf(state)),
+        QuorvelTvActions.getAvailableOffersSuccess,
+        QuorvelTvActions.getAvailableOffersError,
+      ),
     ),
   );
-  watchLatest(QuorvelTvActions.activateOfferAttempt, activateOffer);
+  watchChange(QuorvelTvActions.activateOfferAttempt, activateOffer, ({ offer }) => offer.offerName, isSheetClosed);
 }

@@ -1,7 +1,9 @@
-import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
+import { NavigationActions } from '../Store/navigation';
+import { useScreenState } from '../Store/screenState';
 import { SimReplacementActions } from '../Store/simReplacement';
 
 const INFO = 'get /ppb/api/sr/simInfo';
@@ -62,6 +64,32 @@ test.each([
   expect(opened.length > 0).toBe(isChanged);
   expect(getState().alert.messageLabel).toBe('');
   expect(calls).toHaveLength(1);
+});
+
+test.each([
+  ['the new card', { [BLANK]: httpError(404, {}) }],
+  ['the change', { ...blankSimResponse, [CHANGE]: primeSuccess(null) }],
+])('reports on the dashboard that %s was refused after the user has left', async (_, table) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { dispatch, getState } = await createStoreWithSim(table);
+  const { unmount } = renderHook(() => useScreenState(SimReplacementActions.resetSimReplacement));
+  dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
+  unmount();
+  dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
+  await waitFor(() => expect(getState().alert.messageLabel).toBe(`Schimba cartela SIM: ${FAILED}`));
+  expect(getState().simReplacement.loading).toBe(false);
+});
+
+test('activates only one of two SIM cards, and does not report the other one as activated', async () => {
+  const otherSerial = SERIAL.replace('8', '9');
+  const checks = { ...blankSimResponse, [BLANK.replace('8', '9')]: primeSuccess({ value: { imsi: '22603' } }) };
+  const { dispatch, getState, calls } = await createStoreWithSim({ ...checks, [CHANGE]: NO_RESPONSE });
+  dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CHANGE));
+  dispatch(SimReplacementActions.getSimSerialInfoAttempt(otherSerial));
+  await waitFor(() => expect(getState().alert.messageLabel).toBe(FAILED));
+  expect(calls.filter(({ call }) => call === CHANGE)).toHaveLength(1);
+  expect(opened).toEqual([]);
 });
 
 test('loads missing data of the current SIM card before replacing it', async () => {

@@ -1,58 +1,73 @@
-import { put } from 'redux-saga/effects';
+import { put, race, take } from 'redux-saga/effects';
+import { simReplacementTexts as texts } from '../Localisation/simReplacementTexts';
 import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { toApiError } from '../Services/http/request';
 import { simReplacementApi } from '../Services/simReplacement';
 import { SimReplacementActions, simReplacementKey } from '../Store/simReplacement';
 import type { ActionOf } from '../Store/tools/slice';
+import { showOutcome, watchChange } from './tools/changes';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
-const showSimError = () => showAlert('danger', 'alert_error_message', 'SimReplacementScreen');
+const SCREEN = 'SimReplacementScreen';
+
+const { getSimSerialInfoAttempt } = SimReplacementActions;
+type Attempt = ActionOf<typeof getSimSerialInfoAttempt>;
 
 /** Checks the new SIM card and activates it at once. This requires the data of the current card. */
-function* getSimSerialInfo({ serial }: ActionOf<typeof SimReplacementActions.getSimSerialInfoAttempt>) {
-  const isKnown = yield* select(({ simReplacement }) => simReplacement.simInfo !== null);
+function* replaceSim({ serial }: Attempt) {
+  const isOtherCard = (action: Partial<Attempt>) =>
+    action.type === getSimSerialInfoAttempt.type && action.serial !== serial;
+  const { cards } = yield race({ cards: call(checkCards, serial), isReplaced: take(isOtherCard) });
+  if (cards) yield* changeSimSerial(cards);
+}
+
+/** Returns the IDs of the current card and of the new one, or nothing if a request fails. */
+function* checkCards(serial: string) {
   try {
-    const currentCard = isKnown ? undefined : yield* call(simReplacementApi.getSimInfo);
+    const knownCard = yield* select(({ simReplacement }) => simReplacement.simInfo);
+    const currentCard = knownCard ? undefined : yield* call(simReplacementApi.getSimInfo);
     const blankCard = yield* call(simReplacementApi.getSimSerialInfo, serial);
-    if (currentCard) yield put(SimReplacementActions.getSimInfoSuccess(currentCard));
-    yield put(SimReplacementActions.getSimSerialInfoSuccess(blankCard));
-    yield put(SimReplacementActions.changeSimSerialAttempt());
+    if (currentCard) yield* showOutcome(SimReplacementActions.getSimInfoSuccess(currentCard));
+    yield* showOutcome(SimReplacementActions.getSimSerialInfoSuccess(blankCard));
+    yield* showOutcome(SimReplacementActions.changeSimSerialAttempt());
+    return { old_imsi: (knownCard ?? currentCard?.value)?.imsi, new_imsi: blankCard.value.imsi };
   } catch (error) {
-    yield put(SimReplacementActions.getSimSerialInfoError(toApiError(error)));
-    showSimError();
+    // Even without a response, nothing has been changed yet.
+    yield* showOutcome(SimReplacementActions.getSimSerialInfoError(toApiError(error)), {}, SCREEN);
   }
 }
 
+/** Also shown to users who have left the screen, because their previous card no longer works. */
 function* completeSimReplacement(response?: unknown) {
   yield put(SimReplacementActions.changeSimSerialSuccess(response));
-  yield* waitForScreen('SimReplacementScreen', 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
+  yield* waitForScreen(SCREEN, 'ScanBarCodeScreen', 'ShopsMapScreen', 'DashboardScreen');
   yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'simReplacement' });
 }
 
-function* changeSimSerial() {
-  const previousImsi = yield* select(({ simReplacement }) => simReplacement.simInfo?.imsi);
+function* changeSimSerial(cards: { old_imsi?: number | string; new_imsi?: number | string }) {
   const { state, error, response } = yield* runPayment({
-    paymentKey: simReplacementKey(previousImsi),
-    send: simReplacementApi.changeSimSerial,
+    paymentKey: simReplacementKey(cards.old_imsi),
+    content: cards,
+    send: () => simReplacementApi.changeSimSerial(cards),
     *refreshAndVerify() {
       const card = yield* call(simReplacementApi.getSimInfo);
       yield put(SimReplacementActions.getSimInfoSuccess(card));
-      return card.value.imsi !== undefined && card.value.imsi !== previousImsi;
+      return card.value.imsi !== undefined && card.value.imsi !== cards.old_imsi;
     },
     onLateSuccess: completeSimReplacement,
     refreshAfterMinutes: 2,
   });
-  if (state !== 'done') {
-    yield put(SimReplacementActions.changeSimSerialError(error));
-    if (state === 'refused') showSimError();
-    else yield put(SimReplacementActions.getSimInfoError(error));
-    return;
+  if (state === 'done') yield* completeSimReplacement(response);
+  else if (state === 'refused')
+    yield* showOutcome(SimReplacementActions.changeSimSerialError(error), error ?? {}, SCREEN);
+  else {
+    yield* showOutcome(SimReplacementActions.changeSimSerialError(error), texts.lastChange.unanswered);
+    yield put(SimReplacementActions.getSimInfoError(error)); // the PUK may belong to the previous card
   }
-  yield* completeSimReplacement(response);
 }
 
 export function watchSimReplacementActions() {
@@ -63,9 +78,8 @@ export function watchSimReplacementActions() {
       getSimInfo,
       SimReplacementActions.getSimInfoSuccess,
       SimReplacementActions.getSimInfoError,
-      showSimError,
+      () => showAlert('danger', 'alert_error_message', SCREEN),
     ),
   );
-  watchLatest(SimReplacementActions.getSimSerialInfoAttempt, getSimSerialInfo);
-  watchLatest(SimReplacementActions.changeSimSerialAttempt, changeSimSerial);
+  watchChange(getSimSerialInfoAttempt, replaceSim, () => texts.change);
 }

@@ -20,10 +20,8 @@ export const simReplacementApi = {
   /** The back end expects the 19 digits of the serial number, followed by an F. */
   getSimSerialInfo: (serial: string) =>
     request('primeClient', { url: `${SIM}/blank/${encodeURIComponent(serial)}F` }, payload(simResponse)),
-  async changeSimSerial() {
-    const { simInfo, simSerialInfo } = store.getState().simReplacement;
-    if (!simInfo?.imsi || !simSerialInfo?.imsi) throw new ApiError(CHANGE, { isSent: false });
-    const data = { old_imsi: simInfo.imsi, new_imsi: simSerialInfo.imsi };
+  async changeSimSerial(data: { old_imsi?: number | string; new_imsi?: number | string }) {
+    if (!data.old_imsi || !data.new_imsi) throw new ApiError(CHANGE, { isSent: false });
     return request('primeClient', { method: 'post', url: CHANGE, data }, payload(nonEmpty(anything)));
   },
 };

@@ -108,17 +108,16 @@ type State = typeof INITIAL_STATE;
 const toSuccessPayload = (payload?: unknown) => ({ payload });
 const toErrorPayload = (serverError: ServerError = {}) => ({ serverError });
 
-/** Stores the result of a request. Only shows it if the sheet hasn't changed its content in the meantime. */
-const endRequest =
-  (requestContent: QtvModalContent, resultContent: QtvModalContent, stateChanges: Partial<State>) =>
-  ({ modalContent }: State, { serverError }: { payload?: unknown; serverError?: ServerError }) => ({
+/** Shows the result of a change in its sheet. */
+const showResult =
+  (modalContent: QtvModalContent, stateChanges: Partial<State>) =>
+  (_: State, { serverError }: { payload?: unknown; serverError?: ServerError }) => ({
     ...stateChanges,
-    ...(modalContent === requestContent && { modalContent: resultContent }),
+    modalContent,
     serverError: serverError ?? null,
     isOutcomeUnknown: serverError?.isOutcomeUnknown === true,
   });
-const closeEditor = ({ modalContent }: State) =>
-  modalContent === 'editDevice' ? { isModalVisible: false, modalContent: '' as const } : {};
+const CLOSED = { isModalVisible: false, modalContent: '' as const, serverError: null };
 
 export const {
   Types: QuorvelTvTypes,
@@ -148,22 +147,14 @@ export const {
   getDevicesError: on(toErrorPayload, (_, { serverError }) => ({ loading: false, devices: null, serverError })),
 
   renameDeviceAttempt: on((data: DeviceRename) => ({ data }), { loadingModal: true }),
-  renameDeviceSuccess: on(toSuccessPayload, (state) => ({
-    ...closeEditor(state),
-    loadingModal: false,
-    serverError: null,
-  })),
-  renameDeviceError: on(toErrorPayload, endRequest('editDevice', 'renameDeviceError', { loadingModal: false })),
+  renameDeviceSuccess: on(toSuccessPayload, { ...CLOSED, loadingModal: false }),
+  renameDeviceError: on(toErrorPayload, showResult('renameDeviceError', { loadingModal: false })),
   deleteDeviceAttempt: on((data: DeviceDeletion) => ({ data }), { loadingModalDelete: true }),
-  deleteDeviceSuccess: on(toSuccessPayload, (state) => ({
-    ...closeEditor(state),
-    loadingModalDelete: false,
-    serverError: null,
-  })),
-  deleteDeviceError: on(toErrorPayload, endRequest('editDevice', 'deleteDeviceError', { loadingModalDelete: false })),
+  deleteDeviceSuccess: on(toSuccessPayload, { ...CLOSED, loadingModalDelete: false }),
+  deleteDeviceError: on(toErrorPayload, showResult('deleteDeviceError', { loadingModalDelete: false })),
   resetPinAttempt: on((defaultUserId: unknown) => ({ defaultUserId }), { loadingModal: true }),
-  resetPinSuccess: on(toSuccessPayload, endRequest('resetPin', 'resetPinSuccess', { loadingModal: false })),
-  resetPinError: on(toErrorPayload, endRequest('resetPin', 'resetPinError', { loadingModal: false })),
+  resetPinSuccess: on(toSuccessPayload, showResult('resetPinSuccess', { loadingModal: false })),
+  resetPinError: on(toErrorPayload, showResult('resetPinError', { loadingModal: false })),
 
   getAvailableOffersAttempt: on(noPayload, { loading: true }),
   getAvailableOffersSuccess: on(
@@ -176,17 +167,26 @@ export const {
     serverError,
   })),
   activateOfferAttempt: on((offer: QtvOffer) => ({ offer }), { loading: true }),
-  activateOfferSuccess: on(toSuccessPayload, endRequest('activateOffer', 'activateOfferSuccess', { loading: false })),
-  activateOfferError: on(toErrorPayload, endRequest('activateOffer', 'activateOfferError', { loading: false })),
+  activateOfferSuccess: on(toSuccessPayload, showResult('activateOfferSuccess', { loading: false })),
+  activateOfferError: on(toErrorPayload, showResult('activateOfferError', { loading: false })),
 
   setModalContent: on(
     (modalContent: QtvModalContent) => ({ modalContent }),
     (_, { modalContent }) => ({ modalContent }),
     'SET_MODAL_CONTENT_QTV',
   ),
+  /** A closed sheet no longer waits for the outcome of its change. */
   toggleModalQtv: on(
     (isModalVisible: boolean) => ({ isModalVisible }),
-    (_, { isModalVisible }) => ({ isModalVisible }),
+    ({ loading, modalContent }, { isModalVisible }) =>
+      isModalVisible
+        ? { isModalVisible }
+        : {
+            isModalVisible,
+            loading: loading && modalContent !== 'activateOffer',
+            loadingModal: false,
+            loadingModalDelete: false,
+          },
   ),
   setSelectedIdentityQtv: on(
     (identity: QtvIdentity) => ({ identity }),
@@ -196,10 +196,7 @@ export const {
       isModalVisible: false,
     }),
   ),
-  /** Keeps the loading flags of changes that are still running. */
-  setQtvInitialState: on(noPayload, ({ loadingModal, loadingModalDelete }) => ({
-    ...INITIAL_STATE,
-    loadingModal,
-    loadingModalDelete,
-  })),
+  setQtvInitialState: on(noPayload, INITIAL_STATE),
+  /** The screen with the options has closed. */
+  resetAvailableOffers: on(noPayload, { loading: false, availableOffers: [] }),
 }));

@@ -48,4 +48,6 @@ export const {
   /** Removes the previous card's PUK, which would block the new one. */
   changeSimSerialSuccess: on((payload: unknown) => ({ payload }), INITIAL_STATE),
   changeSimSerialError: on(serverErrorPayload, DONE),
+  /** The screen has closed. */
+  resetSimReplacement: on(noPayload, INITIAL_STATE),
 }));

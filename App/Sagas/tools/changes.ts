@@ -63,17 +63,22 @@ export function watchChange<C extends ActionCreator>(
 /**
  * Dispatches the outcome of a change if its sheet still waits for it, and returns whether it does. Otherwise, an `error`
  * appears on the next main screen, because the user would rely on the change. A text replaces the general message.
+ *
+ * With `screen`, for forms that aren't in a sheet, the error appears in a banner on this screen.
  */
-export function* showOutcome(outcome: Action, error?: string | { isOutcomeUnknown?: boolean }) {
+export function* showOutcome(outcome: Action, error?: string | { isOutcomeUnknown?: boolean }, screen?: RouteName) {
   const { name, isAwaited }: Change = yield getContext('change');
   if (isAwaited) yield put(outcome);
-  else if (error !== undefined) {
-    const reason =
-      typeof error === 'string'
-        ? error
-        : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
-    yield fork(showOnNextScreen, 'danger', name ? `${name}: ${reason}` : reason);
-  }
+  if (error === undefined || (isAwaited && !screen)) return isAwaited;
+  const reason =
+    typeof error === 'string'
+      ? error
+      : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
+  const currentRoute = yield* select(({ navigation }) => navigation.currentRoute);
+  // Another screen may cover this one, for example after a link.
+  if (isAwaited && screen && (currentRoute === null || currentRoute === screen))
+    showAlertText('danger', reason, screen);
+  else yield fork(showOnNextScreen, 'danger', name ? `${name}: ${reason}` : reason);
   return isAwaited;
 }
 
@@ -84,6 +89,11 @@ const MAIN_SCREENS: RouteName[] = [
   'BillingScreen',
   'RoamingScreen',
   'ChangeYourNumberScreen',
+  'QuorvelTvScreen',
+  'AvailableQtvOptionsScreen',
+  'SimReplacementScreen',
+  'RequireServiceScreen',
+  'VoLTEScreen',
 ];
 
 const canShowMessage = ({ navigation: { currentRoute }, alert }: RootState) =>

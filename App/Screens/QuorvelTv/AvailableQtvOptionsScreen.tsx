@@ -16,14 +16,20 @@ import { type QtvOffer, QuorvelTvActions } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { OptionSheet } from './OptionSheet';
-import { openSheet } from './sheet';
+import { closeSheet, openSheet } from './sheet';
 
 const load = () => void store.dispatch(QuorvelTvActions.getAvailableOffersAttempt());
 
 export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOptionsScreen() {
   const isLoading = useAppSelector(({ quorvelTv }) => quorvelTv.loading);
   const [offer, setOffer] = useState<QtvOffer>();
-  useLayoutEffect(load, []);
+  useLayoutEffect(() => {
+    load();
+    return () => {
+      closeSheet();
+      store.dispatch(QuorvelTvActions.resetAvailableOffers());
+    };
+  }, []);
   const openOffer = (selectedOffer: QtvOffer) => {
     setOffer(selectedOffer);
     openSheet('activateOffer');

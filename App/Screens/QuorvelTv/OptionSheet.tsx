@@ -8,7 +8,7 @@ import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { activationTexts } from '../../Localisation/paymentStatusTexts';
 import { tvOptionTexts as texts } from '../../Localisation/quorvelTvTexts';
 import { topUpTexts } from '../../Localisation/topUpTexts';
-import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
+import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { type QtvModalContent, type QtvOffer, QuorvelTvActions, tvOptionKey } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
 import { IS_SMALL_DEVICE } from '../../Theme/AppTheme';
@@ -25,10 +25,9 @@ export function OptionSheet({ offer }: { offer?: QtvOffer }) {
     isVisible,
     useAppSelector(({ quorvelTv }) => quorvelTv.modalContent),
   );
-  const isLoading = useLastOpenValue(
-    isVisible,
-    useAppSelector(({ quorvelTv }) => quorvelTv.loading),
-  );
+  const ownNumber = usePhoneNumber();
+  const isActivating = usePaymentStatus(offer ? tvOptionKey(offer, ownNumber) : '') === 'running';
+  const isLoading = useLastOpenValue(isVisible, useAppSelector(({ quorvelTv }) => quorvelTv.loading) || isActivating);
   return (
     <BottomSheetModal
       type="primary"

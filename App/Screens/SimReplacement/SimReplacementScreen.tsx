@@ -17,6 +17,7 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type RouteParams, useRouteParams } from '../../Navigation/routeParams';
 import { useAppSelector, usePaymentStatus } from '../../Store/hooks';
 import { SETTLEMENT_MS } from '../../Store/payments';
+import { useScreenState } from '../../Store/screenState';
 import { SimOnlyActions } from '../../Store/simOnly';
 import { SimReplacementActions, simReplacementKey } from '../../Store/simReplacement';
 import { store } from '../../Store/store';
@@ -32,6 +33,7 @@ const SHOP = require('../../Images/Eshop/SimReplacement/magazin-icon.svg');
 
 /** Callers start loading the card's data before they open this screen. */
 export const SimReplacementScreen = withPageTracker(function SimReplacementScreen() {
+  useScreenState(SimReplacementActions.resetSimReplacement);
   const isLoading = useAppSelector(({ simReplacement, simOnly }) => simReplacement.loading || simOnly.isOpening);
   return (
     <>
@@ -106,7 +108,7 @@ const Divider = () => <View style={styles.divider} />;
 function CardData() {
   const card = useAppSelector(({ simReplacement }) => simReplacement.simInfo);
   const isLoading = useAppSelector(({ simReplacement }) => simReplacement.loading);
-  const lastChangeStatus = usePaymentStatus(simReplacementKey(card?.imsi), SETTLEMENT_MS);
+  const lastChangeStatus = usePaymentStatus(usePaymentKey(), SETTLEMENT_MS);
   // Not an error after a recent change: the data stays hidden until it is certain which card it belongs to.
   const isMissing = card?.puk1 === undefined && card?.srn === undefined && !lastChangeStatus;
   if (isMissing && !isLoading)
@@ -128,10 +130,9 @@ function CardData() {
   );
 }
 
-function LastChangeNote() {
-  const imsi = useAppSelector(({ simReplacement }) => simReplacement.simInfo?.imsi);
-  return <PaymentStatusNote paymentKey={simReplacementKey(imsi)} texts={texts.lastChange} />;
-}
+const usePaymentKey = () => useAppSelector(({ simReplacement }) => simReplacementKey(simReplacement.simInfo?.imsi));
+
+const LastChangeNote = () => <PaymentStatusNote paymentKey={usePaymentKey()} texts={texts.lastChange} />;
 
 const DataRow = ({ name, value }: { name: string; value: number | string }) => (
   <View style={styles.value}>
@@ -148,6 +149,7 @@ function NewCardForm() {
   const navigation = useNavigation<NavigationProp<Pick<RouteParams, 'SimReplacementScreen'>>>();
   const [serial, setSerial] = useState('');
   const [error, setError] = useState<FieldError | null>(null);
+  const isChanging = usePaymentStatus(usePaymentKey()) === 'running';
   const changeSerial = (newSerial: string) => {
     setSerial(newSerial);
     setError(validateSerial(newSerial));
@@ -191,7 +193,7 @@ function NewCardForm() {
       </View>
       <Divider />
       <LastChangeNote />
-      <ActionButton type="secondary" marginTop={0} text={texts.changeSerial} onPress={confirm} />
+      <ActionButton type="secondary" marginTop={0} text={texts.changeSerial} disabled={isChanging} onPress={confirm} />
     </>
   );
 }
