@@ -1,14 +1,18 @@
 import { put } from 'redux-saga/effects';
+import { assistanceTexts as texts } from '../Localisation/assistanceTexts';
 import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { requireServiceApi } from '../Services/requireService';
 import { DraftActions } from '../Store/drafts';
 import { RequireServiceActions, repairKey } from '../Store/requireService';
 import type { ActionOf } from '../Store/tools/slice';
+import { showOutcome, watchChange } from './tools/changes';
 import { waitForScreen } from './tools/currentScreen';
 import { call, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
+
+const SCREEN = 'RequireServiceScreen';
 
 function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActions.requireServiceAttempt>) {
   const { state, error, response } = yield* runPayment({
@@ -17,20 +21,26 @@ function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActi
     send: () => requireServiceApi.requireService(data),
   });
   if (state !== 'done') {
-    yield put(RequireServiceActions.requireServiceError(error));
-    if (state === 'refused') showAlert('danger', 'alert_error_message', 'RequireServiceScreen');
+    const outcome = RequireServiceActions.requireServiceError(error);
+    if (state === 'refused') yield* showOutcome(outcome, error ?? {}, SCREEN);
+    else yield* showOutcome(outcome, texts.lastRequest.unanswered); // the form shows this itself
     return;
   }
-  yield put(RequireServiceActions.requireServiceSuccess(response));
+  const isFormOpen = yield* showOutcome(RequireServiceActions.requireServiceSuccess(response));
   yield put(DraftActions.dropDraft('repair', data));
-  yield* waitForScreen('RequireServiceScreen', 'DashboardScreen');
+  // If the form has been opened again, the user may be entering another phone.
+  yield* isFormOpen ? waitForScreen(SCREEN, 'DashboardScreen') : waitForScreen('DashboardScreen');
   yield* call(rootNavigationService.navigate, 'PrimeSuccessScreen', { successMessage: 'serviceRequire' });
 }
 
 export function watchRequireServiceActions() {
   const { getManufacturers, getModels } = requireServiceApi;
-  const showIncompleteData = () => showAlert('danger', 'alert_all_data_not_loaded', 'RequireServiceScreen');
-  watchLatest(RequireServiceActions.requireServiceAttempt, requireServiceAttemptSaga);
+  const showIncompleteData = () => showAlert('danger', 'alert_all_data_not_loaded', SCREEN);
+  watchChange(
+    RequireServiceActions.requireServiceAttempt,
+    requireServiceAttemptSaga,
+    ({ data }) => `${data.phoneVendor} ${data.model}`,
+  );
   watchLatest(
     RequireServiceActions.getManufacturersAttempt,
     createRequestSaga(

@@ -1,4 +1,5 @@
 import { slice } from './tools/slice';
+import { shareStructure } from './tools/structuralSharing';
 
 type FormName = 'buyer' | 'delivery' | 'flexDelivery' | 'flexPerson' | 'repair';
 
@@ -25,8 +26,12 @@ export const { Actions: DraftActions, reducer: draftsReducer } = slice('drafts',
     (form: FormName, typed: object) => ({ form, typed }),
     ({ sent }, { form, typed }) => toDraftState(form, typed === sent ? NO_DRAFT : withoutSecrets(typed)),
   ),
+  /** Keeps the draft if the user has changed it since it was sent. */
   dropDraft: on(
     (form: FormName, sent: object) => ({ form, sent }),
-    (_, { form, sent }) => ({ ...toDraftState(form, NO_DRAFT), sent }),
+    (drafts, { form, sent }) => ({
+      ...(shareStructure(drafts[form], withoutSecrets(sent)) === drafts[form] && toDraftState(form, NO_DRAFT)),
+      sent,
+    }),
   ),
 }));

@@ -51,4 +51,6 @@ export const {
     (_, { payload }) => ({ loading: false, models: payload }),
   ),
   getModelsError: on(serverErrorPayload, { loading: false, models: null }),
+  /** The form has closed. */
+  resetRequireService: on(noPayload, INITIAL_STATE),
 }));

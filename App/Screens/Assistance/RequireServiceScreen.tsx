@@ -11,7 +11,8 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { assistanceTexts as texts } from '../../Localisation/assistanceTexts';
 import { useAppSelector, usePaymentStatus } from '../../Store/hooks';
-import { RequireServiceSelectors, repairKey } from '../../Store/requireService';
+import { RequireServiceActions, RequireServiceSelectors, repairKey } from '../../Store/requireService';
+import { useScreenState } from '../../Store/screenState';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CustomerSection } from './CustomerSection';
 import { FormSection, Input } from './fields';
@@ -20,6 +21,7 @@ import { type ServiceField, useServiceForm } from './useServiceForm';
 
 /** Form for having a defective phone collected and repaired. */
 export const RequireServiceScreen = withPageTracker(function RequireServiceScreen() {
+  useScreenState(RequireServiceActions.resetRequireService);
   const isLoading = useAppSelector(RequireServiceSelectors.selectLoading) === true;
   useEffect(() => void loadManufacturers(), []);
   const form = useServiceForm();
