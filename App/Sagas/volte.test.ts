@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { createStore } from '../Shell/createStore';
+import { NavigationActions } from '../Store/navigation';
 import { VolteActions } from '../Store/volte';
 
 const DIVERSION = '/volte/api/diversion';
@@ -124,4 +125,33 @@ test('keeps a running change when the screen is opened again', async () => {
   respond(primeSuccess({ done: true }));
   await waitFor(() => expect(store.getState().volte).toMatchObject({ open: [], diversion: busy(true) }));
   expect(calls.map(({ call }) => call)).not.toContain(`get ${DIVERSION}`);
+});
+
+test('reports a refused change to users who have left the screen', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  mockApi({ [`get ${DIVERSION}`]: NO_RESPONSE, [`post ${DIVERSION}`]: primeSuccess(null) });
+  const store = createStore();
+  store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
+  store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Redirectionare Apeluri: .* nu s-a putut/));
+  expect(store.getState().volte.sent.diversion).toBeNull();
+});
+
+test.each([
+  ['accepted', primeSuccess({ done: true })],
+  ['refused', primeSuccess(null)],
+])('keeps the newer of two changes when the older one is %s', async (_, response) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const responders: ((response: unknown) => void)[] = [];
+  const calls = mockApi({ [`post ${DIVERSION}`]: () => new Promise((resolve) => responders.push(resolve)) });
+  const { dispatch, getState } = createStore();
+  dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
+  dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));
+  await waitFor(() => expect(responders).toHaveLength(2));
+  responders[0](response);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(getState()).toMatchObject({ volte: { sent: { diversion: busy(false) } }, alert: { messageLabel: '' } });
+  responders[1](primeSuccess({ done: true }));
+  await waitFor(() => expect(getState().volte).toMatchObject({ open: [], diversion: busy(false) }));
+  expect(calls).toHaveLength(2);
 });

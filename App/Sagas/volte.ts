@@ -1,14 +1,17 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
-import { showErrorAlert } from '../Navigation/alerts';
+import { volteTexts as texts } from '../Localisation/volteTexts';
 import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
 import { volteService as service } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
+import { showOutcome, watchChange } from './tools/changes';
 import { type ActionCreator, call, cancelOn, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
 interface Setting<Data> {
+  /** For errors after the user has left the screen. */
+  name: string;
   read: () => Promise<Data>;
   send: (data: Data) => Promise<unknown>;
   readAttempt: ActionCreator;
@@ -19,22 +22,28 @@ interface Setting<Data> {
   changeError: (error: ApiError) => Action;
 }
 
-function watchSetting<Data>({ read, send, ...actions }: Setting<Data>) {
+function watchSetting<Data>({ name, read, send, ...actions }: Setting<Data>) {
   // A change cancels this request, because its response may still contain the old value.
   watchLatest(
     actions.readAttempt,
     cancelOn(actions.changeAttempt.type, createRetryingRequestSaga(read, actions.readSuccess, actions.readError)),
   );
-  watchLatest(actions.changeAttempt, function* ({ data }) {
-    try {
-      yield put(actions.changeSuccess(yield* call(send, data), data));
-    } catch (error) {
-      const apiError = toApiError(error);
-      yield put(actions.changeError(apiError));
-      showErrorAlert(apiError, 'VoLTEScreen');
-      yield put(actions.readAttempt()); // the change may have been made
-    }
-  });
+  let latestData: Data;
+  watchChange(
+    actions.changeAttempt,
+    function* ({ data }) {
+      latestData = data;
+      try {
+        yield* showOutcome(actions.changeSuccess(yield* call(send, data), data));
+      } catch (error) {
+        if (data !== latestData) return; // the newer change includes this one, because all entries are sent
+        const apiError = toApiError(error);
+        yield* showOutcome(actions.changeError(apiError), apiError, 'VoLTEScreen');
+        yield put(actions.readAttempt()); // the change may have been made
+      }
+    },
+    () => name,
+  );
 }
 
 function* getVolte() {
@@ -55,6 +64,7 @@ function* getVolte() {
 export function watchVolteActions() {
   watchLatest(VolteActions.getVolteAttempt, getVolte);
   watchSetting({
+    name: texts.form,
     read: service.getVolteDiversion,
     send: service.setVolteDiversion,
     readAttempt: VolteActions.getVolteDiversionAttempt,
@@ -65,6 +75,7 @@ export function watchVolteActions() {
     changeError: VolteActions.setVolteDiversionError,
   });
   watchSetting({
+    name: texts.barrings,
     read: service.getVolteBarringOutgoing,
     send: service.setVolteBarringOutgoing,
     readAttempt: VolteActions.getVolteBarringOutgoingAttempt,
@@ -75,6 +86,7 @@ export function watchVolteActions() {
     changeError: VolteActions.setVolteBarringOutgoingError,
   });
   watchSetting({
+    name: texts.barrings,
     read: service.getVolteBarringIncoming,
     send: service.setVolteBarringIncoming,
     readAttempt: VolteActions.getVolteBarringIncomingAttempt,
