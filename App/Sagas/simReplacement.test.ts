@@ -80,6 +80,21 @@ test.each([
   expect(getState().simReplacement.loading).toBe(false);
 });
 
+test('loads the PUK after a refusal if the screen was opened again during the change', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  let refuse = () => {};
+  const response = new Promise((resolve) => (refuse = () => resolve(primeSuccess(null))));
+  const { dispatch, getState, calls } = await createStoreWithSim({ ...blankSimResponse, [CHANGE]: response });
+  const { unmount } = renderHook(() => useScreenState(SimReplacementActions.resetSimReplacement));
+  dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CHANGE));
+  unmount();
+  dispatch(SimReplacementActions.getSimInfoAttempt());
+  await waitFor(() => expect(getState().simReplacement.simInfo).toEqual({ imsi: '22601' }));
+  refuse();
+  await waitFor(() => expect(getState().simReplacement.simInfo?.puk1).toBe('1234'));
+});
+
 test('activates only one of two SIM cards, and does not report the other one as activated', async () => {
   const otherSerial = SERIAL.replace('8', '9');
   const checks = { ...blankSimResponse, [BLANK.replace('8', '9')]: primeSuccess({ value: { imsi: '22603' } }) };

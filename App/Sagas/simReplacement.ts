@@ -62,9 +62,12 @@ function* changeSimSerial(cards: { old_imsi?: number | string; new_imsi?: number
     refreshAfterMinutes: 2,
   });
   if (state === 'done') yield* completeSimReplacement(response);
-  else if (state === 'refused')
-    yield* showOutcome(SimReplacementActions.changeSimSerialError(error), error ?? {}, SCREEN);
-  else {
+  else if (state === 'refused') {
+    const isShown = yield* showOutcome(SimReplacementActions.changeSimSerialError(error), error ?? {}, SCREEN);
+    // If the screen was opened again during the change, it lacks the PUK.
+    const hasCard = yield* select(({ simReplacement }) => simReplacement.simInfo !== null);
+    if (!isShown && hasCard) yield put(SimReplacementActions.getSimInfoAttempt());
+  } else {
     yield* showOutcome(SimReplacementActions.changeSimSerialError(error), texts.lastChange.unanswered);
     yield put(SimReplacementActions.getSimInfoError(error)); // the PUK may belong to the previous card
   }

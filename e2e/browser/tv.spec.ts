@@ -48,3 +48,27 @@ test('links to the offers when the user has no TV service, and sells TV options'
   await page.getByText('Continuă').click();
   await expect(page.getByText('Felicitari!')).toBeVisible();
 });
+
+test('reports the refusal of an option to users who have left, not for the next option', async ({ page }) => {
+  await setPhone(page, { faults: { [`PUT ${QTV}/offers/prepaid/available`]: { ...refusal, delayMs: 3000 } } });
+  await startAs(page, 'elena');
+  const menu = page.getByTestId('DBMeniuView');
+  const seeMore = menu.getByRole('button', { name: 'vezi mai mult' });
+  const activate = page.getByRole('button', { name: 'Activează opțiune' });
+  const openOptions = () =>
+    clickUntilVisible(menu.getByRole('button', { name: 'Opțiuni Quorvel TV' }), activate.first());
+  await seeMore.click();
+  await openOptions();
+  await activate.first().click();
+  const refused = page.waitForResponse((response) => response.request().method() === 'PUT');
+  await page.getByText('Continuă').click();
+  await pressBack(page); // closes the sheet
+  await pressBack(page);
+  await openOptions();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await activate.nth(1).click();
+  await refused;
+  await expect(page.getByText('Activezi opțiunea?')).toBeVisible();
+  await pressBack(page);
+  await expect(page.getByRole('alert').getByText(/^Sport Total: .* nu s-a putut realiza/)).toBeVisible();
+});
