@@ -35,7 +35,7 @@ const isAccountVerified = ({ email_verified, phone_number_verified, phone_number
  * Removes the stored state if it couldn't be read when the app was started, but keeps its payments. Otherwise, the next
  * start would restore the previous user.
  */
-function* giveUpUnreadableState() {
+export function* giveUpUnreadableState() {
   try {
     const latePayments = yield* call(readLatePayments);
     if (latePayments) yield put(PaymentLogActions.restoreLatePayments(latePayments));

@@ -1,4 +1,5 @@
 import { REHYDRATE } from 'redux-persist';
+import type { PersistPartial } from 'redux-persist/es/persistReducer';
 import { buffers, eventChannel } from 'redux-saga';
 import { put, take } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
@@ -12,7 +13,8 @@ import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
 import { SessionManager, tokensSchema } from '../Services/http/sessionManager';
 import { AuthActions, SESSION_END_TYPES } from '../Store/auth';
-import { showLanding } from './auth';
+import type { RootState } from '../Store/reducers';
+import { giveUpUnreadableState, showLanding } from './auth';
 import { call, select } from './tools/effects';
 
 type SessionEvent = HostEvents['updateReactRefreshToken'] | 'log-out';
@@ -28,9 +30,12 @@ const createSessionEventChannel = () =>
     };
   }, buffers.expanding());
 
+const isRestored = (state: RootState & Partial<PersistPartial>) =>
+  [state, state.auth].every(({ _persist }) => _persist?.rehydrated !== false);
+
 /** Waits until the store has been restored, because it contains no user before that. */
 function* waitForRehydration() {
-  while ((yield* select(({ auth }) => auth._persist))?.rehydrated === false) yield take(REHYDRATE);
+  while (!(yield* select(isRestored))) yield take(REHYDRATE);
 }
 
 /** Business customers who signed in without a password can continue with one. All others return to the first screen. */
@@ -52,8 +57,11 @@ function* handleSessionEvent(event: SessionEvent) {
   yield* waitForRehydration();
   const user = yield* select(({ auth }) => auth.user);
   // The host may send this event again in response to `logOut`. By then there is no user, and a new sign-in continues.
-  if (event === 'log-out') yield* user ? logOut(user) : call(showLanding);
-  else if (user && !('error' in event)) SessionManager.saveTokens(tokensSchema(event, 'updateReactRefreshToken'));
+  if (event === 'log-out' && user) yield* logOut(user);
+  else if (event === 'log-out') {
+    yield* giveUpUnreadableState(); // the user may only seem to be signed out
+    showLanding();
+  } else if (user && !('error' in event)) SessionManager.saveTokens(tokensSchema(event, 'updateReactRefreshToken'));
 }
 
 /** Handles changes that the host makes to the session, from the app's start and on all screens. */

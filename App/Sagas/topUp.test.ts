@@ -1,6 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
 import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE, WHILE_VERIFYING } from '../../test/mockApi';
-import { mockAppState } from '../../test/mockAppState';
 import { signIn } from '../../test/signIn';
 import { HttpError } from '../Services/http/createClient';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
@@ -126,17 +125,6 @@ test.each([
   table[CREDIT] = createCreditResponse(after);
   endRequest();
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, modalContent, balance }));
-});
-
-test('doesn’t wait for the credit before a top-up if the user leaves the app', async () => {
-  const calls = mockApi({ [CREDIT]: NO_RESPONSE, 'post payment/recharge': NO_RESPONSE });
-  const store = createElenaStore();
-  store.dispatch(TopUpActions.getBalanceSuccess({ balance: 12 }, Date.now() - 3_600_000));
-  const changeAppState = mockAppState();
-  store.dispatch(TopUpActions.topUpAttempt(createTopUpData({})));
-  await waitFor(() => expect(calls.map(({ call }) => call)).toEqual([CREDIT]));
-  await changeAppState('background');
-  await waitFor(() => expect(calls.at(-1)?.call).toBe('post payment/recharge'), { timeout: 1000 });
 });
 
 test.each([

@@ -64,8 +64,8 @@ export const topUpService = {
     const isKnown = email && firstName && lastName && !topUp.isTopUpDataEdit;
     return isKnown ? 'activateOfferPaymentWithCard' : 'topUpData';
   },
-  getBalance: () =>
-    request('MW', { url: 'subscriber/prepaid/balance/credit' }, transaction(dashboardResponses.credit)).then(
+  getBalance: (timeout?: number) =>
+    request('MW', { url: 'subscriber/prepaid/balance/credit', timeout }, transaction(dashboardResponses.credit)).then(
       applyRecentPaymentsToCredit,
     ),
   async recommendedTopUpDefaultValue() {

@@ -3,6 +3,7 @@ import { persistStore } from 'redux-persist';
 import { signIn } from '../../test/signIn';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
+import { AppActions } from './app';
 import { AuthActions } from './auth';
 import { INITIAL_STATE as INITIAL_BILLING } from './billing';
 import { CartNoteActions } from './cartNotes';
@@ -15,12 +16,13 @@ const writeStoredState = (key: string, slices: Record<string, unknown>) =>
     JSON.stringify(Object.fromEntries(Object.entries(slices).map(([name, value]) => [name, JSON.stringify(value)]))),
   );
 
-async function restartApp() {
+async function restartWithPersistor() {
   const store = createStore();
-  persistStore(store);
+  const persistor = persistStore(store);
   await waitFor(() => expect(store.getState()).toMatchObject({ _persist: { rehydrated: true } }));
-  return store;
+  return { store, persistor };
 }
+const restartApp = async () => (await restartWithPersistor()).store;
 
 test('adds missing fields to old stored state, and resets loading flags', async () => {
   await writeStoredState('newAuth', {
@@ -30,6 +32,17 @@ test('adds missing fields to old stored state, and resets loading flags', async 
   const { billing, app } = (await restartApp()).getState();
   expect(billing).toEqual({ ...INITIAL_BILLING, currentBillSuccess: { zeroBill: true } });
   expect(app.hideSplash).toBe(false);
+});
+
+test('writes nothing when it is flushed after an action that changes no stored state', async () => {
+  const { store, persistor } = await restartWithPersistor();
+  await persistor.flush();
+  const write = jest.spyOn(secureStorage, 'setItem');
+  for (const isConnected of [true, false]) {
+    store.dispatch(AppActions.changeNetworkStatus(isConnected));
+    await persistor.flush();
+  }
+  expect(write).not.toHaveBeenCalled();
 });
 
 test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
@@ -97,9 +110,7 @@ test('does not store users who haven’t confirmed their account or have logged 
 });
 
 test('keeps the note about the cart after a log-out and a restart', async () => {
-  const store = createStore();
-  const persistor = persistStore(store);
-  await waitFor(() => expect(store.getState()).toMatchObject({ _persist: { rehydrated: true } }));
+  const { store, persistor } = await restartWithPersistor();
   signIn();
   store.dispatch(CartNoteActions.noteCart('ana', { for: 'new number' }));
   store.dispatch(AuthActions.userLogoutRequest());

@@ -1,5 +1,5 @@
 import type { Action, Reducer } from 'redux';
-import { createTransform, KEY_PREFIX, type PersistConfig, persistReducer } from 'redux-persist';
+import { createTransform, FLUSH, KEY_PREFIX, type PersistConfig, persistReducer } from 'redux-persist';
 import { restorePayments } from './payments';
 import { secureStorage } from './tools/secureStorage';
 
@@ -36,14 +36,26 @@ const onlyVerified = createTransform((user: unknown, _key, { isVerified }) => (i
   whitelist: ['user'],
 });
 
+/**
+ * `persistReducer` copies the state of a slice whenever it is flushed. In the background, that happens after each action,
+ * and the record that contains several slices would be written each time.
+ */
+const persistSlice = <S extends object, A extends Action>(config: PersistConfig<S>, reducer: Reducer<S, A>) => {
+  const persistedReducer = persistReducer<S, A>(config, reducer);
+  return ((state, action) => {
+    const next = persistedReducer(state, action);
+    return action.type === FLUSH && state ? state : next;
+  }) as typeof persistedReducer;
+};
+
 /** Slices that are stored under their own key. */
 export const persisted = {
   auth: <S extends object, A extends Action>(reducer: Reducer<S, A>) =>
-    persistReducer<S, A>(
+    persistSlice<S, A>(
       config('newSSOAuth', { whitelist: ['user', 'selectedEntity'], transforms: [onlyVerified] }),
       reducer,
     ),
-  adobe: <S extends object, A extends Action>(reducer: Reducer<S, A>) => persistReducer<S, A>(config('adobe'), reducer),
+  adobe: <S extends object, A extends Action>(reducer: Reducer<S, A>) => persistSlice<S, A>(config('adobe'), reducer),
 };
 
 /** Slices that are stored together. Includes `adobe`, although it also has its own key. */

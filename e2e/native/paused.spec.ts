@@ -70,13 +70,31 @@ for (const [time, logOut] of [
     await restartedPhone.findButton('Intră în cont cu user si parolă');
   });
 
-/** Taps "Pay". The response arrives after this time. */
-async function startTopUp(phone: Phone, delayMs: number) {
+test('forgets a user whom the host logs out while the phone is locked', async ({ phone, startApp }) => {
+  await phone.signIn('elena');
+  const lockedPhone = startApp({ memory: { ...phone.memory, brokenKeychains: ['default'] } });
+  await lockedPhone.findButton('Intră în cont cu user si parolă');
+  lockedPhone.emit('navigateToLandingScreen');
+  await lockedPhone.waitUntilIdle();
+  lockedPhone.problems.splice(0); // the locked key store was reported
+  await startApp({ memory: phone.memory }).findButton('Intră în cont cu user si parolă');
+});
+
+const RECHARGE = 'POST /sso/api-gateway/payment/recharge';
+const CREDIT = 'GET /sso/api-gateway/subscriber/prepaid/balance/credit';
+
+async function openTopUp(phone: Phone) {
   await phone.signIn('elena');
   await phone.click(/7\.35/);
   await phone.waitForText('61.59 Lei');
-  await phone.network.setPhone({ faults: { 'POST /sso/api-gateway/payment/recharge': { delayMs } } });
-  phone.sendEvent(await phone.findButton('Plătește'), 'topClick');
+}
+const startPayment = async (phone: Phone) => phone.sendEvent(await phone.findButton('Plătește'), 'topClick');
+
+/** Taps "Pay". The response arrives after this time. */
+async function startTopUp(phone: Phone, delayMs: number) {
+  await openTopUp(phone);
+  await phone.network.setPhone({ faults: { [RECHARGE]: { delayMs } } });
+  await startPayment(phone);
   await expect.poll(phone.network.isBusy).toBe(true);
 }
 
@@ -86,6 +104,23 @@ test('shows a top-up as successful if it succeeded while the app was paused', as
   await restartedPhone.click(/17\.35/);
   await restartedPhone.waitForText('Ai plătit acum câteva minute.');
 });
+
+const outdatedCredit = { status: 200, body: { transactionStatus: 0, transactionSuccess: { balance: 7.35 } } };
+for (const [expectation, credit, newCredit] of [
+  ['adds it to a credit that doesn’t include it yet', { ...outdatedCredit, isPermanent: true }, /17\.35/],
+  ['pays even if the credit doesn’t load', { delayMs: 60_000 }, undefined],
+] as const)
+  test(`${expectation}, if the user leaves the app right after tapping "Pay"`, async ({ phone }) => {
+    await openTopUp(phone);
+    phone.moveClock(2 * 60_000); // the credit must be loaded again before the payment
+    await phone.network.setPhone({ faults: { [CREDIT]: credit } });
+    await startPayment(phone);
+    phone.leaveApp();
+    await expect.poll(async () => (await phone.network.setPhone({})).topUps).toHaveLength(1);
+    phone.returnToApp();
+    await phone.click('Înapoi la contul tău');
+    if (newCredit) await phone.findButton(newCredit);
+  });
 
 test('finds a top-up whose response was lost because iOS had stopped the app', async ({ phone, platform }) => {
   test.skip(platform !== 'ios');

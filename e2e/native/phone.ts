@@ -202,6 +202,16 @@ export function startPhone({
       lifecycle.actions.returnToApp();
       connection.handleReturn();
     },
+    /** Sets the phone's clock forward by this time in ms. Timers don't notice. */
+    moveClock: (ms: number) =>
+      engine.run(`{
+        const PreviousDate = Date;
+        const now = () => PreviousDate.now() + ${ms};
+        Date = new Proxy(PreviousDate, {
+          get: (target, name) => (name === 'now' ? now : target[name]),
+          construct: (_, args, newTarget) => Reflect.construct(PreviousDate, args.length ? args : [now()], newTarget),
+        });
+      }`),
     /** The system ends the app's process. Start another phone with this one's `memory` to open the app again. */
     stop: appProcess.end,
     /** Returns the texts of all views, including covered ones. The topmost come last. */

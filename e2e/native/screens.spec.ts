@@ -58,3 +58,13 @@ test('keeps a page that opens from a sheet clear of the keyboard', async ({ phon
   await phone.browser.load();
   expect(await phone.findFieldsUnderKeyboard()).toEqual([]);
 });
+
+test('opens the top-up sheet after its tile was tapped together with another one', async ({ phone }) => {
+  await phone.signIn('elena');
+  const creditTile = await phone.findButton(/7\.35/);
+  await phone.click('Magazin');
+  phone.sendEvent(creditTile, 'topClick');
+  await phone.click('Înapoi');
+  await phone.click(/7\.35/);
+  await phone.findButton('Plătește');
+});

@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { expect, test } from './test';
 
 test('signs in, pays with a new card, and stays signed in after a restart', async ({ phone, startApp }) => {
@@ -26,4 +27,21 @@ test('signs the user out only once when the phone’s key store has lost the key
   await expect.poll(() => memory.secrets.size).toBe(2); // has created a new key
   expect(new Set(problems.splice(0))).toEqual(new Set([expect.stringContaining('Keystore operation failed')]));
   await startApp({ memory }).waitForText('Bună Elena Marin');
+});
+
+test('stays signed in if the phone’s key store needed long to save the key', async ({ startApp }) => {
+  let finishSaving = () => {};
+  const isSaved = new Promise<void>((resolve) => (finishSaving = resolve));
+  let attempts = 0;
+  const setValueWithKeyAsync = async (value: string, name: string) => {
+    if (attempts++ === 0) await isSaved;
+    phone.memory.secrets.set(`default-${name}`, value);
+  };
+  const phone = startApp({ nativeOverrides: { ExpoSecureStore: { setValueWithKeyAsync } } });
+  await expect.poll(() => attempts).toBe(1);
+  await sleep(8500); // reading gives up after eight seconds
+  await phone.signIn('elena');
+  finishSaving();
+  await expect.poll(() => [...phone.memory.files.keys()]).toContain('persist:newSSOAuth');
+  await startApp({ memory: phone.memory }).waitForText('Bună Elena Marin');
 });

@@ -26,6 +26,11 @@ export function TopUpModal() {
     const isOpenHere = isOpen && !isCovered;
     setSheet({ isOpen, isOpenHere, wasOpened: sheet.wasOpened || isOpenHere });
   }
+  const isOpenElsewhere = isOpen && !sheet.isOpenHere;
+  // Opened by a tap just after another screen had covered this one. It would keep the sheet from opening again.
+  useEffect(() => {
+    if (isOpenElsewhere && !isCovered) closeTopUp();
+  }, [isOpenElsewhere, isCovered]);
   const closeOwnSheet = useEffectEvent(() => {
     if (sheet.isOpenHere) closeTopUp();
   });

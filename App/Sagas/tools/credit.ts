@@ -1,6 +1,5 @@
 import { all, delay, type Effect, put, race } from 'redux-saga/effects';
 import { getPhoneNumber } from '../../Customer/appUser';
-import { waitForPause } from '../../Platform/appState';
 import { applyRecentPaymentsToCredit } from '../../Services/credit';
 import { reportUnexpectedError } from '../../Services/http/request';
 import { offerInAdvanceService } from '../../Services/offerInAdvance';
@@ -28,9 +27,9 @@ function selectLastCredit({ dashboard: { payment }, topUp }: RootState): Credit 
 }
 
 /** Returns undefined if the worker fails, so that the caller can still load other data. */
-function* tryOrUndefined<T>(worker: () => Generator<Effect, T>) {
+function* tryOrUndefined<A extends unknown[], T>(worker: (...args: A) => Generator<Effect, T>, ...args: A) {
   try {
-    return yield* worker();
+    return yield* worker(...args);
   } catch (error) {
     reportUnexpectedError(error);
     return undefined;
@@ -40,9 +39,9 @@ function* tryOrUndefined<T>(worker: () => Generator<Effect, T>) {
 /**
  * Loads the credit, including recent payments. If the request fails, adds them to the last known credit, and throws.
  */
-function* fetchCredit() {
+function* fetchCredit(timeout?: number) {
   try {
-    yield* storeCredit(yield* call(topUpService.getBalance));
+    yield* storeCredit(yield* call(topUpService.getBalance, timeout));
   } catch (error) {
     const lastCredit = yield* select(selectLastCredit);
     const { balanceTime } = yield* select(({ topUp }) => topUp);
@@ -53,7 +52,7 @@ function* fetchCredit() {
 }
 
 /** Returns undefined if the request fails. */
-export const tryFetchCredit = () => tryOrUndefined(fetchCredit);
+export const tryFetchCredit = (timeout?: number) => tryOrUndefined(fetchCredit, timeout);
 
 /**
  * Reloads a known credit before the user buys or spends some, because a renewal may have reduced it in the meantime.
@@ -77,7 +76,8 @@ function* getCurrentCredit() {
   // Corrected, because the credit may not have been reloaded since the last payment.
   if (!lastCredit || Math.abs(Date.now() - balanceTime) < FRESH_MS)
     return parseAmount(lastCredit && applyRecentPaymentsToCredit(lastCredit).balance);
-  yield race([call(tryFetchCredit), delay(TIMEOUT_MS), call(waitForPause)]);
+  // The request has a timeout, too, because Android stops the delay if the user leaves the app.
+  yield race([call(tryFetchCredit, TIMEOUT_MS), delay(TIMEOUT_MS)]);
   const state = yield* select((state) => state);
   return state.topUp.balanceTime === balanceTime ? undefined : parseAmount(selectLastCredit(state)?.balance);
 }
