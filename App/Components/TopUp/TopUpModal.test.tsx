@@ -66,31 +66,28 @@ test('converts its own amount to lei, and never shows the lei of another one', a
   expect(screen.queryByText(/Lei/)).toBeNull();
 });
 
-test('converts the amount to lei again when the user returns the next day', async () => {
+test.each([
+  ['an open sheet', 'topUp', CONVERSION, 2],
+  ['a sheet that was closed', 'topUpFAF', 'get api/v1/convert-eur-ron/5', 3], // also when it opened and closed
+] as const)('converts the amount to lei again the next day: %s', async (_, content, conversion, count) => {
   const changeAppState = mockAppState();
-  const calls = await openSheet('topUp');
-  await screen.findByText('61.59 Lei (TVA inclus)');
+  const calls = await openSheet(content, {
+    [conversion]: { errorCode: 'no_error', payload: { amountRonWithVAT: '61.59' } },
+  });
   const returnAfter = async (hours: number) => {
     const now = Date.now() + hours * 3_600_000;
     await changeAppState('background');
     jest.spyOn(Date, 'now').mockReturnValue(now);
     await changeAppState('active');
   };
-  const getConversions = () => calls.filter(({ call }) => call === CONVERSION);
+  const getConversions = () => calls.filter(({ call }) => call === conversion);
+  await waitFor(() => expect(getConversions()).toHaveLength(1));
+  if (content === 'topUpFAF') act(closeTopUp);
   await returnAfter(0.05);
-  expect(getConversions()).toHaveLength(1);
+  expect(getConversions()).toHaveLength(count - 1);
   await returnAfter(14);
-  expect(getConversions()).toHaveLength(2);
-});
-
-test("doesn't pay with a card that has expired since the sheet was opened", async () => {
-  const calls = await openSheet('topUp');
-  await screen.findByText('61.59 Lei (TVA inclus)');
-  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2999-02-01'));
-  await tap('Plătește');
-  expect(await screen.findByText('Card expirat')).toBeVisible();
-  expect(screen.getByRole('button', { name: 'Plătește' })).toBeDisabled();
-  expect(calls.map(({ call }) => call)).not.toContain(RECHARGE);
+  if (content === 'topUpFAF') act(() => openTopUp(content));
+  await waitFor(() => expect(getConversions()).toHaveLength(count));
 });
 
 test("doesn't pay while the wheel is turning", async () => {

@@ -4,7 +4,9 @@ import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { topUpService } from '../../Services/topUp';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
 import { closeTopUp, showTopUpContent } from '../../Store/topUpSheet';
+import { useAppForeground } from '../Frame/useAppForeground';
 
 const TopUpSheet = lazyComponent(
   () => import('./TopUpSheet').then((file) => file.TopUpSheet),
@@ -26,6 +28,8 @@ export function TopUpModal() {
     const isOpenHere = isOpen && !isCovered;
     setSheet({ isOpen, isOpenHere, wasOpened: sheet.wasOpened || isOpenHere });
   }
+  // The rate changes every day. An open sheet converts its amount again itself.
+  useAppForeground(() => !isOpen && store.dispatch(TopUpActions.setTopUpProps('convertedEuros', null)));
   const isOpenElsewhere = isOpen && !sheet.isOpenHere;
   // Opened by a tap just after another screen had covered this one. It would keep the sheet from opening again.
   useEffect(() => {
