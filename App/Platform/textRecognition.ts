@@ -36,8 +36,7 @@ function toTextBlock({ text, x, y, width, height }: Line, photo: Size, preview: 
   return { value: text, bounds: { origin, size: { width: width * shown.width, height: height * shown.height } } };
 }
 
-async function scanFrame(camera: CameraView, preview: Size) {
-  const photo = await camera.takePictureAsync({ quality: 0.3, shutterSound: false });
+async function readText(photo: Size & { uri: string }, preview: Size) {
   try {
     const lines = await recognizer.recognizeLines(photo.uri);
     return lines.map((line) => toTextBlock(line, photo, preview));
@@ -46,13 +45,22 @@ async function scanFrame(camera: CameraView, preview: Size) {
   }
 }
 
-/** Repeatedly reads text from the camera. Returns a function that stops it. */
-export function recognizeText(camera: CameraView, preview: Size, onText: (blocks: TextBlock[]) => void): () => void {
+/**
+ * Repeatedly reads text from the camera. Calls `onError` for each photo that can't be read. Returns a function that stops
+ * it.
+ */
+export function recognizeText(
+  camera: CameraView,
+  preview: Size,
+  onText: (blocks: TextBlock[]) => void,
+  onError: (error: unknown) => void,
+): () => void {
   let isStopped = false;
   async function scanRepeatedly() {
     while (!isStopped) {
-      const blocks = await scanFrame(camera, preview).catch(() => []); // the camera may be opening or closing
-      if (!isStopped) onText(blocks);
+      const photo = await camera.takePictureAsync({ quality: 0.3, shutterSound: false }).catch(() => undefined); // the camera may be opening or closing
+      const blocks = photo && (await readText(photo, preview).catch(onError));
+      if (!isStopped) onText(blocks ?? []);
       await new Promise((resolve) => setTimeout(resolve, SCAN_INTERVAL_MS));
     }
   }

@@ -1,12 +1,17 @@
+import type { Phone } from './phone.ts';
 import { expect, test } from './test.ts';
+
+async function openScanner(phone: Phone) {
+  await phone.signIn('elena', 'CameraScreenScanRegCode');
+  phone.sendEvent(await phone.findView(({ viewName }) => /ExpoCamera/.test(viewName), 'camera'), 'topCameraReady');
+}
 
 test('scans a company’s tax code, and keeps no photo of the document', async ({ startApp }) => {
   const position = { x: 0.25, y: 0.5, width: 0.5, height: 0.1 };
   let lines = [{ text: 'Cod unic', ...position }];
   const recognizeLines = async (photo: string) => (phone.memory.files.has(photo) ? lines : []);
   const phone = startApp({ nativeOverrides: { TextRecognition: { recognizeLines } } });
-  await phone.signIn('elena', 'CameraScreenScanRegCode');
-  phone.sendEvent(await phone.findView(({ viewName }) => /ExpoCamera/.test(viewName), 'camera'), 'topCameraReady');
+  await openScanner(phone);
   // The preview of 393 × 852 points shows the middle of a photo with 639 × 852 points.
   expect((await phone.waitForText('Cod unic')).props).toMatchObject({ left: 36.75, top: 426 });
 
@@ -19,4 +24,16 @@ test('scans a company’s tax code, and keeps no photo of the document', async (
   const field = await phone.findView(({ props }) => props.text === '9876544', 'field with the code');
   expect(field.viewName).toMatch(/TextInput/);
   expect([...phone.memory.files.keys()].filter((name) => name.startsWith('file:'))).toEqual([]);
+});
+
+test('reports once that text recognition doesn’t work', async ({ startApp }) => {
+  let attempts = 0;
+  const recognizeLines = async () => {
+    attempts++;
+    throw new Error('The text recognizer is missing');
+  };
+  const phone = startApp({ nativeOverrides: { TextRecognition: { recognizeLines } } });
+  await openScanner(phone);
+  await expect.poll(() => attempts).toBeGreaterThan(2);
+  expect(phone.problems.splice(0)).toEqual([expect.stringContaining('The text recognizer is missing')]);
 });

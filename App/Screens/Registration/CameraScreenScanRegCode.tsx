@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { type LayoutRectangle, StyleSheet, Text, View } from 'react-native';
-import { recordError } from '../../Analytics/crashReporter';
+import { recordError, recordOnce } from '../../Analytics/crashReporter';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Viewfinder } from '../../Components/Camera/Viewfinder';
 import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
@@ -54,11 +54,12 @@ export const CameraScreenScanRegCode = withPageTracker(function CameraScreenScan
         setCanDetectText(true);
       }
     }
-    return recognizeText(camera, size, (blocks) => {
+    const handleText = (blocks: TextBlock[]) => {
       setTextBlocks(blocks);
       const code = findCui(blocks.map(({ value }) => value));
       if (code) capture(code, camera);
-    });
+    };
+    return recognizeText(camera, size, handleText, recordOnce);
   }, [camera, isReady, size, canDetectText]);
 
   const reject = () => {

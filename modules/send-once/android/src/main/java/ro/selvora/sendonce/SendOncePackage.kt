@@ -9,6 +9,8 @@ import okhttp3.ConnectionPool
 import okhttp3.Interceptor
 import okhttp3.RequestBody
 import okhttp3.Response
+import okhttp3.internal.http2.ErrorCode
+import okhttp3.internal.http2.StreamResetException
 import okio.BufferedSink
 
 /**
@@ -33,10 +35,19 @@ class SendOncePackage : Package {
 /** Sends requests with a body only once. Others, such as GET requests, may be repeated. */
 private class SendOnceInterceptor(private val connections: ConnectionPool) : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
-    val request = chain.request()
-    val body = request.body ?: return chain.proceed(request)
+    val body = chain.request().body ?: return chain.proceed(chain.request())
+    return try {
+      sendOnce(chain, body)
+    } catch (error: StreamResetException) {
+      if (error.errorCode != ErrorCode.REFUSED_STREAM) throw error
+      sendOnce(chain, body) // the server was shutting down, and hasn't processed the request
+    }
+  }
+
+  private fun sendOnce(chain: Interceptor.Chain, body: RequestBody): Response {
     // The server may have closed an idle connection. This request would fail there, because it isn't repeated.
     connections.evictAll()
+    val request = chain.request()
     return chain.proceed(request.newBuilder().method(request.method, OneShotBody(body)).build())
   }
 }

@@ -23,6 +23,7 @@ class TextRecognitionModule : Module() {
         .addOnSuccessListener { text -> promise.resolve(text.textBlocks.flatMap { it.lines }.mapNotNull { it.toMap(image) }) }
         .addOnFailureListener { error -> promise.reject("ERR_TEXT_RECOGNITION", error.message, error) }
     }
+      .runOnQueue(appContext.backgroundCoroutineScope) // otherwise the other modules' functions would wait
 
     OnDestroy {
       if (recognizer.isInitialized()) recognizer.value.close()
