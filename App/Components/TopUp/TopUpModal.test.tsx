@@ -66,28 +66,33 @@ test('converts its own amount to lei, and never shows the lei of another one', a
   expect(screen.queryByText(/Lei/)).toBeNull();
 });
 
-test.each([
-  ['an open sheet', 'topUp', CONVERSION, 2],
-  ['a sheet that was closed', 'topUpFAF', 'get api/v1/convert-eur-ron/5', 3], // also when it opened and closed
-] as const)('converts the amount to lei again the next day: %s', async (_, content, conversion, count) => {
+test('converts the amount to lei again when the user returns the next day', async () => {
   const changeAppState = mockAppState();
-  const calls = await openSheet(content, {
-    [conversion]: { errorCode: 'no_error', payload: { amountRonWithVAT: '61.59' } },
-  });
+  const calls = await openSheet('topUp');
+  await screen.findByText('61.59 Lei (TVA inclus)');
   const returnAfter = async (hours: number) => {
     const now = Date.now() + hours * 3_600_000;
     await changeAppState('background');
     jest.spyOn(Date, 'now').mockReturnValue(now);
     await changeAppState('active');
   };
-  const getConversions = () => calls.filter(({ call }) => call === conversion);
-  await waitFor(() => expect(getConversions()).toHaveLength(1));
-  if (content === 'topUpFAF') act(closeTopUp);
+  const getConversions = () => calls.filter(({ call }) => call === CONVERSION);
   await returnAfter(0.05);
-  expect(getConversions()).toHaveLength(count - 1);
+  expect(getConversions()).toHaveLength(1);
   await returnAfter(14);
-  if (content === 'topUpFAF') act(() => openTopUp(content));
-  await waitFor(() => expect(getConversions()).toHaveLength(count));
+  expect(getConversions()).toHaveLength(2);
+});
+
+test('forgets the lei of a closed sheet by the next day', async () => {
+  const changeAppState = mockAppState();
+  mockApi({ 'get api/v1/convert-eur-ron/5': { errorCode: 'no_error', payload: { amountRonWithVAT: '30.80' } } });
+  renderScreen(TopUpModal);
+  act(() => void store.dispatch(TopUpActions.convertEuroToRonAttempt(5)));
+  await waitFor(() => expect(store.getState().topUp.euroToRonAmount).toBe('30.80'));
+  await changeAppState('background');
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 14 * 3_600_000);
+  await changeAppState('active');
+  expect(store.getState().topUp.convertedEuros).toBeNull();
 });
 
 test("doesn't pay while the wheel is turning", async () => {
