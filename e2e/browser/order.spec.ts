@@ -134,3 +134,37 @@ test('orders a new number when another tab has replaced the renewal in the cart'
   await submitOrder(page);
   await expect(page.frameLocator('iframe').getByText('Plată de 230 €')).toBeVisible();
 });
+
+test('sends what the user confirmed, and opens its bank page, although they add another phone meanwhile', async ({
+  page,
+}) => {
+  await startAs(page, 'andrei', 'EshopDashboardScreen');
+  await openRenewalSummary(page);
+  await expect(page.getByText('MASTERCARD')).toBeVisible();
+  const total = await page.getByText('Total telefon', { exact: true }).locator('xpath=..').textContent();
+  let sendOrder = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    sendOrder = resolve;
+  });
+  await page.route('**/bl/api/cart/checkout', async (route) => {
+    await isReleased;
+    await route.continue();
+  });
+  const order = page.waitForRequest('**/bl/api/cart/checkout');
+  await submitOrder(page);
+  await order;
+
+  for (const title of ['Datele tale de livrare', 'Coșul meu', 'Telefonul ales', 'Oferte Telefoane']) {
+    await pressBack(page);
+    await expect(page.getByText(title, { exact: true }).last()).toBeVisible();
+  }
+  await page.getByTestId('shop_products').getByRole('button', { name: 'Kaleo Nomad One' }).first().click();
+  await button(page, 'Reinnoiesc abonamentul').click();
+  sendOrder();
+
+  const amount = total?.replace('Total telefon', '');
+  await expect(page.frameLocator('iframe').getByText(`Plată de ${amount}`)).toBeVisible();
+  await page.frameLocator('iframe').getByText('Confirmă').click();
+  await expect(page.getByText('Comandă plasată cu succes')).toBeVisible();
+  await expect(page.getByText('Plata cu cardul nu a fost confirmată')).toBeHidden();
+});

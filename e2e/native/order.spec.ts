@@ -17,7 +17,7 @@ async function renewWithNewCard(phone: Phone, faults: SandboxPhone['faults'] = {
   await phone.waitForText('Plată online, cu cardul');
   await phone.click(/^Am citit/);
   await phone.network.setPhone({ faults });
-  await phone.click('Trimite comanda');
+  phone.sendEvent(await phone.findButton('Trimite comanda'), 'topClick');
 }
 
 test('orders a phone with a new card, even if repeating the onboarding fails', async ({ phone }) => {
@@ -35,4 +35,23 @@ test('finds an order whose response was lost, and warns that the card payment is
   await phone.click('Vezi comanda');
   await phone.waitForText(PLACED);
   await phone.waitForText(CHARGE_OPEN);
+});
+
+test('opens the card page of a slow order after the user has gone back and added a phone again', async ({ phone }) => {
+  await renewWithNewCard(phone, { 'POST /bl/api/cart/checkout': { delayMs: 3000 } });
+  await phone.waitForText('Îți trimitem comanda');
+  for (const screen of ['CollectShippingAddressScreen', 'ShoppingCartScreen', 'ProductDetailsScreen'] as const) {
+    phone.sendEvent(await phone.findButton('Închide'), 'topClick');
+    await expect.poll(() => phone.route).toBe(screen);
+  }
+  phone.sendEvent(await phone.findButton('Reinnoiesc abonamentul'), 'topClick');
+  await expect.poll(() => phone.route, { timeout: 10_000 }).toBe('NewCardScreen');
+  await phone.browser.load();
+  await phone.browser.submitForm({ number: '4000 0566 5566 5556', expiry: '08/31' });
+  await phone.browser.submitForm({ answer: 'yes' });
+  await phone.waitForText(PLACED);
+  expect(phone.getText()).not.toContain(CHARGE_OPEN);
+  await phone.click('Înapoi la contul tău');
+  await phone.open('ShoppingCartScreen');
+  await phone.waitForText('Brisa 7'); // added after the order
 });
