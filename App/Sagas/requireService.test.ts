@@ -35,7 +35,7 @@ test('reports the refusal of one repair while another one is sent', async () => 
   dispatch(RequireServiceActions.requireServiceAttempt(second));
   await waitFor(() => expect(Object.keys(respond)).toEqual(['1', '2']));
   respond[1](httpError(400, {}));
-  await waitFor(() => expect(getState().alert.messageLabel).toMatch(/^A&B One: .* nu s-a putut realiza/));
+  await waitFor(() => expect(getState().alert.messageLabel).toMatch(/^One: .* nu s-a putut realiza/));
   expect(getState().requireService.loading).toBe(true);
   respond[2](primeSuccess({ requestId: '7' }));
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('PrimeSuccessScreen'));

@@ -36,11 +36,7 @@ function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActi
 export function watchRequireServiceActions() {
   const { getManufacturers, getModels } = requireServiceApi;
   const showIncompleteData = () => showAlert('danger', 'alert_all_data_not_loaded', SCREEN);
-  watchChange(
-    RequireServiceActions.requireServiceAttempt,
-    requireServiceAttemptSaga,
-    ({ data }) => `${data.phoneVendor} ${data.model}`,
-  );
+  watchChange(RequireServiceActions.requireServiceAttempt, requireServiceAttemptSaga, ({ data }) => data.model);
   watchLatest(
     RequireServiceActions.getManufacturersAttempt,
     createRequestSaga(
