@@ -11,6 +11,8 @@ export const paymentStatusTexts = {
     'Nu știm dacă ultima plată a fost făcută. Înainte să plătești din nou, verifică dacă suma ți-a fost retrasă din cont.',
 };
 
+export const newPriceText = (price: string) => `Prețul s-a schimbat. Acum este ${price}.`;
+
 export const activationTexts = {
   done: 'Ai activat opțiunea acum câteva minute. Beneficiile apar în contul tău în curând.',
   unanswered: topUpTexts.activationUnknown,

@@ -87,7 +87,7 @@ export function watchChangeYourNumberActions() {
   watchLatest(
     ChangeYourNumberActions.checkNumberEligibilityAttempt,
     createRetryingRequestSaga(
-      checkNumberEligibility,
+      () => checkNumberEligibility(),
       ChangeYourNumberActions.checkNumberEligibilitySuccess,
       ChangeYourNumberActions.checkNumberEligibilityError,
       showError,

@@ -25,7 +25,7 @@ const roleOf = ({ quorvelTv }: RootState) => quorvelTv.selectedIdentity?.qtvUser
 const fetchDevices = (state: RootState) =>
   qtvService.getDevices(convertMsisdn(state.quorvelTv.selectedIdentity?.PrimaryResourceValue), roleOf(state));
 
-function lineOf({ auth, dashboard }: RootState): QtvLine {
+export function selectTvLine({ auth, dashboard }: RootState): QtvLine {
   const { customerType, qlPhoneNumber, sid } = auth.user?.legacyRole ?? {};
   return { customerType, msisdn: qlPhoneNumber, sid, bcd: dashboard.profile?.billCycleDate };
 }
@@ -91,7 +91,7 @@ const resetPin = createChangeSaga(
 );
 
 function* activateOffer({ offer }: ActionOf<typeof QuorvelTvActions.activateOfferAttempt>) {
-  const line = lineOf(yield* select((state) => state));
+  const line = yield* select(selectTvLine);
   const changes = yield* getOptionCreditChanges(line.customerType, offer.offerPrice);
   const { state, error } = yield* runPayment({
     paymentKey: tvOptionKey(offer, line.msisdn),
@@ -146,7 +146,7 @@ export function watchQuorvelTvActions() {
     cancelOn(
       QuorvelTvActions.resetAvailableOffers.type,
       createRetryingRequestSaga(
-        (_, state) => qtvService.getAvailableOffers(lineOf(state)),
+        (_, state) => qtvService.getAvailableOffers(selectTvLine(state)),
         QuorvelTvActions.getAvailableOffersSuccess,
         QuorvelTvActions.getAvailableOffersError,
       ),

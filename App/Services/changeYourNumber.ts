@@ -11,7 +11,8 @@ export const ChangeYourNumberEndpoints = {
 const paths = ChangeYourNumberEndpoints;
 
 export const changeYourNumberService = {
-  checkNumberEligibility: () => request('primeClient', { url: paths.checkNumberEligibility }, payload(nonEmpty(tiers))),
+  checkNumberEligibility: (isSilent = false) =>
+    request('primeClient', { url: paths.checkNumberEligibility, isSilent }, payload(nonEmpty(tiers))),
   getNumbers: (name: string) =>
     request('primeClient', { url: paths.getNumbers + encodeURIComponent(name) }, payload(nonEmpty(offeredNumbers))),
   /** Returns the voucher's value in euro. */

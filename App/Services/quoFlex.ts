@@ -74,8 +74,12 @@ function onboardingBody(data: FlexOnboarding, { quoFlex: { flowType } }: RootSta
 
 export const quoFlexService = {
   getFlexProfile: profileService.getUserProfileLoggedIn,
-  getFlexOffers: () =>
-    request('primeClient', { url: '/bl/api/catalog/searchQuorvelOpen', params: { q: '*' } }, payload(flexCatalogue)),
+  getFlexOffers: (isSilent = false) =>
+    request(
+      'primeClient',
+      { url: '/bl/api/catalog/searchQuorvelOpen', params: { q: '*' }, isSilent },
+      payload(flexCatalogue),
+    ),
   async getCart() {
     const cart = await request('primeClient', { url: CART }, payload(flexCart));
     return cart?.orderItems ?? [];

@@ -55,6 +55,7 @@ export const LIFETIMES: Lifetimes = {
   personalInformation: 'line',
   prConfirmPhoneNumber: 'session',
   prepaidReg: 'session',
+  prices: 'line',
   productDetails: 'line',
   profile: 'line',
   /** Users may select a line while ordering a plan, and a running order continues. */

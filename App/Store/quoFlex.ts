@@ -223,7 +223,13 @@ export const {
   getFlexOffersAttempt: on(noPayload, LOADING),
   getFlexOffersSuccess: on(
     (payload: { services: FlexOffer[] }) => ({ payload }),
-    (_, { payload }) => ({ flexOffers: payload.services, serverError: null, loading: false }),
+    ({ selectedFlexOffer }, { payload: { services } }) => ({
+      flexOffers: services,
+      selectedFlexOffer:
+        services.find(({ id }) => id !== undefined && id === selectedFlexOffer?.id) ?? selectedFlexOffer,
+      serverError: null,
+      loading: false,
+    }),
   ),
   getFlexOffersError: on(errorPayload, (_, { error }) => ({ serverError: error, loading: false })),
 

@@ -11,14 +11,21 @@ export const readPhone = async (page: Page): Promise<SandboxPhone> => (await pag
 /** Links another line to the app's user and selects it, as if they did so on the operator's website. */
 export const linkLineOnWeb = (page: Page) => page.request.post('/sandbox/new-line', { failOnStatusCode: true });
 
-/** Simulates that the user leaves the app for another one, and returns. */
-export const leaveAndReturn = (page: Page) =>
-  page.evaluate(() => {
-    for (const value of ['hidden', 'visible']) {
-      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }
-  });
+const setVisibility = (page: Page, visibility: DocumentVisibilityState) =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibility);
+
+/**
+ * Simulates that the user leaves the app for another one, and returns. With `hours`, the test must have called
+ * `page.clock.install()` before the app started.
+ */
+export async function leaveAndReturn(page: Page, hours?: number) {
+  await setVisibility(page, 'hidden');
+  if (hours) await page.clock.fastForward(hours * 3_600_000);
+  await setVisibility(page, 'visible');
+}
 
 export const startAs = (page: Page, person: keyof People, screen: RouteName = 'DashboardScreen') =>
   page.goto(`/?signInAs=${person}&open=${screen}`);

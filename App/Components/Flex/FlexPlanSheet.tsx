@@ -18,8 +18,10 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Colors, IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { PartlyBold } from '../Controls/PartlyBold';
+import { useArePricesOutdated } from '../Frame/usePriceReload';
 import { Notice } from '../Notices/Notice';
 import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
+import { PriceChangeNote } from '../Notices/PriceChangeNote';
 import { useLastOpenValue } from '../Sheets/useLastOpenValue';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { PaymentPage } from '../Web/PaymentPage';
@@ -200,6 +202,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
   const paymentKey = useSwitchPaymentKey();
   const status = usePaymentStatus(paymentKey, SETTLEMENT_MS);
   const isBusy = status === 'running';
+  const isPriceOutdated = useArePricesOutdated('Flex plans');
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const url3DS = useAppSelector(({ quoFlex }) => quoFlex.flexUrl3DS);
   const successUrl = useAppSelector(({ quoFlex }) => quoFlex.addNewCardUrl);
@@ -220,7 +223,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
         action={{
           text: texts.confirm,
           disabled: amount === undefined,
-          isBusy,
+          isBusy: isBusy || isPriceOutdated,
           onPress: () => {
             if (isTracked) tagging.onConfirmActivateOfferButtonClick(offer);
             store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());
@@ -229,6 +232,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
         secondAction={{ text: texts.keep, disabled: isBusy, onPress: onKeep }}
       >
         <PaymentStatusNote paymentKey={paymentKey} />
+        <PriceChangeNote price={amount} />
       </Notice>
     ),
     [BANK_PAGE]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} />,

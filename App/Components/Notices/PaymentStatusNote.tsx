@@ -26,10 +26,21 @@ const STATUS_STYLES = {
 export function PaymentStatusNote({ paymentKey, texts, marginTop }: Props) {
   const status = usePaymentStatus(paymentKey);
   const text = status ? { ...paymentStatusTexts, ...texts }[status] : '';
+  return <NoteBox kind={status} text={text} marginTop={marginTop} />;
+}
+
+interface NoteBoxProps {
+  kind?: keyof typeof STATUS_STYLES;
+  text: string;
+  marginTop?: number;
+}
+
+/** Shows nothing without a `kind`. */
+export function NoteBox({ kind, text, marginTop }: NoteBoxProps) {
   // Not while a sheet above shows how the payment is going.
   useScreenReaderAnnouncement(useIsLayerVisible() ? '' : text);
-  if (!status) return null;
-  const { icon, color, backgroundColor } = STATUS_STYLES[status];
+  if (!kind) return null;
+  const { icon, color, backgroundColor } = STATUS_STYLES[kind];
   return (
     <View accessibilityRole="alert" style={[styles.note, { backgroundColor, marginTop }]}>
       <Image source={icon} tintColor={color} style={styles.icon} />

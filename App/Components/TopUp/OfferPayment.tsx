@@ -8,6 +8,8 @@ import { optionKey, TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { CompactText } from '../Controls/CompactText';
+import { useArePricesOutdated } from '../Frame/usePriceReload';
+import { PriceChangeNote } from '../Notices/PriceChangeNote';
 import { AmountInLei } from './AmountInLei';
 import { PayerSummary } from './PayerSummary';
 import { PaymentForm } from './PaymentForm';
@@ -37,6 +39,7 @@ function editPayer() {
 export function OfferPayment({ form }: TopUpContentProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const ownNumber = usePhoneNumber();
+  const isPriceOutdated = useArePricesOutdated('options');
   const { topUpFirstName, topUpLastName, topUpEmail } = form.values;
   if (!offer) return null;
   const price = `${offer.offerPrice} €`;
@@ -45,10 +48,12 @@ export function OfferPayment({ form }: TopUpContentProps) {
       paymentKey={optionKey(offer.offerId, ownNumber)}
       texts={activationTexts}
       form={form}
+      isPriceOutdated={isPriceOutdated}
       onPay={() => pay(form, offer)}
       analytics={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}
       amount={
         <>
+          <PriceChangeNote price={offer.offerPrice} />
           <CompactText style={[typography.subheading, styles.centred]}>{offer.offerName}</CompactText>
           <CompactText style={[typography.figure, styles.centred]}>{price}</CompactText>
           <AmountInLei euros={offer.offerPrice} />

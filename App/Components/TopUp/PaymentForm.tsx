@@ -17,6 +17,8 @@ interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typ
   amount: ReactNode;
   amountStyle?: StyleProp<ViewStyle>;
   isUnpriced?: boolean;
+  /** Whether the price is being reloaded. */
+  isPriceOutdated?: boolean;
   onPay: () => void;
 }
 
@@ -31,12 +33,14 @@ export function PaymentForm({
   amount,
   amountStyle,
   isUnpriced,
+  isPriceOutdated = false,
   onPay,
   children,
   ...method
 }: PropsWithChildren<Props>) {
   const { form } = method;
   const isTextLarge = useIsTextLarge();
+  const isRunning = usePaymentStatus(paymentKey) === 'running';
   const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
   const canPay = useTopUpSheetSelector(
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
@@ -55,7 +59,7 @@ export function PaymentForm({
           <ActionButton
             text={isVoucherSelected ? texts.continue : texts.pay}
             disabled={isUnpriced || (!canPay && !isVoucherSelected)}
-            loading={usePaymentStatus(paymentKey) === 'running'}
+            loading={isRunning || isPriceOutdated}
             marginTop={0}
             onPress={() => (isVoucherSelected ? showTopUpContent('topUpScratchCard') : pay())}
           />

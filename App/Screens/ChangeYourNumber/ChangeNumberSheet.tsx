@@ -1,4 +1,6 @@
+import { useArePricesOutdated } from '../../Components/Frame/usePriceReload';
 import { Notice, type NoticeProps } from '../../Components/Notices/Notice';
+import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { changeYourNumberTexts as texts } from '../../Localisation/changeYourNumberTexts';
@@ -43,6 +45,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
     useAppSelector(({ changeYourNumber }) => changeYourNumber.cynModalContent),
   );
   const isToppingUp = usePaymentStatus(creditKey(usePhoneNumber())) === 'running';
+  const isPriceOutdated = useArePricesOutdated('phone numbers');
   const sentNumber = useAppSelector(({ changeYourNumber }) => changeYourNumber.sentNumber);
 
   const dismiss = () => {
@@ -58,7 +61,8 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       image: <></>,
       title: texts.confirmQuestion,
       text: texts.irreversible,
-      action: { text: texts.yes, onPress: () => changeNumber(price) },
+      action: { text: texts.yes, isBusy: isPriceOutdated, onPress: () => changeNumber(price) },
+      children: <PriceChangeNote price={price} />,
       secondAction: { text: texts.no, onPress: closeSheet },
     },
     changeNumberSuccess: {

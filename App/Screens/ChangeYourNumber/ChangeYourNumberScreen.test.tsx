@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { mockApi, primeSuccess } from '../../../test/mockApi';
+import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { ChangeYourNumberActions } from '../../Store/changeYourNumber';
@@ -24,4 +25,32 @@ test('keeps the voucher of a previous visit, but not the numbers of the kind tha
   await act(() => new Promise(setImmediate));
   expect(screen.queryByText('0722334455')).toBeNull();
   expect(screen.getByText('Voucher aplicat: NUMAR2')).toBeVisible();
+});
+
+test('shows a new price before the user confirms it', async () => {
+  const changeAppState = mockAppState();
+  const ELIGIBILITY = 'get /ppb/api/cyn/eligibility';
+  const tiers = (cost: number) => primeSuccess({ value: [{ name: 'Gold', eligible: true, cost }] });
+  const responses: Record<string, unknown> = {
+    [ELIGIBILITY]: tiers(12),
+    'get /srm/api/cyn/next/gold': primeSuccess([{ msisdnLocked: '722334455' }]),
+  };
+  mockApi(responses);
+  renderScreen(ChangeYourNumberScreen, undefined, () => void signIn({ isSeamless: true }));
+  fireEvent.press(await screen.findByRole('radio', { name: /Gold/ }));
+  fireEvent.press(await screen.findByText('0722334455'));
+  fireEvent.press(screen.getByRole('button', { name: 'Schimbă numărul' }));
+  await screen.findByRole('button', { name: 'Da, schimb numărul' });
+
+  let respond = (_: unknown) => {};
+  responses[ELIGIBILITY] = new Promise((resolve) => (respond = resolve));
+  const now = Date.now();
+  await changeAppState('background');
+  jest.spyOn(Date, 'now').mockReturnValue(now + 3_600_000);
+  await changeAppState('active');
+  expect(screen.queryByRole('button', { name: 'Da, schimb numărul' })).toBeNull(); // loading
+  await act(async () => respond(tiers(15)));
+  expect(await screen.findByText('Prețul s-a schimbat. Acum este 15€.')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Da, schimb numărul' })).toBeEnabled();
+  expect(screen.getByText(/0722334455.* pentru 15€/)).toBeTruthy();
 });

@@ -7,6 +7,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CompactText } from '../../Components/Controls/CompactText';
 import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Notice } from '../../Components/Notices/Notice';
@@ -28,6 +29,7 @@ import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvanceDetailsScreen() {
+  useAppForeground(() => store.dispatch(OfferInAdvanceActions.getEiaOrderAttempt())); // the debt may have been repaid
   return (
     <View style={styles.screen}>
       <WhiteHeader title={texts.header} />

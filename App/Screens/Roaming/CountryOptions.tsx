@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Section } from '../../Components/Controls/Section';
+import { usePriceReload } from '../../Components/Frame/usePriceReload';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import type { AppUser } from '../../Customer/appUser';
@@ -22,6 +23,8 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
   const hasFailed = useAppSelector(({ roamingState }) => roamingState.eligibleOffersError);
   const [offer, setOffer] = useState<RoamingOption>();
   const [isSheetOpen, setSheetOpen] = useState(false);
+  const currentOffer = tariffs?.offersList?.find(({ offerId }) => offerId === offer?.offerId) ?? offer;
+  usePriceReload('roaming options');
   const hasOutcome = useAppSelector(({ roamingState }) => roamingState.offerActivationStatus !== null);
   // Reopens the sheet if the result arrives after the user has closed it. If they have left the screen, a saga reports
   // a failure.
@@ -68,8 +71,8 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
           ))}
         </Section>
       )}
-      {offer && (
-        <PaymentOverlay visible={isSheetOpen} user={user} offer={offer} closeModal={() => setSheetOpen(false)} />
+      {currentOffer && (
+        <PaymentOverlay visible={isSheetOpen} user={user} offer={currentOffer} closeModal={() => setSheetOpen(false)} />
       )}
     </>
   );

@@ -1,6 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
+import { useArePricesOutdated } from '../../Components/Frame/usePriceReload';
 import { Notice } from '../../Components/Notices/Notice';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
+import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
 import { isNoConsumer } from '../../Customer/kinds';
@@ -44,6 +46,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
   const reason = useAppSelector(({ roamingState }) => roamingState.activationErrorMessage);
   const paymentKey = optionKey(offer.offerId, usePhoneNumber());
   const isRunning = usePaymentStatus(paymentKey) === 'running';
+  const isPriceOutdated = useArePricesOutdated('roaming options');
   if (isDone)
     return (
       <Notice
@@ -76,11 +79,12 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
       action={{
         text: isBusiness && qlCRMRole !== 'Chooser' ? texts.paymentOverlayEBUButton : texts.paymentOverlayButton,
         onPress: () => activateOffer(offer.offerId),
-        isBusy: isRunning,
+        isBusy: isRunning || isPriceOutdated,
         testID: 'Roaming-Payment-Overlay',
       }}
     >
       <PaymentStatusNote paymentKey={paymentKey} texts={activationTexts} />
+      <PriceChangeNote price={offer.offerPrice} />
       {isBusiness && ['SubUser', 'SubUserMigrated'].includes(qlCRMRole) && (
         <Text style={styles.note}>{texts.paymentEBUAcceptance}</Text>
       )}

@@ -1,15 +1,11 @@
 import { findSelection } from '../../Customer/subscriberService';
 import { CountriesActions } from '../../Store/countries';
-import { type ActiveOffer, RoamingActions, type RoamingLine } from '../../Store/roamingState';
+import { type ActiveOffer, RoamingActions, selectRoamingLine } from '../../Store/roamingState';
 import { store } from '../../Store/store';
 
 const getLegacyRole = () => store.getState().auth.user?.legacyRole ?? {};
 
-function getRoamingLine(): RoamingLine {
-  const { qlCustomerType, qlPhoneNumber, qlSid } = getLegacyRole();
-  const bcd = store.getState().dashboard.profile?.billCycleDate;
-  return { customerType: qlCustomerType, msisdn: qlPhoneNumber, sid: qlSid, bcd };
-}
+const getRoamingLine = () => selectRoamingLine(store.getState());
 
 export const loadEligibleOffers = () => void store.dispatch(RoamingActions.getElligibleRequest(getRoamingLine()));
 

@@ -1,0 +1,79 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { mockAppState } from '../../test/mockAppState';
+import { signIn } from '../../test/signIn';
+import { useArePricesOutdated, usePriceReload } from '../Components/Frame/usePriceReload';
+import { createStore } from '../Shell/createStore';
+import type { PriceList } from '../Store/prices';
+import type { RootState } from '../Store/reducers';
+
+const offer = { offerId: '7', offerName: 'A', offerPrice: 7 };
+const offers = [{ category: 'Quorvel TV', eligibleOffersList: [offer] }];
+
+test.each<[PriceList, Record<string, unknown>, (state: RootState) => unknown]>([
+  [
+    'options',
+    { 'get offers/prepaid/available': gatewaySuccess({ eligibleOptionsCategories: offers }) },
+    ({ topUp }) => topUp.availableOffersList?.eligibleOptionsCategories?.[0]?.eligibleOffersList?.[0].offerPrice,
+  ],
+  [
+    'TV options',
+    { 'get /offers/prepaid/available': gatewaySuccess({ eligibleServicesCategories: offers }) },
+    ({ quorvelTv }) => quorvelTv.availableOffers?.[0]?.offerPrice,
+  ],
+  [
+    'roaming options',
+    { 'get new_kivo_roaming_tariffs_prep.json': gatewaySuccess({ offersList: [offer] }) },
+    ({ countries }) => countries.countryData?.offersList?.[0].offerPrice,
+  ],
+  [
+    'phone numbers',
+    { 'get /ppb/api/cyn/eligibility': primeSuccess({ value: [{ name: 'Gold', cost: 7 }] }) },
+    ({ changeYourNumber }) => changeYourNumber.cards?.[0].cost,
+  ],
+  [
+    'Flex plans',
+    { 'get /bl/api/catalog/searchQuorvelOpen': primeSuccess({ services: [{ name: 'A', salePrice: { amount: 7 } }] }) },
+    ({ quoFlex }) => quoFlex.flexOffers[0]?.salePrice?.amount,
+  ],
+])(
+  'reloads the prices of %s after hours in the background, until it succeeds',
+  async (list, responses, selectPrice) => {
+    jest.useFakeTimers();
+    jest.spyOn(console, 'error').mockImplementation();
+    const changeAppState = mockAppState();
+    const store = createStore();
+    signIn({ isSeamless: true, legacyRole: { customerType: 'prepaid', qlCustomerType: 'prepaid' } });
+    const { result } = renderHook(
+      () => {
+        usePriceReload(list);
+        return useArePricesOutdated(list);
+      },
+      { wrapper: ({ children }: PropsWithChildren) => createElement(Provider, { store, children }) },
+    );
+    const returnAfter = async (minutes: number) => {
+      await changeAppState('background');
+      jest.setSystemTime(Date.now() + minutes * 60_000);
+      await changeAppState('active');
+    };
+
+    const outage = Object.keys(responses).map((call) => [call, httpError(503, {})]);
+    const calls = mockApi(Object.fromEntries(outage));
+    await returnAfter(1);
+    expect(calls).toEqual([]);
+    expect(result.current).toBe(false);
+
+    await returnAfter(600);
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    expect(calls.length).toBeGreaterThan(0);
+    expect(result.current).toBe(true);
+
+    mockApi(responses);
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
+    expect(selectPrice(store.getState())).toBe(7);
+    expect(result.current).toBe(false);
+    jest.useRealTimers();
+  },
+);

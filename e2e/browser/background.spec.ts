@@ -1,0 +1,58 @@
+import { expect, type Page, test } from '@playwright/test';
+import { leaveAndReturn, setPhone, skipFirstRuns, startAs } from './sandbox';
+
+test.beforeEach(({ page }) => page.clock.install());
+
+const clickButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('opens the app when the user returns after the maintenance', async ({ page }) => {
+  await setPhone(page, { switches: { showScaErrorBanner: true, showNavLinkScaErrorBanner: false } });
+  await skipFirstRuns(page);
+  await page.goto('/');
+  const maintenance = page.getByText('Lucrăm la îmbunătățirea serviciilor');
+  await expect(maintenance).toBeVisible();
+  await setPhone(page, { switches: { showScaErrorBanner: false, showNavLinkScaErrorBanner: false } });
+  await leaveAndReturn(page, 20);
+  await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
+});
+
+test('sells an option only at the price that the user has seen', async ({ page }) => {
+  await startAs(page, 'elena', 'TopUpDashboardScreen');
+  await page.getByRole('tab', { name: 'Oferte' }).click();
+  await page.getByText('60 de minute în UE').click();
+  await clickButton(page, 'Activează cu credit existent');
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText('3€')).toBeVisible();
+
+  let respond = () => {};
+  const isPriceReady = new Promise<void>((resolve) => {
+    respond = resolve;
+  });
+  await page.route(/offers\/prepaid\/available/, async (route) => {
+    await isPriceReady;
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"offerPrice":3,', '"offerPrice":5,') });
+  });
+  await leaveAndReturn(page, 14);
+  await expect(sheet.getByRole('button', { name: /încarcă/ })).toBeVisible();
+  respond();
+  await expect(sheet.getByText('Prețul s-a schimbat. Acum este 5€.')).toBeVisible();
+  await clickButton(page, 'Da, activez oferta');
+  await expect(page.getByText('Ai activat cu succes')).toBeVisible();
+});
+
+test('after a short break, only checks which line the session acts for', async ({ page }) => {
+  await startAs(page, 'elena', 'TopUpDashboardScreen');
+  await page.getByRole('tab', { name: 'Oferte' }).click();
+  await expect(page.getByText('60 de minute în UE')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const requests: string[] = [];
+  page.on('request', (request) => {
+    if (request.resourceType() === 'xhr') requests.push(new URL(request.url()).pathname);
+  });
+  const lineCheck = page.waitForResponse(/userinfo/);
+  await leaveAndReturn(page, 0.05);
+  await lineCheck;
+  await page.evaluate(() => fetch('/sandbox/phone')); // requests that had waited for the line would be sent before
+  expect(requests).toEqual(['/sso/api-gateway/userinfo/']);
+});
