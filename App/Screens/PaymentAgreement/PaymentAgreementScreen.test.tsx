@@ -40,7 +40,7 @@ async function selectToday(responses: object = {}) {
   const changeAppState = mockAppState();
   const calls = mockApi({ [QUERY]: AGREEMENT, [SEND]: { transactionStatus: 0 }, ...responses });
   renderScreen(PaymentAgreementScreen, undefined, signIn);
-  fireEvent.press(await screen.findByLabelText(/ 15 ianuarie 2027/));
+  fireEvent.press(await screen.findByLabelText(/ 15 ianuarie 2027/i));
   fireEvent.press(screen.getByText('Amană plata'));
   return { changeAppState, getCalls: () => calls.map(({ call }) => call).filter((call) => /agreement/.test(call)) };
 }
@@ -54,10 +54,10 @@ test.each([
   jest.setSystemTime(Date.now() + passedMs);
   if (hasLeft) await changeAppState('active');
   else fireEvent.press(await screen.findByText('Da'));
-  expect(await screen.findByLabelText(/ 15 ianuarie 2027/)).toBeDisabled();
-  expect(screen.getByLabelText(/ 16 ianuarie 2027/)).toBeEnabled();
-  expect(screen.getByLabelText(/ 20 ianuarie 2027/)).toBeEnabled();
-  expect(screen.getByLabelText(/ 21 ianuarie 2027/)).toBeDisabled();
+  expect(await screen.findByLabelText(/ 15 ianuarie 2027/i)).toBeDisabled();
+  expect(screen.getByLabelText(/ 16 ianuarie 2027/i)).toBeEnabled();
+  expect(screen.getByLabelText(/ 20 ianuarie 2027/i)).toBeEnabled();
+  expect(screen.getByLabelText(/ 21 ianuarie 2027/i)).toBeDisabled();
   expect(screen.getByTestId('PostponePaymentButton')).toBeDisabled();
   await waitFor(() => expect(screen.queryByText('Da')).toBeNull());
   expect(getCalls()).toEqual([QUERY, QUERY]);
