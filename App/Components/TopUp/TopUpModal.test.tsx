@@ -95,6 +95,16 @@ test('forgets the lei of a closed sheet by the next day', async () => {
   expect(store.getState().topUp.convertedEuros).toBeNull();
 });
 
+test("doesn't pay with a card that has expired since the sheet was opened", async () => {
+  const calls = await openSheet('topUp');
+  await screen.findByText('61.59 Lei (TVA inclus)');
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2999-02-01'));
+  await tap('Plătește');
+  expect(await screen.findByText('Card expirat')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Plătește' })).toBeDisabled();
+  expect(calls.map(({ call }) => call)).not.toContain(RECHARGE);
+});
+
 test("doesn't pay while the wheel is turning", async () => {
   const calls = await openSheet('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
