@@ -377,6 +377,17 @@ test('counts a plan as activated until the subscriber switches to another one', 
   expect(calls.filter(({ call }) => call === SWITCH)).toHaveLength(3);
 });
 
+test('switches to another plan while the previous switch is running', async () => {
+  const calls = mockApi({ 'post /bl/api/cart/primeSwitch': NO_RESPONSE });
+  const store = createStore();
+  for (const id of ['12', '9']) {
+    store.dispatch(setFlexProps('selectedFlexOffer', { externalId: id, name: `Flex ${id}`, defaultSku: { id } }));
+    store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());
+    store.dispatch(QuoFlexActions.showQuoFlexModal(false));
+  }
+  await waitFor(() => expect(calls).toHaveLength(2));
+});
+
 test('confirms a switch without a response, minutes after another switch', async () => {
   const [flex12, flex9] = ['12', '9'].map((id) => ({ externalId: id, name: `Flex ${id}`, defaultSku: { id } }));
   const store = createStore();

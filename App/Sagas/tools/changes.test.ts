@@ -85,14 +85,20 @@ test('reports several refusals one after the other, and only on main screens', a
   expect(getMessage()).toBe('C: Ne cerem scuze, a aparut o eroare.');
 });
 
-test('sends a change once per double tap, but again after the sheet was closed', () => {
-  const { store, sent } = start();
+test('sends a running change only once, and shows its outcome in the sheet that requested it last', async () => {
+  const { store, sent, responses, results, getMessage } = start();
   store.dispatch(buy('A'));
   store.dispatch(buy('A'));
-  expect(sent).toEqual(['A']);
   store.dispatch(closeSheet());
   store.dispatch(buy('A'));
-  expect(sent).toEqual(['A', 'A']);
+  responses.A(REFUSAL);
+  await waitForMessage();
+  expect([sent, results, getMessage()]).toEqual([['A'], ['A'], '']);
+  store.dispatch(buy('A'));
+  store.dispatch(closeSheet());
+  responses.A(REFUSAL);
+  await waitForMessage();
+  expect([sent, results, getMessage()]).toEqual([['A', 'A'], ['A'], `A: ${MESSAGE}`]);
 });
 
 test('cancels the requests of a screen that closes, but not those of the next one', async () => {

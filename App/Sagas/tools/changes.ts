@@ -25,6 +25,8 @@ interface Change {
  * reports the outcome with `showOutcome`. It only reaches the sheet until the next change of this kind, until the slice
  * is reset, or until an action matches `end`, because the sheet has closed or is now about something else.
  *
+ * The same change isn't sent again while it is running. A sheet that requests it then waits for the running one.
+ *
  * `getName` returns what is changed. Users who have left see it with the error.
  */
 export function watchChange<C extends ActionCreator>(
@@ -38,18 +40,22 @@ export function watchChange<C extends ActionCreator>(
   watchEvery(
     creator,
     function* (action) {
-      const isDoubleTap =
-        latest?.isRunning && latest.isAwaited && shareStructure(latest.action, action) === latest.action;
-      if (isDoubleTap) return;
+      const name = getName(action); // compared too, because some actions carry no data
+      const isRepeated =
+        latest?.isRunning && latest.name === name && shareStructure(latest.action, action) === latest.action;
+      const running = isRepeated ? latest : undefined;
+      if (running?.isAwaited) return; // a double tap
       if (latest) latest.isAwaited = false;
-      const change: Change = { action, name: getName(action), isRunning: true, isAwaited: true };
+      const change: Change = running ?? { action, name, isRunning: true, isAwaited: true };
+      change.isAwaited = true;
       latest = change;
-      yield setContext({ change });
       // Not cancelled with the worker, because a payment may still turn out to be successful later.
       yield spawn(function* () {
         yield race([take(end), call(waitForEndOf, lifetime, creator.slice)]);
         change.isAwaited = false;
       });
+      if (running) return; // the user has returned, and waits for the outcome again
+      yield setContext({ change });
       try {
         yield* worker(action);
       } finally {
