@@ -96,3 +96,15 @@ test('opens other screens while a drop-down list of the selector is open', async
   await phone.click('Codul fiscal al companiei');
   await phone.click(subsidiary);
 });
+
+test('closes the selector when the user links a new service', async ({ phone }) => {
+  await signIn(phone);
+  await phone.click('Servicii');
+  await phone.click('Schimbă identitatea');
+  await phone.click(/^Asociaz/);
+  await expect.poll(() => phone.route).toBe('AssociateServicesScreen');
+  await phone.browser.load();
+  await phone.click('Închide');
+  await expect.poll(() => phone.route).toBe('DashboardScreen');
+  await expect.poll(() => phone.getText()).not.toContain('4400104');
+});
