@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { addLines } from './longLists.ts';
 import { associateService } from './pages/account.ts';
 import type { People, Person } from './people.ts';
 import { PHONE_COOKIE, type SandboxPhone } from './phones.ts';
@@ -15,9 +16,11 @@ export function serveControlApi(site: FastifyInstance) {
   site.get('/sandbox/calls', async () => faultTargets);
   site.get('/sandbox/people', async ({ people }) => people);
   site.get('/sandbox/phone', async ({ phone }) => phone);
-  site.patch<{ Body: Partial<SandboxPhone> }>('/sandbox/phone', async ({ phone, body }, reply) => {
+  site.patch<{ Body: Partial<SandboxPhone> }>('/sandbox/phone', async ({ phone, people, body }, reply) => {
     const unknown = Object.keys(body.faults ?? {}).find((name) => !faultTargets.includes(name));
-    return unknown ? reply.code(400).send({ error: `Unknown call: ${unknown}` }) : Object.assign(phone, body);
+    if (unknown) return reply.code(400).send({ error: `Unknown call: ${unknown}` });
+    if (body.dataFactor) addLines(people, body.dataFactor);
+    return Object.assign(phone, body);
   });
   site.post<{ Params: { person: keyof People } }>('/sandbox/sign-in/:person', async ({ phone, people, params }) => ({
     tokenId: issueTokenId(phone, params.person),

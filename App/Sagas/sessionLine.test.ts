@@ -193,6 +193,19 @@ describe('at startup', () => {
     expect(calls.slice(0, 2).map(({ call }) => call)).toEqual([LINES, SELECT]);
   });
 
+  test('loads the lines first if the sign-in service hasn’t responded and the list was too long to be stored', async () => {
+    const missingLines = { ...accountLines, contactRoles: [], isLineUnknown: true };
+    const { store, respond } = start({ ...missingLines, responses: { 'get contact-roles': undefined } });
+    expect(await getBill()).toBe('not sent');
+    store.dispatch(AuthActions.associateServicesRequest({ user: getState().auth.user as AppUser }));
+    const calls = respond({ 'get contact-roles': accountLines.contactRoles, 'get bill': { line: 'sent' } });
+    store.dispatch(AppActions.changeNetworkStatus(true));
+    await waitFor(() => expect(getState().auth).toMatchObject({ lineStatus: 'known', loading: false }));
+    expect(calls.map(({ call }) => call).slice(0, 3)).toEqual(['get contact-roles', LINES, SELECT]);
+    expect(calls.find(({ call }) => call === LINES)?.body).toEqual(createAccount('B'));
+    expect(getState().auth.user?.legacyUser?.qlFixedBan).toBe('9-B,9-C');
+  });
+
   test('waits for the dashboard, because a selection invalidates the tokens of running requests', async () => {
     const { store, getBodies } = start({ contactRoles: [firstLine], isDashboardLoaded: false });
     await new Promise(process.nextTick);

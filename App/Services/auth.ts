@@ -2,7 +2,7 @@ import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole, SignInData } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SelectableEntity } from '../Customer/subscriberService';
-import type { SignInRequest } from '../Store/auth';
+import { isLineUnknown, type SignInRequest } from '../Store/auth';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
 import { list, optional, record, type Schema, text } from '../Store/tools/schema';
@@ -118,13 +118,19 @@ export const authApi = {
 
   /** Returns what the user has linked on the association page: a line, a billing account, or nothing. */
   async associateServices({ user }: { user: AppUser }) {
+    const previousRoles = user.contactRoles ?? [];
+    // The previous lines haven't been loaded yet, so it's unknown which one is new.
+    if (previousRoles.length === 0 && isLineUnknown(store.getState().auth)) return undefined;
     // A user who links a first line becomes a customer, which changes the profile.
     const { webUser, legacyUser } = user.webUser.contact_id ? user : await getUserInfo().catch(() => user);
     const contactRoles = await authApi.getContactRoles();
     const userData = { webUser, legacyUser, contactRoles };
-    const previousRoles = user.contactRoles ?? [];
     const newRole = filterMobileSubscribers(contactRoles).find(
-      (role) => !previousRoles.some((previousRole) => shareStructure(previousRole, role) === previousRole),
+      (role) =>
+        !previousRoles.some(
+          (previousRole) =>
+            previousRole.entityId === role.entityId && shareStructure(previousRole, role) === previousRole,
+        ),
     );
     const isBANAssociated = newRole?.entityClass === 'BAN' || newRole?.roleName === FIXED_CONTRACT_OWNER;
     return newRole && { isBANAssociated, associatedObj: { newRole, userData } };

@@ -1,5 +1,6 @@
 import type { Action, Reducer } from 'redux';
 import { createTransform, FLUSH, KEY_PREFIX, type PersistConfig, persistReducer } from 'redux-persist';
+import type { AppUser } from '../Customer/appUser';
 import { restorePayments } from './payments';
 import { secureStorage } from './tools/secureStorage';
 
@@ -31,8 +32,19 @@ const config = <S extends object>(key: string, lists: Partial<PersistConfig<S>> 
   stateReconciler: (stored, _original, current) => restoreSlice(current, stored as Fields),
 });
 
+/**
+ * A longer list of lines isn't stored, because Android can't read records above 2 MB. Each start loads the lines again.
+ */
+const MAX_STORED_LINES = 100;
+
 /** Doesn't store users who haven't confirmed their account, because the next start would treat them as signed in. */
-const onlyVerified = createTransform((user: unknown, _key, { isVerified }) => (isVerified ? user : null), null, {
+function toStoredUser(user: AppUser | null, { isVerified }: { isVerified: boolean }): AppUser | null {
+  if (!user || !isVerified) return null;
+  const { contactRoles = [] } = user;
+  return contactRoles.length > MAX_STORED_LINES ? { ...user, contactRoles: [] } : user;
+}
+
+const userTransform = createTransform((user: AppUser | null, _key, auth) => toStoredUser(user, auth), null, {
   whitelist: ['user'],
 });
 
@@ -52,7 +64,7 @@ const persistSlice = <S extends object, A extends Action>(config: PersistConfig<
 export const persisted = {
   auth: <S extends object, A extends Action>(reducer: Reducer<S, A>) =>
     persistSlice<S, A>(
-      config('newSSOAuth', { whitelist: ['user', 'selectedEntity'], transforms: [onlyVerified] }),
+      config('newSSOAuth', { whitelist: ['user', 'selectedEntity'], transforms: [userTransform] }),
       reducer,
     ),
   adobe: <S extends object, A extends Action>(reducer: Reducer<S, A>) => persistSlice<S, A>(config('adobe'), reducer),

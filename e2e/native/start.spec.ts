@@ -45,3 +45,9 @@ test('stays signed in if the phone’s key store needed long to save the key', a
   await expect.poll(() => [...phone.memory.files.keys()]).toContain('persist:newSSOAuth');
   await startApp({ memory: phone.memory }).waitForText('Bună Elena Marin');
 });
+
+test('keeps a customer with 5,000 lines signed in after two starts', async ({ phone, startApp }) => {
+  await phone.network.setPhone({ dataFactor: 2500 });
+  await phone.signIn('doina');
+  for (let start = 1; start <= 2; start++) await startApp({ memory: phone.memory }).waitForText('Bună Doina Munteanu');
+});

@@ -31,11 +31,12 @@ function profileOf({ legacyRole, webUser }: Person, line?: ContactRole) {
 }
 
 /** Only the topmost entities have an explicit role. Those below inherit it. */
-const withRoleType = (roles: ContactRole[]) =>
-  roles.map((role): ContactRole => {
-    const isBelow = roles.some(({ entityId }) => entityId === role.parentEntityId);
-    return { ...role, roleType: isBelow ? 'Implicit' : 'Explicit' };
-  });
+function withRoleType(roles: ContactRole[]) {
+  const ids = new Set<string | undefined>(roles.map(({ entityId }) => entityId));
+  return roles.map(
+    (role): ContactRole => ({ ...role, roleType: ids.has(role.parentEntityId) ? 'Implicit' : 'Explicit' }),
+  );
+}
 
 const hash = (text: string) =>
   [...text].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 2 ** 45, 7).toString(36);
