@@ -41,17 +41,20 @@ const UNUSED_FIELDS = {
   deviceModel: 'Zefir Brisa 7',
 };
 
+const COPIED_NUMBERS = '4073';
+
 function copyLine(line: ContactRole, copy: number): ContactRole {
-  const serialNumber = `4073${String(copy).padStart(4, '0')}${line.subscriber?.serialNumber.slice(-3)}`;
+  const serialNumber = `${COPIED_NUMBERS}${String(copy).padStart(4, '0')}${line.subscriber?.serialNumber.slice(-3)}`;
   const subscriber = { ...line.subscriber, serialNumber, subscriberNumber: `S${copy}`, ...UNUSED_FIELDS };
   return { ...line, entityId: lineId(serialNumber), subscriber };
 }
 
-/** Gives everyone `factor` times as many mobile lines. */
-export function addLines(people: People, factor: number) {
-  for (const { lines, contactRoles } of Object.values<Person>(people))
+/** Gives everyone `factor` times as many mobile lines as in `people.ts`. */
+export function multiplyLines(people: People, factor: number) {
+  for (const { lines = [], contactRoles = [] } of Object.values<Person>(people))
     for (const entities of [lines, contactRoles]) {
-      const mobileLines = entities?.filter(({ subscriber }) => subscriber) ?? [];
-      entities?.push(...createCopies(mobileLines, factor, copyLine));
+      const originals = entities.filter(({ subscriber }) => !subscriber?.serialNumber.startsWith(COPIED_NUMBERS));
+      const mobileLines = originals.filter(({ subscriber }) => subscriber);
+      entities.splice(0, entities.length, ...originals, ...createCopies(mobileLines, factor, copyLine));
     }
 }

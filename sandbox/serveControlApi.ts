@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { addLines } from './longLists.ts';
+import { multiplyLines } from './longLists.ts';
 import { associateService } from './pages/account.ts';
 import type { People, Person } from './people.ts';
 import { PHONE_COOKIE, type SandboxPhone } from './phones.ts';
@@ -19,7 +19,7 @@ export function serveControlApi(site: FastifyInstance) {
   site.patch<{ Body: Partial<SandboxPhone> }>('/sandbox/phone', async ({ phone, people, body }, reply) => {
     const unknown = Object.keys(body.faults ?? {}).find((name) => !faultTargets.includes(name));
     if (unknown) return reply.code(400).send({ error: `Unknown call: ${unknown}` });
-    if (body.dataFactor) addLines(people, body.dataFactor);
+    if (body.dataFactor) multiplyLines(people, body.dataFactor);
     return Object.assign(phone, body);
   });
   site.post<{ Params: { person: keyof People } }>('/sandbox/sign-in/:person', async ({ phone, people, params }) => ({

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { setPhone, startAs } from './sandbox';
-import { clickUntilVisible } from './touch';
+import { clickUntilVisible, scrollUntilVisible } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -88,4 +88,26 @@ test('shows the active offers soon, even if the summary above them doesn’t loa
   );
   await expect(page.getByRole('heading', { name: 'Servicii active' })).toBeVisible({ timeout: 4000 });
   await expect(page.getByRole('heading', { name: 'Sumarul beneficiilor' })).toBeHidden();
+});
+
+test('shows a company’s options and top-ups as the user moves through them', async ({ page }) => {
+  await setPhone(page, { dataFactor: 30 });
+  await startAs(page, 'elena', 'TopUpDashboardScreen');
+  await tab(page, 'Oferte').click();
+  const options = page.getByRole('button', { name: /~\d+\s*\d/ });
+  await expect(button(page, 'Nelimitat 20 GB~1').first()).toBeVisible();
+  expect(await options.count()).toBeLessThan(60);
+  await button(page, 'Nelimitat 20 GB~1').first().focus();
+  for (let row = 0; row < 60; row++) await page.keyboard.press('Tab', { delay: 30 });
+  await expect(button(page, 'Extra 1 GB~1 2€')).toBeFocused();
+  await scrollUntilVisible(page, page.getByText('Roaming Mondial 500 MB~29'));
+
+  await scrollUntilVisible(page, page.getByRole('radio', { name: 'Internet' }), -1);
+  await page.getByRole('radio', { name: 'Internet' }).click();
+  await expect(button(page, 'Nelimitat 20 GB').first()).toBeHidden();
+  expect(await options.count()).toBeLessThan(60);
+  await scrollUntilVisible(page, page.getByText('Extra 5 GB~29'));
+
+  await tab(page, 'Istoric').click();
+  await scrollUntilVisible(page, page.getByText('Reîncărcare cu cardul~29').last());
 });

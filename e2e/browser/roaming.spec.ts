@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { pressBack, setPhone, startAs } from './sandbox';
+import { scrollUntilVisible } from './touch';
 
 async function travelTo(page: Page, searchText: string, country: string) {
   await page.getByRole('button', { name: 'Unde mergi?' }).click();
@@ -56,4 +57,22 @@ test('switches roaming off, and resets the screens when another line is selected
   await expect(page.getByRole('dialog')).toBeHidden();
   await pressBack(page);
   await expect(page.getByText('Bună Andrei Popescu')).toBeVisible();
+});
+
+test('shows hundreds of options for a country as the user scrolls, and the rates below them', async ({ page }) => {
+  await setPhone(page, { dataFactor: 50 });
+  await startAs(page, 'andrei', 'RoamingScreen');
+  await travelTo(page, 'jap', 'Japonia');
+  const options = page.getByText('Activează opțiunea');
+  await expect(options.first()).toBeVisible();
+  expect(await options.count()).toBeLessThan(40);
+  await scrollUntilVisible(page, page.getByText('Mondial 5 GB~49'));
+  await page
+    .getByTestId(/Roaming-offers-Button/)
+    .last()
+    .click();
+  await buy(page);
+  await expect(page.getByText('Înapoi la contul tău')).toBeVisible();
+  await page.getByText('Înapoi la contul tău').click();
+  await scrollUntilVisible(page, page.getByText('Pachet Mondial Internet'));
 });

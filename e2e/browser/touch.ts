@@ -24,6 +24,14 @@ export async function waitUntilStill(element: Locator) {
   return last ?? 0;
 }
 
+/** Scrolls down in steps, or up if `direction` is -1. */
+export const scrollUntilVisible = (page: Page, target: Locator, direction = 1) =>
+  expect(async () => {
+    await page.mouse.move(195, 600);
+    await page.mouse.wheel(0, direction * 2000);
+    await expect(target).toBeInViewport({ timeout: 200 });
+  }).toPass({ intervals: [50] });
+
 /** Swipes from a point by `dx` and `dy`. `pause` is the time in ms before the finger lifts. */
 export async function swipe(page: Page, [x, y]: number[], [dx, dy]: number[], { steps = 10, pause = 0 } = {}) {
   const client = await page.context().newCDPSession(page);

@@ -47,6 +47,7 @@ test('stays signed in if the phone’s key store needed long to save the key', a
 });
 
 test('keeps a customer with 5,000 lines signed in after two starts', async ({ phone, startApp }) => {
+  await phone.waitForText('Bun venit');
   await phone.network.setPhone({ dataFactor: 2500 });
   await phone.signIn('doina');
   for (let start = 1; start <= 2; start++) await startApp({ memory: phone.memory }).waitForText('Bună Doina Munteanu');

@@ -23,7 +23,7 @@ import {
   RadioButton,
 } from '../../App/OtherApps/AppComponents';
 import { Carousel } from '../../App/Screens/Shop/Carousel';
-import { hideHeaderOnScroll } from '../../App/Screens/TopUp/useHideHeaderOnScroll';
+import { hideHeaderOnScroll } from '../../App/Screens/TopUp/hideHeaderOnScroll';
 import { Colors, Fonts, Spacing, surface, typography } from '../../App/Theme/AppTheme';
 import { BodyText, noop, Part, Stage, WithState } from './Part';
 

@@ -39,6 +39,7 @@ const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
 
 const SCREENS = [...ROUTE_NAMES].sort();
 const NETWORKS = ['wifi', 'cellular', 'none'] as const;
+const LIST_LENGTHS = ['× 1', '× 10', '× 100', '× 1000'];
 const STATUSES = ['granted', 'denied', 'blocked', 'unavailable'] as const;
 interface SwitchesProps<T> {
   values: T;
@@ -146,6 +147,12 @@ function Workbench() {
         </Section>
         <Section title="Operator settings">
           <Switches values={phone.switches} onChange={(switches) => change({ switches })} />
+          <Choice
+            label="Length of lists, from the next start"
+            options={LIST_LENGTHS}
+            value={`× ${phone.dataFactor}`}
+            onChange={(length) => change({ dataFactor: Number(length.slice(2)) })}
+          />
         </Section>
         <Section title="SMS">
           <button type="button" onClick={() => change({})}>

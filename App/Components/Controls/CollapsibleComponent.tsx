@@ -1,46 +1,63 @@
-import { useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useCallback, useState } from 'react';
+import { type PressableProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Accordion } from 'rn-qlx-foundation/Components/Accordion/Accordion';
 import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { shadow } from '../../Theme/shadow';
 import { HtmlText } from '../Frame/lazyLibraries';
 import { Chevron } from './Chevron';
 
+/** Title and texts are HTML. */
+interface Section {
+  title: string;
+  content?: readonly { value: string }[];
+}
+
 interface Props {
-  /** Titles and texts are HTML. */
-  data: readonly { title: string; content?: readonly { value: string }[] }[];
+  data: readonly Section[];
   style?: StyleProp<ViewStyle>;
 }
 
 /** Questions that expand to show their answers, one at a time. */
 export function CollapsibleComponent({ data, style }: Props) {
   const [activeSections, setActiveSections] = useState<readonly number[]>([]);
+  const toggle = useCallback(
+    (index: number) => setActiveSections((previous) => (previous.includes(index) ? [] : [index])),
+    [],
+  );
   return (
     <Accordion
       sections={data}
       activeSections={activeSections}
-      onPressHeader={(index) => setActiveSections(activeSections.includes(index) ? [] : [index])}
-      touchableProps={{ style: ({ pressed }) => [styles.header, pressed && styles.pressed] }}
-      renderSectionContainerStyle={() => styles.section}
-      renderHeader={({ title }, _, isOpen) => (
-        <>
-          <View style={styles.title}>
-            <HtmlText html={title} style={styles.titleText} />
-          </View>
-          <View style={styles.arrow}>
-            <Chevron isUp={isOpen} />
-          </View>
-        </>
-      )}
-      renderContent={({ content }) => (
-        <View style={styles.answer}>
-          <HtmlText html={content?.[0]?.value ?? ''} style={styles.answerText} />
-        </View>
-      )}
+      onPressHeader={toggle}
+      touchableProps={headerProps}
+      renderSectionContainerStyle={getSectionStyle}
+      renderHeader={renderQuestion}
+      renderContent={renderAnswer}
       style={style}
     />
   );
 }
+
+const headerProps: PressableProps = { style: ({ pressed }) => [styles.header, pressed && styles.pressed] };
+
+const getSectionStyle = () => styles.section;
+
+const renderQuestion = ({ title }: Section, _: number, isOpen: boolean) => (
+  <>
+    <View style={styles.title}>
+      <HtmlText html={title} style={styles.titleText} />
+    </View>
+    <View style={styles.arrow}>
+      <Chevron isUp={isOpen} />
+    </View>
+  </>
+);
+
+const renderAnswer = ({ content }: Section) => (
+  <View style={styles.answer}>
+    <HtmlText html={content?.[0]?.value ?? ''} style={styles.answerText} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   section: {

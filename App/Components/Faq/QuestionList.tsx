@@ -1,15 +1,15 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { faqTexts } from '../../Localisation/faqTexts';
-import { FAQSelectors } from '../../Store/FAQ';
+import { FAQSelectors, type Question } from '../../Store/FAQ';
 import { useAppSelector } from '../../Store/hooks';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { CollapsibleComponent } from '../Controls/CollapsibleComponent';
 import { Heading } from '../Controls/Heading';
+import { GrowingScrollView, useRowLimit } from '../Frame/GrowingScrollView';
 import { Notice } from '../Notices/Notice';
 import { Placeholder } from '../Notices/Placeholder';
 import { Shimmer } from '../Notices/Shimmer';
-import { useInfiniteScroll } from './useInfiniteScroll';
 
 interface Props {
   title: string;
@@ -19,15 +19,13 @@ interface Props {
 export function QuestionList({ title, filterType }: Props) {
   const pages = useAppSelector(FAQSelectors.selectFAQList);
   const isLoading = useAppSelector(({ FAQ }) => FAQ.loading || (FAQ.FAQList.length === 0 && FAQ.error === null));
-  const { shownPageCount, scrollProps } = useInfiniteScroll(isLoading ? 0 : pages.length);
-  const questions = pages
-    .slice(0, shownPageCount)
-    .flat()
-    .filter(({ categoryTags }) => !filterType || categoryTags?.[0] === filterType);
+  const matchingPages = pages
+    .map((page) => page.filter(({ categoryTags }) => !filterType || categoryTags?.[0] === filterType))
+    .filter((page) => page.length > 0);
 
-  if (!isLoading && questions.length === 0) return <Notice text={faqTexts.none} />;
+  if (!isLoading && matchingPages.length === 0) return <Notice text={faqTexts.none} />;
   return (
-    <ScrollView tabIndex={0} {...scrollProps} contentContainerStyle={styles.content}>
+    <GrowingScrollView tabIndex={0} contentContainerStyle={styles.content}>
       <View style={styles.texts}>
         {title !== '' && <Heading size="title">{title}</Heading>}
         <Text style={typography.body}>{appStrings.FAQ.FAQSubtitle}</Text>
@@ -39,10 +37,18 @@ export function QuestionList({ title, filterType }: Props) {
           ))}
         </Placeholder>
       ) : (
-        <CollapsibleComponent data={questions} />
+        <Questions pages={matchingPages} />
       )}
-    </ScrollView>
+    </GrowingScrollView>
   );
+}
+
+const MIN_DISTANCE = 20;
+
+/** Shows the next page when the user scrolls to the end. */
+function Questions({ pages }: { pages: Question[][] }) {
+  const pageLimit = useRowLimit(pages.length, 1, MIN_DISTANCE);
+  return <CollapsibleComponent data={pages.slice(0, pageLimit).flat()} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Section } from '../../Components/Controls/Section';
+import { useRowLimit } from '../../Components/Frame/GrowingScrollView';
 import { usePriceReload } from '../../Components/Frame/usePriceReload';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -32,16 +33,21 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
     if (hasOutcome) setSheetOpen(true);
   }, [hasOutcome]);
   useEffect(() => () => void store.dispatch(RoamingActions.resetActivationRoamingOffer()), []);
-  const openPurchaseSheet = (option: RoamingOption) => {
-    const isRunning = store.getState().roamingState.offerLoadingActivation && option.offerId === offer?.offerId;
+  const chosenId = useRef<RoamingOption['offerId']>(undefined);
+  const openPurchaseSheet = useCallback((option: RoamingOption) => {
+    const isRunning = store.getState().roamingState.offerLoadingActivation && option.offerId === chosenId.current;
     // Clears the result of the previous purchase. A purchase that is still running stays, so that the user can't buy
     // the same option twice.
     if (!isRunning) store.dispatch(RoamingActions.resetActivationRoamingOffer());
+    chosenId.current = option.offerId;
     setOffer(option);
     setSheetOpen(true);
-  };
+  }, []);
 
-  const options = tariffs ? getCountryOptions(country, tariffs, { elligibleOffers }) : [];
+  const options = useMemo(
+    () => (tariffs ? getCountryOptions(country, tariffs, { elligibleOffers }) : []),
+    [country, tariffs, elligibleOffers],
+  );
   const isLoading = elligibleOffers === null && !hasFailed && (country.RelatedOffers?.length ?? 0) > 0;
   return (
     <>
@@ -52,23 +58,7 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
               <Shimmer height={220} />
             </Placeholder>
           )}
-          {options.map((option, i) => (
-            <RoamingCollapsible
-              key={option.offerId}
-              testID={`Roaming-Offers-${i + 1}`}
-              title={option.offerName ?? ''}
-              price={roamingTexts.perMonth(option.offerPrice)}
-              isRecommended={i === 0}
-              button={{
-                text: texts.chooseOption,
-                disabled: option.offerPrice === undefined,
-                onPress: () => openPurchaseSheet(option),
-                testID: `Roaming-offers-Button-${i + 1}`,
-              }}
-            >
-              <OptionBenefits option={option} />
-            </RoamingCollapsible>
-          ))}
+          <OptionList options={options} onChoose={openPurchaseSheet} />
         </Section>
       )}
       {currentOffer && (
@@ -77,3 +67,39 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
     </>
   );
 }
+
+const ROWS_PER_STEP = 10;
+
+interface OptionListProps {
+  options: RoamingOption[];
+  onChoose: (option: RoamingOption) => void;
+}
+
+const OptionList = memo(({ options, onChoose }: OptionListProps) => {
+  const limit = useRowLimit(options.length, ROWS_PER_STEP);
+  return options
+    .slice(0, limit)
+    .map((option, i) => <OptionCard key={option.offerId} option={option} number={i + 1} onChoose={onChoose} />);
+});
+
+interface OptionCardProps extends Pick<OptionListProps, 'onChoose'> {
+  option: RoamingOption;
+  number: number;
+}
+
+const OptionCard = memo(({ option, number, onChoose }: OptionCardProps) => (
+  <RoamingCollapsible
+    testID={`Roaming-Offers-${number}`}
+    title={option.offerName ?? ''}
+    price={roamingTexts.perMonth(option.offerPrice)}
+    isRecommended={number === 1}
+    button={{
+      text: texts.chooseOption,
+      disabled: option.offerPrice === undefined,
+      onPress: () => onChoose(option),
+      testID: `Roaming-offers-Button-${number}`,
+    }}
+  >
+    <OptionBenefits option={option} />
+  </RoamingCollapsible>
+));

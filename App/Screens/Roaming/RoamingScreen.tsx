@@ -1,8 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { BackgroundView } from '../../Components/BackgroundView';
+import { GrowingScrollView } from '../../Components/Frame/GrowingScrollView';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -40,7 +41,7 @@ export const RoamingScreen = withPageTracker(function RoamingScreen() {
       <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
       <RoamingHeader clearCountry={country && (() => chooseCountry(undefined))} handleCloseButton={navigation.goBack} />
       {/* The key resets the scroll position for another country. */}
-      <ScrollView key={country?.countryName} contentContainerStyle={styles.content}>
+      <GrowingScrollView key={country?.countryName} contentContainerStyle={styles.content}>
         {country ? <CountryHeading country={country} /> : <ServiceStatus user={user} />}
         {isContentReady ? (
           <>
@@ -57,7 +58,7 @@ export const RoamingScreen = withPageTracker(function RoamingScreen() {
             <Shimmer height={190} />
           </Placeholder>
         )}
-      </ScrollView>
+      </GrowingScrollView>
       {!user.isSeamless && <NumberSelector user={user} />}
     </BackgroundView>
   );

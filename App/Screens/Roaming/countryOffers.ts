@@ -3,25 +3,21 @@ import type { RootState } from '../../Store/reducers';
 
 type Id = string | number;
 /** IDs are numbers in some files, and strings in others. */
-const includesId = (ids: (Id | undefined)[] | undefined, id?: Id) =>
-  id !== undefined && (ids?.some((one) => String(one) === String(id)) ?? false);
+const toIdSet = (ids: readonly (Id | undefined)[] = []) => new Set(ids.map(String));
+const includesId = (ids: readonly (Id | undefined)[], id?: Id) => id !== undefined && toIdSet(ids).has(String(id));
 
 type Offers = Pick<RootState['roamingState'], 'elligibleOffers' | 'activeOffersList'>;
 
 /** Returns the country's options that this line can buy. */
-export const getCountryOptions = (
+export function getCountryOptions(
   { RelatedOffers }: Country,
   { offersList = [] }: Tariffs,
   { elligibleOffers }: Pick<Offers, 'elligibleOffers'>,
-): RoamingOption[] =>
-  offersList.filter(
-    ({ offerId }) =>
-      includesId(RelatedOffers, offerId) &&
-      includesId(
-        elligibleOffers?.map((offer) => offer.offerId),
-        offerId,
-      ),
-  );
+): RoamingOption[] {
+  const countryIds = toIdSet(RelatedOffers);
+  const eligibleIds = toIdSet(elligibleOffers?.map(({ offerId }) => offerId));
+  return offersList.filter(({ offerId }) => countryIds.has(String(offerId)) && eligibleIds.has(String(offerId)));
+}
 
 /** No plan has packs for this zone. */
 const ZONE_WITHOUT_PACKS = '5';

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useHasLasted } from 'rn-qlx-foundation/Components/useHasLasted';
 import { FlexPlanSheet } from '../../Components/Flex/FlexPlanSheet';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
@@ -20,7 +20,7 @@ import { ExpiredPlan } from './ExpiredPlan';
 import { FlexPromotion } from './FlexPromotion';
 import { groupOffers } from './grouping';
 import { layoutStyles, SectionPlaceholder } from './placeholders';
-import { useHideHeaderOnScroll } from './useHideHeaderOnScroll';
+import { TabScrollView } from './TabScrollView';
 
 const texts = appStrings.TOP_UP_COST_CONTROL_TAB;
 
@@ -45,10 +45,9 @@ export function CostControlTab() {
   const isFlexUser = useIsFlexUser();
   const hasExpired = useAppSelector(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.gracePeriod));
   const [deactivation, setDeactivation] = useState<OfferDeactivation & { isSheetOpen: boolean }>();
-  const header = useHideHeaderOnScroll(0);
   return (
     <>
-      <ScrollView {...header} contentContainerStyle={layoutStyles.scene}>
+      <TabScrollView tab={0} contentContainerStyle={layoutStyles.scene}>
         {isFlexUser && <FlexPromotion />}
         {isFlexUser && (hasExpired ? <ExpiredPlan /> : <UnknownPlan />)}
         <Summary />
@@ -56,7 +55,7 @@ export function CostControlTab() {
           isFlexUser={isFlexUser}
           onDeactivate={(offer) => setDeactivation({ ...offer, isSheetOpen: true })}
         />
-      </ScrollView>
+      </TabScrollView>
       <DeactivateOfferSheet
         isVisible={deactivation?.isSheetOpen ?? false}
         deactivation={deactivation}

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { Section } from '../../Components/Controls/Section';
 import { FlexOfferCard } from '../../Components/Flex/FlexOfferCard';
@@ -18,7 +18,7 @@ import { Colors, surface } from '../../Theme/AppTheme';
 import { OptionsTab } from './OptionsTab';
 import { openOption } from './openOption';
 import { layoutStyles, OptionsPlaceholder } from './placeholders';
-import { useHideHeaderOnScroll } from './useHideHeaderOnScroll';
+import { TabScrollView } from './TabScrollView';
 
 function openPlan(offer: FlexOffer, isMainOffer: boolean) {
   flexCostControlTagging.onSelectFlexOfferButtonClick(offer);
@@ -60,7 +60,7 @@ export function FlexOptionsTab() {
   );
   const isWaiting = isLoading && !hasFailed;
   return (
-    <ScrollView {...useHideHeaderOnScroll(1)} contentContainerStyle={layoutStyles.scene}>
+    <TabScrollView tab={1} contentContainerStyle={layoutStyles.scene}>
       {own.length > 0 ? (
         <Section title={texts.own}>
           {own.map((offer, index) => (
@@ -89,7 +89,7 @@ export function FlexOptionsTab() {
         isWaiting && <PlansPlaceholder />
       )}
       <ExtraOptions isTvaIncluded={hasPlan} />
-    </ScrollView>
+    </TabScrollView>
   );
 }
 

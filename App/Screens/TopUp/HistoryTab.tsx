@@ -1,7 +1,8 @@
-import { useMemo } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { memo, useMemo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { Chart } from 'rn-qlx-billing/Components/Chart/Chart';
 import { Heading } from '../../Components/Controls/Heading';
+import { useFirstSections } from '../../Components/Frame/GrowingScrollView';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { Notice } from '../../Components/Notices/Notice';
 import { formatEuros } from '../../Localisation/amounts';
@@ -12,14 +13,16 @@ import type { Recharge, RechargeHistory } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { layoutStyles, OptionsPlaceholder } from './placeholders';
 import { barsOf, getMonthName, getShortMonthName, monthsOf } from './recharges';
-import { useHideHeaderOnScroll } from './useHideHeaderOnScroll';
+import { TabScrollView } from './TabScrollView';
+
+const ROWS_PER_STEP = 40;
 
 export function HistoryTab() {
   const history = useAppSelector(({ topUp }) => topUp.history);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorHistory !== null);
   const isEmpty = history?.every(({ rechargeHistoryRow }) => !rechargeHistoryRow?.length);
   return (
-    <ScrollView tabIndex={0} {...useHideHeaderOnScroll(2)} contentContainerStyle={styles.content}>
+    <TabScrollView tab={2} tabIndex={0} contentContainerStyle={styles.content}>
       {hasFailed ? (
         <View style={layoutStyles.scene}>
           <InfoCard contentText={texts.unavailable} />
@@ -36,13 +39,17 @@ export function HistoryTab() {
       ) : (
         <Months history={history} />
       )}
-    </ScrollView>
+    </TabScrollView>
   );
 }
 
 function Months({ history }: { history: RechargeHistory }) {
   const months = useMemo(() => monthsOf(history), [history]);
   const bars = useMemo(() => barsOf(months), [months]);
+  const sections = useFirstSections(
+    months.flatMap(({ date, recharges }) => (recharges.length > 0 ? { date, rows: recharges } : [])),
+    ROWS_PER_STEP,
+  );
   return (
     <>
       <Chart
@@ -55,28 +62,25 @@ function Months({ history }: { history: RechargeHistory }) {
       />
       <View style={layoutStyles.scene}>
         <Heading>{texts.history}</Heading>
-        {months.map(
-          ({ date, recharges }) =>
-            recharges.length > 0 && (
-              <View key={date.toISOString()} style={layoutStyles.section}>
-                <Text accessibilityRole="header" style={[typography.subheading, styles.month]}>
-                  {getMonthName(date)}
-                </Text>
-                <View style={[surface, styles.card]}>
-                  {recharges.map((recharge, i) => (
-                    // biome-ignore lint/suspicious/noArrayIndexKey: two top-ups may be identical
-                    <Row key={i} {...recharge} isFirst={i === 0} />
-                  ))}
-                </View>
-              </View>
-            ),
-        )}
+        {sections.map(({ date, rows }) => (
+          <View key={date.toISOString()} style={layoutStyles.section}>
+            <Text accessibilityRole="header" style={[typography.subheading, styles.month]}>
+              {getMonthName(date)}
+            </Text>
+            <View style={[surface, styles.card]}>
+              {rows.map((recharge, i) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: two top-ups may be identical
+                <Row key={i} {...recharge} isFirst={i === 0} />
+              ))}
+            </View>
+          </View>
+        ))}
       </View>
     </>
   );
 }
 
-const Row = ({ summary, date, amount, isFirst }: Recharge & { isFirst: boolean }) => (
+const Row = memo(({ summary, date, amount, isFirst }: Recharge & { isFirst: boolean }) => (
   <View style={[styles.row, !isFirst && styles.line]}>
     <View style={styles.texts}>
       <Text style={typography.body}>{summary}</Text>
@@ -84,7 +88,7 @@ const Row = ({ summary, date, amount, isFirst }: Recharge & { isFirst: boolean }
     </View>
     <Text style={styles.amount}>{amount === undefined ? texts.unknown : formatEuros(amount)}</Text>
   </View>
-);
+));
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },

@@ -1,18 +1,17 @@
-import { ScrollView } from 'react-native';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { OptionsTab } from './OptionsTab';
 import { openOption } from './openOption';
 import { layoutStyles, OptionsPlaceholder } from './placeholders';
-import { useHideHeaderOnScroll } from './useHideHeaderOnScroll';
+import { TabScrollView } from './TabScrollView';
 
 export function OptionsScene() {
   const response = useAppSelector(({ topUp }) => topUp.availableOffersList);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorMessage !== null);
   const categories = response?.eligibleOptionsCategories ?? [];
   return (
-    <ScrollView {...useHideHeaderOnScroll(1)} contentContainerStyle={layoutStyles.scene}>
+    <TabScrollView tab={1} contentContainerStyle={layoutStyles.scene}>
       {hasFailed ? (
         <InfoCard contentText={costControlTexts.unavailable} />
       ) : !response ? (
@@ -22,6 +21,6 @@ export function OptionsScene() {
           <OptionsTab showFilters availableOffersSubCategory={categories} handleOptionSelect={openOption} />
         )
       )}
-    </ScrollView>
+    </TabScrollView>
   );
 }

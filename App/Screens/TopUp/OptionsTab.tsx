@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { offerTopUpTagging } from '../../Analytics/topUpEvents';
 import { Touchable } from '../../Components/Controls/Touchable';
+import { useFirstSections } from '../../Components/Frame/GrowingScrollView';
 import { formatEuros } from '../../Localisation/amounts';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import type { Category, Option } from '../../Store/prepaidOffers';
@@ -10,25 +11,22 @@ import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppThem
 import { Images } from '../../Theme/Images';
 import { getChipIcon, getOfferIcon } from './offerIcons';
 
-interface Props {
-  availableOffersSubCategory: readonly (Category | undefined)[];
+interface SectionProps {
   handleOptionSelect?: (option: Option) => void;
   /** Font size of the section titles. */
   customFontSize?: number;
+  isTvaIncluded?: boolean;
+}
+
+interface Props extends SectionProps {
+  availableOffersSubCategory: readonly (Category | undefined)[];
   /** Shows a chip for each category, which filters the sections. */
   showFilters?: boolean;
-  isTvaIncluded?: boolean;
 }
 
 const ALL: Category = { category: texts.allOffers, categoryStrCode: 'Toate' };
 
-export function OptionsTab({
-  availableOffersSubCategory: categories,
-  handleOptionSelect,
-  customFontSize = 22,
-  showFilters = false,
-  isTvaIncluded = false,
-}: Props) {
+export function OptionsTab({ availableOffersSubCategory: categories, showFilters = false, ...sectionProps }: Props) {
   const [selectedCategory, setSelectedCategory] = useState(ALL.category);
   const isShown = (category?: Category): category is Category =>
     category !== undefined &&
@@ -39,43 +37,71 @@ export function OptionsTab({
       {showFilters && (
         <Filters categories={categories} selectedCategory={selectedCategory} onChoose={setSelectedCategory} />
       )}
-      {categories.filter(isShown).map(({ category = '', eligibleOffersList = [] }, i) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two categories may have the same name
-        <View key={i} style={styles.section}>
-          <Text
-            accessibilityRole="header"
-            style={[typography.heading, { fontSize: customFontSize, lineHeight: 1.3 * customFontSize }]}
-          >
-            {category}
-          </Text>
-          {eligibleOffersList.map((option) => (
-            <Touchable
-              key={option.offerId}
-              onPress={() => {
-                handleOptionSelect?.(option);
-                offerTopUpTagging.onOfferClick(option, category);
-              }}
-              style={[surface, styles.row]}
-            >
-              <Image
-                source={getOfferIcon(option.offerCategoryStrCode)}
-                tintColor={Colors.qlMineshaft}
-                style={styles.icon}
-              />
-              <View style={styles.texts}>
-                <Text style={styles.name}>{option.offerName}</Text>
-                <Text style={typography.note}>
-                  {`${formatEuros(option.offerPrice)}${isTvaIncluded ? ` ${texts.vatIncluded}` : ''}`}
-                </Text>
-              </View>
-              <Image source={Images.icChevronRightRed} style={styles.arrow} />
-            </Touchable>
-          ))}
-        </View>
-      ))}
+      {/* The key starts again at the top of another category. */}
+      <Sections key={selectedCategory} categories={categories.filter(isShown)} {...sectionProps} />
     </View>
   );
 }
+
+const ROWS_PER_STEP = 40;
+
+function Sections({
+  categories,
+  handleOptionSelect,
+  customFontSize = 22,
+  isTvaIncluded = false,
+}: SectionProps & { categories: Category[] }) {
+  const sections = useFirstSections(
+    categories.map(({ category = '', eligibleOffersList = [] }) => ({ category, rows: eligibleOffersList })),
+    ROWS_PER_STEP,
+  );
+  return sections.map(({ category, rows }, i) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: two categories may have the same name
+    <View key={i} style={styles.section}>
+      <Text
+        accessibilityRole="header"
+        style={[typography.heading, { fontSize: customFontSize, lineHeight: 1.3 * customFontSize }]}
+      >
+        {category}
+      </Text>
+      {rows.map((option) => (
+        <OptionRow
+          key={option.offerId}
+          option={option}
+          category={category}
+          isTvaIncluded={isTvaIncluded}
+          onSelect={handleOptionSelect}
+        />
+      ))}
+    </View>
+  ));
+}
+
+interface OptionRowProps {
+  option: Option;
+  category: string;
+  isTvaIncluded: boolean;
+  onSelect?: (option: Option) => void;
+}
+
+const OptionRow = memo(({ option, category, isTvaIncluded, onSelect }: OptionRowProps) => (
+  <Touchable
+    onPress={() => {
+      onSelect?.(option);
+      offerTopUpTagging.onOfferClick(option, category);
+    }}
+    style={[surface, styles.row]}
+  >
+    <Image source={getOfferIcon(option.offerCategoryStrCode)} tintColor={Colors.qlMineshaft} style={styles.icon} />
+    <View style={styles.texts}>
+      <Text style={styles.name}>{option.offerName}</Text>
+      <Text style={typography.note}>
+        {`${formatEuros(option.offerPrice)}${isTvaIncluded ? ` ${texts.vatIncluded}` : ''}`}
+      </Text>
+    </View>
+    <Image source={Images.icChevronRightRed} style={styles.arrow} />
+  </Touchable>
+));
 
 interface FiltersProps {
   categories: Props['availableOffersSubCategory'];

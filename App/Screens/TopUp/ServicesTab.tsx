@@ -1,7 +1,8 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { runSafely } from '../../Analytics/runSafely';
 import { Heading } from '../../Components/Controls/Heading';
+import { GrowingScrollView } from '../../Components/Frame/GrowingScrollView';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
@@ -34,7 +35,7 @@ export function ServicesTab() {
     openOption(service);
   };
   return (
-    <ScrollView contentContainerStyle={layoutStyles.scene}>
+    <GrowingScrollView contentContainerStyle={layoutStyles.scene}>
       <View style={layoutStyles.section}>
         <Heading size="title">{TOP_UP.servicesTab}</Heading>
         <ServiceTile icon={Images.icTransfercredit} text={texts.servicesCreditTransfer} onPress={transferCredit} />
@@ -60,6 +61,6 @@ export function ServicesTab() {
       ) : (
         services.length > 0 && <OptionsTab availableOffersSubCategory={services} handleOptionSelect={choose} />
       )}
-    </ScrollView>
+    </GrowingScrollView>
   );
 }

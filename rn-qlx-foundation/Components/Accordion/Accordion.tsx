@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
@@ -27,9 +27,16 @@ export interface AccordionProps<T> {
   style?: StyleProp<ViewStyle>;
 }
 
-export function Accordion<T>({
-  sections,
-  activeSections,
+type SectionProps<T> = Omit<AccordionProps<T>, 'sections' | 'activeSections' | 'style'> & {
+  section: T;
+  index: number;
+  isActive: boolean;
+};
+
+function AccordionSection<T>({
+  section,
+  index,
+  isActive,
   onPressHeader,
   touchableProps,
   renderSectionTitle,
@@ -39,34 +46,47 @@ export function Accordion<T>({
   sectionTestID,
   onSectionContainerLayout,
   onAnimationEnd,
-  style,
-}: AccordionProps<T>) {
-  const section = (item: T, index: number) => {
-    const isActive = activeSections.includes(index);
-    const key = `section-${index}`;
-    const header = renderHeader(item, index, isActive);
-    return (
-      <View key={key} onLayout={(event) => onSectionContainerLayout?.(event, item, index, isActive)}>
-        {renderSectionTitle?.(item, index, isActive)}
-        <Animated.View testID={sectionTestID?.(index)} style={renderSectionContainerStyle?.(item, index, isActive)}>
-          {onPressHeader ? (
-            <Pressable
-              accessibilityRole="button"
-              aria-expanded={isActive}
-              onPress={() => onPressHeader(index)}
-              {...(typeof touchableProps === 'function' ? touchableProps(item, index) : touchableProps)}
-            >
-              {header}
-            </Pressable>
-          ) : (
-            header
-          )}
-          <Expandable isOpen={isActive} onAnimationEnd={() => onAnimationEnd?.(key, index, isActive)}>
-            {renderContent(item, index, isActive)}
-          </Expandable>
-        </Animated.View>
-      </View>
-    );
-  };
-  return <View style={style}>{sections.map(section)}</View>;
+}: SectionProps<T>) {
+  const header = renderHeader(section, index, isActive);
+  return (
+    <View onLayout={(event) => onSectionContainerLayout?.(event, section, index, isActive)}>
+      {renderSectionTitle?.(section, index, isActive)}
+      <Animated.View testID={sectionTestID?.(index)} style={renderSectionContainerStyle?.(section, index, isActive)}>
+        {onPressHeader ? (
+          <Pressable
+            accessibilityRole="button"
+            aria-expanded={isActive}
+            onPress={() => onPressHeader(index)}
+            {...(typeof touchableProps === 'function' ? touchableProps(section, index) : touchableProps)}
+          >
+            {header}
+          </Pressable>
+        ) : (
+          header
+        )}
+        <Expandable isOpen={isActive} onAnimationEnd={() => onAnimationEnd?.(keyOf(index), index, isActive)}>
+          {renderContent(section, index, isActive)}
+        </Expandable>
+      </Animated.View>
+    </View>
+  );
 }
+
+const MemoizedSection = memo(AccordionSection) as typeof AccordionSection;
+
+const keyOf = (index: number) => `section-${index}`;
+
+/** In long lists, pass the same functions each time. Then only sections that open or close render again. */
+export const Accordion = <T,>({ sections, activeSections, style, ...sectionProps }: AccordionProps<T>) => (
+  <View style={style}>
+    {sections.map((section, index) => (
+      <MemoizedSection
+        key={keyOf(index)}
+        {...sectionProps}
+        section={section}
+        index={index}
+        isActive={activeSections.includes(index)}
+      />
+    ))}
+  </View>
+);
