@@ -1,8 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
-import { setPhone, startAs } from './sandbox';
+import { pressBack, setPhone, startAs } from './sandbox';
 import { clickUntilHidden, clickUntilVisible } from './touch';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 test('orders a plan with a new number for a non-customer, after the bank declines once', async ({ page }) => {
   const bank = page.frameLocator('iframe');
@@ -35,6 +35,51 @@ test('orders a plan with a new number for a non-customer, after the bank decline
   await button(page, 'Înapoi la contul tău').click();
   await expect(page.getByText('Bună Vlad Neagu')).toBeVisible();
 });
+
+const CHECKOUT = 'POST /bl/api/cart/checkout';
+for (const { person, payment, slowCall } of [
+  { person: 'elena', payment: 'a saved card', slowCall: 'GET /bl/api/cart' },
+  { person: 'andrei', payment: 'a saved card that the bank first declines', slowCall: CHECKOUT },
+  { person: 'vlad', payment: 'a new card', slowCall: CHECKOUT },
+] as const)
+  test(`sends the SIM card to the address for which the user went back on a slow connection: ${payment}`, async ({
+    page,
+  }) => {
+    const bank = page.frameLocator('iframe');
+    const deliveries: string[] = [];
+    page.on('request', (request) => {
+      if (request.url().endsWith('/cart/checkout')) deliveries.push(request.postDataJSON().shippingAddress.addressLine);
+    });
+    const confirmDelivery = async (address: string) => {
+      await page.getByLabel('Adresă de livrare').fill(address);
+      await button(page, 'Continuă').click();
+      await page.getByRole('checkbox').click();
+    };
+    await startAs(page, person, 'QuoFlexListScreen');
+    await page.getByText('Flex 9').click();
+    await button(page, 'Continuă').last().click();
+    await expect(page.getByText('9€ TVA inclus', { exact: true })).toBeVisible();
+    await button(page, 'Continuă').click();
+    await button(page, /^Județ/).click();
+    await page.getByText('Sector 3').click();
+    await confirmDelivery('Str. Lungă 12');
+    await setPhone(page, { faults: { [slowCall]: { delayMs: 2000 } } });
+    await button(page, 'Activează Quorvel Flex').click();
+    await pressBack(page);
+    await expect(page.getByRole('alert').getByText('Comanda nu a fost trimisă')).toBeVisible();
+    await confirmDelivery('Str. Mică 3');
+    await button(page, 'Activează Quorvel Flex').click();
+    if (person === 'andrei') {
+      await bank.getByText('Refuză').click();
+      await expect(bank.getByText('Plata a fost refuzată')).toBeVisible();
+      await button(page, 'Închide').click();
+      await button(page, 'Activează Quorvel Flex').click();
+    }
+    if (person === 'vlad') await bank.getByText('Plătește 1 RON').click();
+    if (person !== 'elena') await bank.getByText('Confirmă').click();
+    await expect(page.getByText('Plată confirmată')).toBeVisible();
+    expect(deliveries.at(-1)).toBe('Str. Mică 3');
+  });
 
 test('moves the selected one of two numbers to Flex', async ({ page }) => {
   const CHOICE = 'POST /dxl-aws-sso/api/identity/selectedidentity/sca';

@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { readPhone, recordHostCalls, setPhone, startAs } from './sandbox';
+import { pressBack, readPhone, recordHostCalls, setPhone, startAs } from './sandbox';
 import { clickUntilVisible } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -68,7 +68,7 @@ test('allows manual input after three unreadable scans of a foreign identity car
   await expect(page.getByText('Felicitări!')).toBeVisible();
 });
 
-test('registers a company, then its representative', async ({ page }) => {
+test('registers a company that is corrected on a slow connection, then its representative', async ({ page }) => {
   await startRegistration(page);
   await button(page, 'Continuă').click();
   const company = page.getByLabel('Denumire firmă');
@@ -81,9 +81,37 @@ test('registers a company, then its representative', async ({ page }) => {
   await upload(page, 'Încarcă document CUI');
   await button(page, 'Șterge').click();
   await upload(page, 'Încarcă document CUI');
-  await page.getByRole('dialog').getByRole('button', { name: 'Continuă' }).click();
+  const names: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/company')) names.push(request.postDataJSON().companyName);
+  });
+  await setPhone(page, { faults: { 'POST /api/prepaid-registration/company': { delayMs: 2000 } } });
+  const sendButton = page.getByRole('dialog').getByRole('button', { name: 'Continuă' });
+  await sendButton.click();
+  await company.fill('Marin Consult SRL');
+  await sendButton.click();
   await takePhoto(page);
+  expect(names).toEqual(['Marin Consulting SRL', 'Marin Consult SRL']);
   await expect(page.getByLabel('Nume', { exact: true })).toHaveValue('Marin');
+});
+
+const readCode = async (page: Page) => /este (\d{4})/.exec((await readPhone(page)).messages.at(-1) ?? '')?.[1] ?? '';
+
+test('registers two numbers if the user goes back while the first code is checked', async ({ page }) => {
+  await startAs(page, 'elena', 'EnrollNewPhoneNumberScreen');
+  const code = page.getByLabel('Te rog folosește codul primit.');
+  const sendCode = async (number: string, count: number) => {
+    await page.getByLabel('Introdu numărul de telefon').fill(number);
+    await button(page, 'OK').click();
+    await expect.poll(async () => (await readPhone(page)).messages).toHaveLength(count);
+    await code.fill(await readCode(page));
+  };
+  await setPhone(page, { faults: { 'POST /oidc/api/registerAndLoginByMsisdn': { delayMs: 2000 } } });
+  await sendCode('0700100111', 1);
+  await pressBack(page);
+  await expect(page.getByRole('alert').getByText('0700100111: Numărul este înregistrat.')).toBeVisible();
+  await sendCode('0700100103', 2);
+  await expect(page.getByText('Felicitări!')).toBeVisible();
 });
 
 test('registers another number with a second code after a wrong one', async ({ page }) => {
@@ -98,7 +126,6 @@ test('registers another number with a second code after a wrong one', async ({ p
   await expect(page.getByText('Codul de validare este greșit.')).toBeVisible();
   await page.getByText('Retrimite codul').click();
   await expect.poll(async () => (await readPhone(page)).messages).toHaveLength(2);
-  const { messages } = await readPhone(page);
-  await code.fill(/este (\d{4})/.exec(messages[1])?.[1] ?? '');
+  await code.fill(await readCode(page));
   await expect(page.getByText('Numărul este înregistrat.')).toBeVisible();
 });
