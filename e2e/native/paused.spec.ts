@@ -131,3 +131,44 @@ test('finds a top-up whose response was lost because iOS had stopped the app', a
   phone.returnToApp();
   await phone.waitForText('Plată finalizată');
 });
+
+const HOUR_MS = 60 * 60_000;
+const respondWith = (transactionSuccess: object) => ({
+  status: 200,
+  body: { transactionStatus: 0, transactionSuccess },
+});
+
+test('shows current data to users who left during the start, and return hours later', async ({ phone, startApp }) => {
+  await phone.signIn('elena');
+  const restartedPhone = await restart(phone, startApp);
+  restartedPhone.leaveApp();
+  await restartedPhone.waitUntilIdle();
+  await restartedPhone.network.setPhone({
+    faults: { [`${CREDIT}/`]: respondWith({ balance: 3.21 }) },
+  });
+  restartedPhone.moveClock(2 * HOUR_MS);
+  restartedPhone.returnToApp();
+  await restartedPhone.findButton(/3\.21/);
+});
+
+test('shows a new price in the open sheet when the user returns the next day', async ({ phone }) => {
+  await phone.signIn('elena');
+  await phone.open('TopUpDashboardScreen');
+  await phone.click(/60 de minute în UE/);
+  await phone.click('Activează cu credit existent');
+  await phone.findButton('Da, activez oferta');
+  const offer = { offerId: '5301', offerName: '60 de minute în UE', offerPrice: 5, allowPayByCredit: true };
+  await phone.network.setPhone({
+    faults: {
+      'GET /sso/api-gateway/offers/prepaid/available': respondWith({
+        eligibleOptionsCategories: [{ eligibleOffersList: [offer] }],
+      }),
+    },
+  });
+  phone.leaveApp();
+  phone.moveClock(14 * HOUR_MS);
+  phone.returnToApp();
+  await phone.waitForText('Prețul s-a schimbat. Acum este 5€.');
+  await phone.click('Da, activez oferta');
+  await phone.waitForText('Ai activat cu succes');
+});
