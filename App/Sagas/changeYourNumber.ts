@@ -74,11 +74,10 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
   }
   const isCreditLow = error?.code === 'insufficient_funds';
   const reason = state === 'unanswered' ? texts.lastChange.unanswered : isCreditLow ? texts.noCredit : (error ?? {});
-  const isShown = yield* showOutcome(ChangeYourNumberActions.changeNumberError(error), reason);
-  if (!isShown) return;
-  if (state === 'unanswered') yield* openCynModal('changeNumberUnknown');
-  else if (isCreditLow) yield* openCynModal('insufficientFunds');
-  else showAlert('danger', 'alert_error_message', SCREEN);
+  const sheet = state === 'unanswered' ? 'changeNumberUnknown' : isCreditLow ? 'insufficientFunds' : undefined;
+  const outcome = ChangeYourNumberActions.changeNumberError(error);
+  const isShown = yield* showOutcome(outcome, reason, sheet ? undefined : SCREEN);
+  if (isShown && sheet) yield* openCynModal(sheet);
 }
 
 export function watchChangeYourNumberActions() {

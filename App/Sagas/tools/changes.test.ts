@@ -85,20 +85,38 @@ test('reports several refusals one after the other, and only on main screens', a
   expect(getMessage()).toBe('C: Ne cerem scuze, a aparut o eroare.');
 });
 
+test.each([
+  ['in the sheet if the user returns to it', () => {}, 'RoamingScreen', ''],
+  ['in a message if they leave', closeSheet, 'DashboardScreen', `A: ${MESSAGE}`],
+])('reports a refusal while another screen covers the sheet: %s', async (_, leave, route, message) => {
+  const { store, openRoute, responses, results, getMessage } = start();
+  store.dispatch(buy('A'));
+  openRoute('BillingScreen');
+  responses.A(REFUSAL);
+  await waitForMessage();
+  expect([results, getMessage()]).toEqual([['A'], '']);
+  const end = leave();
+  if (end) store.dispatch(end);
+  openRoute(route);
+  await waitForMessage();
+  expect(getMessage()).toBe(message);
+});
+
 test('sends a running change only once, and shows its outcome in the sheet that requested it last', async () => {
   const { store, sent, responses, results, getMessage } = start();
   store.dispatch(buy('A'));
   store.dispatch(buy('A'));
   store.dispatch(closeSheet());
+  store.dispatch(buy('B'));
   store.dispatch(buy('A'));
   responses.A(REFUSAL);
   await waitForMessage();
-  expect([sent, results, getMessage()]).toEqual([['A'], ['A'], '']);
+  expect([sent, results, getMessage()]).toEqual([['A', 'B'], ['A'], '']);
   store.dispatch(buy('A'));
   store.dispatch(closeSheet());
   responses.A(REFUSAL);
   await waitForMessage();
-  expect([sent, results, getMessage()]).toEqual([['A', 'A'], ['A'], `A: ${MESSAGE}`]);
+  expect([sent, results, getMessage()]).toEqual([['A', 'B', 'A'], ['A'], `A: ${MESSAGE}`]);
 });
 
 test('cancels the requests of a screen that closes, but not those of the next one', async () => {

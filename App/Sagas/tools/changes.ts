@@ -9,12 +9,15 @@ import { getLifetime } from '../../Store/lifetimes';
 import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
 import { shareStructure } from '../../Store/tools/structuralSharing';
+import { isOnScreen } from './currentScreen';
 import { type ActionCreator, call, select, waitForEndOf, watchEvery } from './effects';
 
 interface Change {
   action: Action;
   /** What is changed, for users who have left. */
   name?: string | null;
+  /** Screen on which the change was requested. Another one may cover it since, for example after a link. */
+  route: string | null;
   isRunning: boolean;
   /** Whether the sheet that requested the change still waits for the outcome. */
   isAwaited: boolean;
@@ -36,25 +39,27 @@ export function watchChange<C extends ActionCreator>(
   end: string | ((action: Action) => boolean) = () => false,
 ) {
   const lifetime = getLifetime(creator.slice);
-  let latest: Change | undefined;
+  /** The latest change of each thing, keyed by its name. */
+  const changes = new Map<Change['name'], Change>();
+  let awaited: Change | undefined;
   watchEvery(
     creator,
     function* (action) {
       const name = getName(action); // compared too, because some actions carry no data
-      const isRepeated =
-        latest?.isRunning && latest.name === name && shareStructure(latest.action, action) === latest.action;
-      const running = isRepeated ? latest : undefined;
-      if (running?.isAwaited) return; // a double tap
-      if (latest) latest.isAwaited = false;
-      const change: Change = running ?? { action, name, isRunning: true, isAwaited: true };
+      const previous = changes.get(name);
+      const isRepeated = previous?.isRunning && shareStructure(previous.action, action) === previous.action;
+      const route = yield* select(({ navigation }) => navigation.currentRoute);
+      const change: Change = isRepeated ? previous : { action, name, route, isRunning: true, isAwaited: true };
+      if (awaited) awaited.isAwaited = false;
+      awaited = change;
       change.isAwaited = true;
-      latest = change;
       // Not cancelled with the worker, because a payment may still turn out to be successful later.
       yield spawn(function* () {
         yield race([take(end), call(waitForEndOf, lifetime, creator.slice)]);
         change.isAwaited = false;
       });
-      if (running) return; // the user has returned, and waits for the outcome again
+      if (isRepeated) return;
+      changes.set(name, change);
       yield setContext({ change });
       try {
         yield* worker(action);
@@ -73,19 +78,34 @@ export function watchChange<C extends ActionCreator>(
  * With `screen`, for forms that aren't in a sheet, the error appears in a banner on this screen.
  */
 export function* showOutcome(outcome: Action, error?: string | { isOutcomeUnknown?: boolean }, screen?: RouteName) {
-  const { name, isAwaited }: Change = yield getContext('change');
+  const change: Change = yield getContext('change');
+  const { name, isAwaited } = change;
   if (isAwaited) yield put(outcome);
-  if (error === undefined || (isAwaited && !screen)) return isAwaited;
+  if (error === undefined) return isAwaited;
   const reason =
     typeof error === 'string'
       ? error
       : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
-  const currentRoute = yield* select(({ navigation }) => navigation.currentRoute);
-  // Another screen may cover this one, for example after a link.
-  if (isAwaited && screen && (currentRoute === null || currentRoute === screen))
-    showAlertText('danger', reason, screen);
-  else yield fork(showOnNextScreen, 'danger', name ? `${name}: ${reason}` : reason);
+  if (isAwaited && (yield* select(isOnScreenOf(change)))) {
+    if (screen) showAlertText('danger', reason, screen);
+    return true;
+  }
+  yield fork(function* () {
+    if (isAwaited && !screen && (yield* waitForReturn(change))) return;
+    yield* showOnNextScreen('danger', name ? `${name}: ${reason}` : reason);
+  });
   return isAwaited;
+}
+
+const isOnScreenOf =
+  ({ route }: Change) =>
+  ({ navigation }: RootState) =>
+    navigation.currentRoute === route;
+
+/** Returns whether the user returns to the sheet and sees the outcome there, instead of leaving for good. */
+function* waitForReturn(change: Change) {
+  while (change.isAwaited && !(yield* select(isOnScreenOf(change)))) yield take('*'); // anything may close the sheet
+  return change.isAwaited;
 }
 
 /** Screens on which a message doesn't interrupt anything. */
@@ -102,8 +122,7 @@ const MAIN_SCREENS: RouteName[] = [
   'VoLTEScreen',
 ];
 
-const canShowMessage = ({ navigation: { currentRoute }, alert }: RootState) =>
-  alert.messageLabel === '' && (currentRoute === null || MAIN_SCREENS.some((name) => name === currentRoute));
+const canShowMessage = (state: RootState) => state.alert.messageLabel === '' && isOnScreen(...MAIN_SCREENS)(state);
 
 /** Shows a message to users who have moved on, once nothing covers it. */
 export function* showOnNextScreen(type: Alert['type'], message: string) {

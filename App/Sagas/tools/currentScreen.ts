@@ -18,11 +18,18 @@ export function rememberScreen() {
   return () => getCurrentRouteKey() === initialRouteKey;
 }
 
+/**
+ * Whether one of these screens is open. None is while the host has closed the app's view, although the script keeps
+ * running. Always true before there is a navigator, as in unit tests.
+ */
+export const isOnScreen =
+  (...screens: RouteName[]) =>
+  ({ navigation: { currentRoute, navigation } }: RootState) =>
+    (currentRoute === null && navigation === null) || screens.some((name) => name === currentRoute);
+
 /** Waits until one of these screens is open, so that showing a result doesn't interrupt, for example, a payment. */
 export function* waitForScreen(...screens: RouteName[]) {
-  const isOnScreen = ({ navigation: { currentRoute } }: RootState) =>
-    currentRoute === null || screens.some((name) => name === currentRoute);
-  while (!(yield* select(isOnScreen))) yield take(NavigationActions.setCurrentRoute.type);
+  while (!(yield* select(isOnScreen(...screens)))) yield take(NavigationActions.setCurrentRoute.type);
 }
 
 /** Cancels the worker when the sheet closes, because it may be open for something else when the response arrives. */
