@@ -3,6 +3,7 @@ import { gatewaySuccess, mockApi, primeSuccess } from '../../test/mockApi';
 import { ALERT_ERRORS } from '../Localisation/alertErrors';
 import { createStore } from '../Shell/createStore';
 import { ChangeYourNumberActions, priceOf, subtractVoucher } from '../Store/changeYourNumber';
+import { NavigationActions } from '../Store/navigation';
 import { useScreenState } from '../Store/screenState';
 import { TopUpActions } from '../Store/topUp';
 
@@ -77,6 +78,19 @@ test.each([
   unmount();
   await waitFor(() => expect(store.getState().alert.messageLabel).toBe(`0722334455: ${reason}`));
   expect(store.getState().changeYourNumber).toMatchObject({ cynModalState: false, loading: null });
+});
+
+test('reports an unchanged number to users who return from another screen', async () => {
+  mockApi({ [CHANGE]: refused('other') });
+  const store = createStore();
+  const openRoute = (name: string) => store.dispatch(NavigationActions.setCurrentRoute(name));
+  openRoute('ChangeYourNumberScreen');
+  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', null, 3));
+  openRoute('PrimeSuccessScreen');
+  await waitFor(() => expect(store.getState().changeYourNumber.loading).toBe(false));
+  expect(store.getState().alert.messageLabel).toBe('');
+  openRoute('ChangeYourNumberScreen');
+  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch('0722334455: '));
 });
 
 test.each([

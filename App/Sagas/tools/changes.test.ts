@@ -48,7 +48,7 @@ function start() {
   watchLatest(storeResult, function* ({ name }) {
     yield results.push(name);
   });
-  const openRoute = (route: string) => store.dispatch(NavigationActions.setCurrentRoute(route));
+  const openRoute = (route: string | null) => store.dispatch(NavigationActions.setCurrentRoute(route));
   openRoute('RoamingScreen');
   return { store, openRoute, responses, sent, results, getMessage: () => store.getState().alert.messageLabel };
 }
@@ -100,6 +100,20 @@ test.each([
   openRoute(route);
   await waitForMessage();
   expect(getMessage()).toBe(message);
+});
+
+test('keeps a refusal until the host opens the app’s view again', async () => {
+  const { store, openRoute, responses, getMessage } = start();
+  store.dispatch(NavigationActions.storeNav({} as never));
+  store.dispatch(buy('A'));
+  store.dispatch(closeSheet());
+  openRoute(null);
+  responses.A(REFUSAL);
+  await waitForMessage();
+  expect(getMessage()).toBe('');
+  openRoute('DashboardScreen');
+  await waitForMessage();
+  expect(getMessage()).toBe(`A: ${MESSAGE}`);
 });
 
 test('sends a running change only once, and shows its outcome in the sheet that requested it last', async () => {

@@ -51,8 +51,7 @@ export function watchChange<C extends ActionCreator>(
       const route = yield* select(({ navigation }) => navigation.currentRoute);
       const change: Change = isRepeated ? previous : { action, name, route, isRunning: true, isAwaited: true };
       if (awaited) awaited.isAwaited = false;
-      awaited = change;
-      change.isAwaited = true;
+      awaited = Object.assign(change, { route, isAwaited: true });
       // Not cancelled with the worker, because a payment may still turn out to be successful later.
       yield spawn(function* () {
         yield race([take(end), call(waitForEndOf, lifetime, creator.slice)]);
