@@ -44,14 +44,18 @@ test.each(['', '0', '0.99', '1,2,5', '.', '1e3', '12.345'])('rejects the amount 
   expect(fillForm(amount)).toBeDisabled();
 });
 
-test('ignores the bill that was found if the number has changed since', async () => {
+test.each([
+  ['the number has changed since', 'Număr', '0700100105'],
+  ['the user is changing the amount', 'Sumă', ''],
+])('ignores the bill that was found if %s', async (_, field, text) => {
   let respond = (_: unknown) => {};
   const calls = mockApi({ [INVOICE]: new Promise((resolve) => (respond = resolve)) });
   fireEvent.press(fillForm('50'));
   await waitFor(() => expect(calls.some(({ call }) => call === INVOICE)).toBe(true));
-  fireEvent.changeText(screen.getByLabelText('Număr'), '0700100105');
+  fireEvent.changeText(screen.getByLabelText(field), text);
   await act(async () => respond(invoiceResponse));
   expect(screen.queryByTestId('billing_checkOut_confirmButton')).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Sumă'), '50');
   expect(screen.getByRole('button', { name: 'Continuă' })).toBeEnabled();
 });
 

@@ -47,11 +47,11 @@ export function PayForAnother() {
   useEffect(() => void store.dispatch(CreditCardsActions.getCreditCards()), []);
 
   const form = { number, amount: Number(amount), email };
-  const latestForm = useRef(form);
-  latestForm.current = form;
   const isAmountValid = AMOUNT_PATTERN.test(amount ?? '') && Number(amount) >= MIN_AMOUNT;
   const isEmailValid = isBillingEmail(email);
   const isFormValid = number !== '' && isNumberValid && isAmountValid && isEmailValid;
+  const latestForm = useRef<typeof form>(undefined);
+  latestForm.current = isFormValid ? form : undefined;
   /** Identifies the current search, so that a late response can't offer the bill of a number that has changed since. */
   const currentSearchRef = useRef<object>(undefined);
   const changeNumber = (text: string) => {
@@ -81,6 +81,7 @@ export function PayForAnother() {
     const onFound = (unpaid: UnpaidInvoice) => {
       if (currentSearchRef.current !== search) return;
       setSearchStatus(undefined);
+      if (!latestForm.current) return; // the user is changing the amount or the email
       setBill({ ...unpaid, ...latestForm.current });
       show('CheckOut');
     };
