@@ -56,3 +56,17 @@ test('after a short break, only checks which line the session acts for', async (
   await page.evaluate(() => fetch('/sandbox/phone')); // requests that had waited for the line would be sent before
   expect(requests).toEqual(['/sso/api-gateway/userinfo/']);
 });
+
+test.describe('in New York', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('postpones a bill only to days that aren’t over in Romania', async ({ page }) => {
+    await page.clock.setSystemTime('2027-01-15T23:00:00Z'); // 1 a.m. on the 16th in Romania
+    await startAs(page, 'andrei', 'PaymentAgreementScreen');
+    const day = (date: number) => page.getByLabel(new RegExp(` ${date} ianuarie 2027`, 'i'));
+    await expect(day(15)).toHaveAttribute('aria-disabled', 'true');
+    await day(16).click();
+    await page.getByRole('button', { name: 'Amană plata' }).click();
+    await expect(page.getByRole('button', { name: 'Da', exact: true })).toBeVisible();
+  });
+});
