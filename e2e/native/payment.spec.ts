@@ -1,3 +1,4 @@
+import type { Phone } from './phone.ts';
 import { expect, test } from './test.ts';
 
 test('sends the payer’s name as the customer has entered it', async ({ phone }) => {
@@ -44,4 +45,48 @@ test('warns before repeating a payment, even if the phone was locked when the ap
   await restartedPhone.click(/7\.35/);
   await restartedPhone.waitForText('Nu știm dacă ultima plată a fost făcută');
   restartedPhone.problems.splice(0); // the locked key store was reported
+});
+
+/** Enters a card on the gateway's page, and confirms the payment with the bank. */
+async function payByNewCard({ browser }: Phone) {
+  await browser.load();
+  await browser.submitForm({ number: '4000 0566 5566 5556', expiry: '08/31' });
+  await browser.submitForm({ answer: 'yes' });
+}
+
+test('tops up the credit that an option requires, and then buys the option', async ({ phone }) => {
+  await phone.signIn('serban', 'TopUpDashboardScreen');
+  await phone.click('Oferte');
+  await phone.click(/^Nationala 8 GB/);
+  await phone.click('Activează cu credit existent');
+  await phone.click('Reîncarcă acum');
+  await phone.type('Nume', 'Țintea');
+  await phone.type('Prenume', 'Șerban');
+  await phone.type('Email', 'serban@example.ro');
+  await phone.click('Continuă');
+  await phone.waitForText('9.24 Lei'); // 1.50 €
+  await phone.click('Plătește');
+  await payByNewCard(phone);
+  await phone.click('Înapoi la contul tău');
+  await phone.click('Activează cu credit existent');
+  await phone.click('Da, activez oferta');
+  await phone.waitForText('Activare finalizată');
+});
+
+test('opens the card page only for the service that the customer is using', async ({ phone }) => {
+  const RECHARGE = 'POST /sso/api-gateway/payment/recharge';
+  await phone.signIn('radu', 'ChangeYourNumberScreen');
+  await phone.click(/Gold/);
+  await phone.click('0722222229');
+  await phone.click('Schimbă numărul');
+  await phone.click('Da, schimb numărul');
+  await phone.network.setPhone({ faults: { [RECHARGE]: { delayMs: 1500 } } });
+  phone.sendEvent(await phone.findButton('Reîncarcă'), 'topClick'); // `click` would wait for the response
+  await phone.open('OfferInAdvanceScreen');
+  expect(phone.route).toBe('OfferInAdvanceScreen');
+  await phone.click('Returnează creditul primit');
+  await phone.waitForText('Datorie');
+  await phone.click('Returnează creditul primit');
+  await payByNewCard(phone);
+  await phone.waitForText('Nu ai credit în avans de returnat');
 });
