@@ -10,19 +10,24 @@ interface Props {
   note?: string | null;
   isFirst: boolean;
   isOn: boolean;
-  isDisabled: boolean;
+  /** Whether the setting is being loaded or changed. Another change could reach the network before this one. */
+  isBusy: boolean;
+  /** Disables only the switch. */
+  isDisabled?: boolean;
   onChange: (isOn: boolean) => void;
   /** Called when the user taps the row, but not its switch. */
   onPress?: () => void;
 }
 
-export function ServiceRow({ label = '', note, isFirst, isOn, isDisabled, onChange, onPress }: Props) {
+export function ServiceRow({ label = '', note, isFirst, isOn, isBusy, isDisabled, onChange, onPress }: Props) {
+  const isSwitchDisabled = isBusy || isDisabled;
   return (
     <View style={[styles.row, !isFirst && styles.line]}>
       {onPress && (
         <GuardedTouchable
           // Ignore the second tap of a double tap on the switch. Otherwise it would open the row.
-          appearance={`${isOn} ${isDisabled}`}
+          appearance={`${isOn} ${isSwitchDisabled}`}
+          isBusy={isBusy}
           onPress={onPress}
           accessibilityLabel={note ? `${label}, ${note}` : label}
           pressedStyle={styles.pressed}
@@ -33,7 +38,7 @@ export function ServiceRow({ label = '', note, isFirst, isOn, isDisabled, onChan
         <Text style={typography.body}>{label}</Text>
         {note ? <Text style={typography.note}>{note}</Text> : null}
       </View>
-      <Toggle selected={isOn} disabled={isDisabled} onChange={onChange} accessibilityLabel={label} />
+      <Toggle selected={isOn} disabled={isSwitchDisabled} onChange={onChange} accessibilityLabel={label} />
       {onPress && (
         <View style={styles.arrow}>
           <LineGlyph name="arrow-right" size={20} color={Colors.qlSteel} />

@@ -1,6 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
+import { store } from '../../Store/store';
+import { VolteActions } from '../../Store/volte';
 import { VoLTEScreen } from './VoLTEScreen';
 
 const DIVERSION = '/volte/api/diversion';
@@ -22,4 +24,17 @@ test('changes one setting, and sends everything else back as it was received', a
   await waitFor(() =>
     expect(calls.at(-1)).toEqual({ call: `post ${DIVERSION}`, body: { diversion: createDiversion(true) } }),
   );
+});
+
+test('accepts the next diversion only after the running change, which could otherwise overwrite it', async () => {
+  const diversion = { busy: { audio: { enabled: true, target: 'tel:+40722000111' } } };
+  let respond = (_: unknown) => {};
+  mockApi({ [`post ${DIVERSION}`]: new Promise((resolve) => (respond = resolve)) });
+  renderScreen(VoLTEScreen, undefined, () => store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion })));
+  const getRow = () => screen.getByRole('button', { name: /^Dacă sunt într-un alt apel/ });
+  expect(getRow()).toBeEnabled();
+  act(() => void store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion })));
+  expect(getRow()).toBeDisabled();
+  respond(primeSuccess({ done: true }));
+  await waitFor(() => expect(getRow()).toBeEnabled());
 });

@@ -100,7 +100,8 @@ function DiversionRows() {
             label={DIVERSION_LABELS[key]}
             note={numberOf(key)}
             isOn={setting?.audio?.enabled === true}
-            isDisabled={isOpen || !numberOf(key)}
+            isBusy={isOpen}
+            isDisabled={!numberOf(key)}
             onChange={(enabled) => updateDiversion(key, { enabled })}
             onPress={() => setEditedKey(key)}
           />
@@ -128,7 +129,7 @@ function BarringRows() {
       key,
       label: BARRING_LABELS[key],
       isOn: setting?.audio?.enabled === true,
-      isDisabled: isOpen,
+      isBusy: isOpen,
       onChange: (enabled: boolean) => record && send(withAudio(record, key, { enabled })),
     }));
   const rows = [
