@@ -45,8 +45,7 @@ function* getSubscriberHierarchy({ data }: ActionOf<typeof IdentityActions.subsc
   try {
     yield put(IdentityActions.subscribersSuccess(yield* loadLines(data)));
   } catch (error) {
-    if (isRejection(error)) yield put(AuthActions.forgetSelection());
-    yield put(IdentityActions.subscribersFailure());
+    yield put(IdentityActions.subscribersFailure(error, isRejection(error)));
   }
 }
 
@@ -77,7 +76,8 @@ export function* applyLine(identity: SelectedIdentity, selection: LineSelection)
   if (!previousUser || !isLoggedIn) return;
   const { user, hostUser } = createUserForLine(identity, previousUser);
   const { ban, orb_ban_extension: orbBan } = selected;
-  if (subscribers) yield put(AuthActions.saveSubscribers(subscribers, ban ?? orbBan));
+  if (!ban && !orbBan) yield put(AuthActions.reset103Response());
+  else if (subscribers) yield put(AuthActions.saveSubscribers(subscribers, ban ?? orbBan));
   const { api103Response } = yield* select(({ auth }) => auth);
   const account = orbBan?.banId ?? ban?.crmBanFaId;
   runSafely(() => hostBridge.setUserInfo(JSON.stringify(hostUser)));
@@ -126,7 +126,7 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     if (!association.isBANAssociated) {
       yield* updateUser(userData); // so that the line can also be selected later if this fails
       const selected = createOwnLineSelection(newRole, previousUser.webUser.username);
-      yield put(AuthActions.selectedIdentityRequest({ data: newRole, selected, isAssociating: true, subscribers: [] }));
+      yield put(AuthActions.selectedIdentityRequest({ data: newRole, selected, isAssociating: true }));
       return;
     }
     const user = setFixedBan(setOdsSsn({ ...previousUser, ...userData }));
@@ -224,10 +224,10 @@ function* showSelectionFailure() {
 }
 
 export function watchIdentityActions() {
-  const { leaveSelector, hideSelector } = IdentityActions;
+  const { leaveSelector, hideSelector, leaveSubscribers } = IdentityActions;
   watchLatest(
     IdentityActions.subscribersRequest,
-    cancelOn([leaveSelector.type, hideSelector.type], getSubscriberHierarchy),
+    cancelOn([leaveSelector.type, hideSelector.type, leaveSubscribers.type], getSubscriberHierarchy),
   );
   watchLatest(AuthActions.associateServicesRequest, getAssociateServices);
   watchEvery(

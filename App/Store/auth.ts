@@ -30,7 +30,7 @@ export interface LineSelection {
   selected: SelectedEntity;
   /** Whether the user has just linked this line. */
   isAssociating?: boolean;
-  /** Lines of its billing account, or none if the user has a role on the line itself. By default, the current ones. */
+  /** Lines of its billing account. By default, the current ones. */
   subscribers?: ContactRole[];
 }
 
@@ -52,7 +52,7 @@ export const INITIAL_STATE = {
   isOver: false,
   /** Lines of the selected line's billing account. */
   subscribers: [] as ContactRole[],
-  /** The selected line's billing account. */
+  /** The selected line's billing account, or null if the user has a role on the line itself. */
   api103Response: null as BillingAccount | null,
   /** The last list from which a line was selected. Kept after a log-out. */
   previousSubscribers: [] as ContactRole[],
@@ -70,6 +70,10 @@ export const INITIAL_STATE = {
 };
 type State = Readonly<typeof INITIAL_STATE>;
 
+/** Payload of `subscribersFailure`, which `identity` handles, too. */
+export const refusalPayload = (errorData?: unknown, isRefused = true) => ({ errorData, isRefused });
+
+/** Removes the user's last selection if the service has refused a request. */
 const dropRefusedEntity = ({ selectedEntity, user }: State, { isRefused }: { isRefused: boolean }) =>
   selectedEntity.filter(({ username }) => !isRefused || username !== user?.webUser.username);
 
@@ -127,6 +131,9 @@ export const {
     (subscribers: ContactRole[], api103Response: BillingAccount | null = null) => ({ subscribers, api103Response }),
     (_, { subscribers, api103Response }) => ({ subscribers, api103Response }),
   ),
+  /** The selected line has no billing account. */
+  reset103Response: on(noPayload, { subscribers: [], api103Response: null }, 'RESET_API103_RESPONSE'),
+  subscribersFailure: on(refusalPayload, (state, error) => ({ selectedEntity: dropRefusedEntity(state, error) })),
 
   selectedIdentityRequest: on((data: LineSelection) => ({ data }), {
     loading: true,
@@ -169,9 +176,7 @@ export const {
       selectedEntity: dropRefusedEntity(state, error),
     }),
   ),
-  /** Removes the user's last selection. Without one, they can only select another line or log out. */
-  forgetSelection: on(noPayload, (state) => ({ selectedEntity: dropRefusedEntity(state, { isRefused: true }) })),
-  /** The selected line no longer exists. */
+  /** The user's last selection no longer exists. Without one, they can only select another line or log out. */
   forgetLine: on(noPayload, (state) => ({
     selectedEntity: dropRefusedEntity(state, { isRefused: true }),
     hasLine: false,

@@ -6,6 +6,7 @@ import {
   getLevelsBelow,
   setORBHierarchy,
 } from '../Customer/contactRoles';
+import { refusalPayload } from './auth';
 import { noPayload, slice } from './tools/slice';
 import { shareStructure } from './tools/structuralSharing';
 
@@ -57,7 +58,9 @@ export const {
     (successData: ContactRole[]) => ({ successData }),
     (_, { successData }) => ({ subscribers: successData, loading: false }),
   ),
-  subscribersFailure: on(noPayload, { loading: false, subscribersError: true, hasFailed: true }),
+  subscribersFailure: on(refusalPayload, { loading: false, subscribersError: true, hasFailed: true }),
+  /** The user has gone back from the list. */
+  leaveSubscribers: on(noPayload, { loading: false, subscribersError: false }),
   /** A line couldn't be selected in the open selector. */
   selectionFailure: on(noPayload, { subscribersError: true }),
 

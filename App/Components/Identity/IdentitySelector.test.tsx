@@ -138,14 +138,17 @@ describe('while the list of another billing account is open', () => {
     expect(getState().auth.subscribers).toEqual([otherLine]);
   });
 
-  test('ignores a refused list after the selector was closed', async () => {
+  test.each([
+    ['gone back', 'Înapoi'],
+    ['closed the selector', 'Închide'],
+  ])('ignores a refused list after the user has %s', async (_, button) => {
     const { getState, respond } = await openOtherAccount();
     fireEvent.press(screen.getByRole('button', { name: 'Înapoi' }));
     let refuse = () => {};
     const refusal = new Promise((resolve) => (refuse = () => resolve(httpError(500, {}))));
     respond({ [LINES]: refusal });
     fireEvent.press(screen.getByText('44-C'));
-    fireEvent.press(screen.getByRole('button', { name: 'Închide' }));
+    fireEvent.press(screen.getByRole('button', { name: button }));
     refuse();
     await act(() => new Promise(setImmediate));
     expect(getState().identity.hasFailed).toBe(false);

@@ -48,7 +48,7 @@ export function useIdentityPicker() {
     request(() => store.dispatch(IdentityActions.subscribersRequest(withoutTreeState(getLast(newPath)))));
   };
 
-  const selectLine = (line: ContactRole, selected: SelectedEntity, subscribers: ContactRole[]) => {
+  const selectLine = (line: ContactRole, selected: SelectedEntity, subscribers?: ContactRole[]) => {
     sendEventWithNetwork(TAGGING_CONSTANTS.identity_selector.identity_selector_subscriber_selected);
     request(() => store.dispatch(AuthActions.selectedIdentityRequest({ data: line, selected, subscribers })));
   };
@@ -62,7 +62,7 @@ export function useIdentityPicker() {
       return setState({ level: 'implicit', path: newPath, hasDropdowns: true, canContinue: isAccount });
     }
     // The user has a role on the line itself, so there is nothing more to select.
-    selectLine(withoutTreeState(entity), createOwnLineSelection(withoutTreeState(entity), getUsername()), []);
+    selectLine(withoutTreeState(entity), createOwnLineSelection(withoutTreeState(entity), getUsername()));
     store.dispatch(IdentityActions.hideSelector());
   };
 
@@ -82,7 +82,10 @@ export function useIdentityPicker() {
     continue: () => showLines(path, true),
     chooseLine: (line: ContactRole) =>
       selectLine(line, createSelection(path, line, getUsername()), store.getState().identity.subscribers),
-    goBack: () => setState(level === 'subscribers' && hasDropdowns ? { ...state, level: 'implicit' } : INITIAL_STATE),
+    goBack: () => {
+      if (level === 'subscribers') store.dispatch(IdentityActions.leaveSubscribers());
+      setState(level === 'subscribers' && hasDropdowns ? { ...state, level: 'implicit' } : INITIAL_STATE);
+    },
     reset: () => {
       setState(INITIAL_STATE);
       // The selector of the next screen may already be in use.
