@@ -6,7 +6,9 @@ async function openScanner(phone: Phone) {
   phone.sendEvent(await phone.findView(({ viewName }) => /ExpoCamera/.test(viewName), 'camera'), 'topCameraReady');
 }
 
-test('scans a company’s tax code, and keeps no photo of the document', async ({ startApp }) => {
+test('scans a company’s tax code without keeping the photo, and registers a name that is corrected on a slow connection', async ({
+  startApp,
+}) => {
   const position = { x: 0.25, y: 0.5, width: 0.5, height: 0.1 };
   let lines = [{ text: 'Cod unic', ...position }];
   const recognizeLines = async (photo: string) => (phone.memory.files.has(photo) ? lines : []);
@@ -24,6 +26,15 @@ test('scans a company’s tax code, and keeps no photo of the document', async (
   const field = await phone.findView(({ props }) => props.text === '9876544', 'field with the code');
   expect(field.viewName).toMatch(/TextInput/);
   expect([...phone.memory.files.keys()].filter((name) => name.startsWith('file:'))).toEqual([]);
+
+  await phone.type('Denumire firmă', 'Marin');
+  await phone.type('Sediu social', 'Str. Lungă 1, Brașov');
+  const refusal = { status: 200, body: { errorCode: 'unknown_company' }, delayMs: 1000 };
+  await phone.network.setPhone({ faults: { 'POST /api/prepaid-registration/company': refusal } });
+  phone.sendEvent(await phone.findButton('Continuă'), 'topClick');
+  await phone.type('Denumire firmă', 'Marin SRL');
+  await phone.click('Continuă');
+  await expect.poll(() => phone.route).toBe('CameraScreen');
 });
 
 test('reports once that text recognition doesn’t work', async ({ startApp }) => {
