@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { pressBack, setPhone, startAs } from './sandbox';
+import { openDeepLink, pressBack, setPhone, startAs, toDeepLink } from './sandbox';
 import { clickUntilHidden, clickUntilVisible } from './touch';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -178,4 +178,24 @@ test('changes to a plan with roaming after the bank declines once', async ({ pag
   await button(page, 'Vezi mai multe').click();
   await expect(page.getByText('Următoarea plată automată:')).toBeVisible();
   await expect(page.getByText('Flex 12').first()).toBeVisible();
+});
+
+test('continues a change of plan after a link has opened another plan', async ({ page }) => {
+  await startAs(page, 'irina', 'TopUpDashboardScreen');
+  await page.getByRole('tab', { name: 'Flex și oferte' }).click();
+  const activate = button(page, 'Activează Flex 12');
+  await clickUntilVisible(page.getByRole('button', { name: /^Flex 12/ }), activate);
+  await activate.click();
+  await setPhone(page, { faults: { 'POST /bl/api/cart/primeSwitch': { delayMs: 2000 } } });
+  await button(page, 'Activează oferta').click();
+  await openDeepLink(page, toDeepLink('quo-flex'));
+  const newNumber = page.getByText('Alege un număr nou');
+  await clickUntilVisible(page.getByText('Flex 7').last(), newNumber);
+  await pressBack(page);
+  await expect(newNumber).toBeHidden();
+  await pressBack(page);
+  await expect(page.frameLocator('iframe').getByText('Plată de 12 €')).toBeVisible();
+  await page.frameLocator('iframe').getByText('Confirmă').click();
+  await expect(page.getByText('Serviciu activat')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Flex 12', includeHidden: true }).first()).toBeAttached();
 });

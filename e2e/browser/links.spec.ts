@@ -1,6 +1,7 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import { PASSWORD } from '../../sandbox/people.ts';
 import {
+  openDeepLink,
   pressBack,
   readPhone,
   recordHostCalls,
@@ -8,16 +9,10 @@ import {
   skipFirstRuns,
   startAfterFirstRuns,
   startAs,
+  toDeepLink,
 } from './sandbox.ts';
 
-const toDeepLink = (page: string) => `https://localhost/new-kivo/${page}`;
 const USER_INFO = 'GET /sso/api-gateway/userinfo/';
-/** Simulates a deep link that reaches the host app. */
-const openDeepLink = (page: Page, deeplinkurl: string) =>
-  page.evaluate(
-    (url) => window.postMessage({ event: 'deepLinking', payload: { deeplinkurl: url } }, location.origin),
-    deeplinkurl,
-  );
 
 test('opens a link after the sign-in, but only once', async ({ page }) => {
   await setPhone(page, { person: 'elena' });

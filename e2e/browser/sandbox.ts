@@ -64,3 +64,11 @@ export async function recordHostCalls(page: Page): Promise<string[]> {
   );
   return calls;
 }
+
+export const toDeepLink = (page: string) => `https://localhost/new-kivo/${page}`;
+/** Simulates a deep link that reaches the host app. */
+export const openDeepLink = (page: Page, deeplinkurl: string) =>
+  page.evaluate(
+    (url) => window.postMessage({ event: 'deepLinking', payload: { deeplinkurl: url } }, location.origin),
+    deeplinkurl,
+  );

@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
@@ -8,6 +8,8 @@ import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { formatEuros, NO_PRICE } from '../../Localisation/amounts';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
 import { useAppSelector } from '../../Store/hooks';
+import { QuoFlexActions } from '../../Store/quoFlex';
+import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { FlexHeader } from './FlexHeader';
 
@@ -16,8 +18,20 @@ type Props = PropsWithChildren<{
   footer?: ReactNode;
 }>;
 
+/** Selects the screen's plan again when the user returns from a screen about another one, which a link may have opened. */
+function useOwnPlan() {
+  const [offer] = useState(() => store.getState().quoFlex.selectedFlexOffer);
+  useFocusEffect(
+    useCallback(() => {
+      if (store.getState().quoFlex.selectedFlexOffer !== offer)
+        store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', offer));
+    }, [offer]),
+  );
+}
+
 /** Layout of the screens about the selected plan. */
 export function PlanPage({ isLoading = false, footer, children }: Props) {
+  useOwnPlan();
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const amount = offer?.salePrice?.amount;
   return (
