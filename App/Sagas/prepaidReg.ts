@@ -31,11 +31,11 @@ const selectDocumentChoice = ({ prepaidReg: { documentType, idType, personType }
 });
 
 const createCompanyRegistration = () => {
-  const callInOrder = createQueue();
+  const register = createQueue();
   return function* ({ formData }: ActionOf<typeof PrepaidRegActions.registerCuiAttempt>) {
     const isStillOnScreen = rememberScreen();
     try {
-      yield* callInOrder(() => prepaidRegApi.registerCompany(formData));
+      yield* register((send) => send(() => prepaidRegApi.registerCompany(formData)));
     } catch (error) {
       yield put(PrepaidRegActions.registerCuiError(toErrorCode(toApiError(error))));
       return;

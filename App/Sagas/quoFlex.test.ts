@@ -5,6 +5,7 @@ import { signIn } from '../../test/signIn';
 import { orderTexts } from '../Localisation/orderTexts';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
+import { CartActions } from '../Store/cart';
 import { CartNoteActions } from '../Store/cartNotes';
 import { FlexLandingActions } from '../Store/flexLanding';
 import { NavigationActions } from '../Store/navigation';
@@ -405,4 +406,21 @@ test('confirms a switch without a response, minutes after another switch', async
   expect(store.getState().quoFlex.quoFlexStatusData?.offerId).toBe('12');
   store.dispatch(QuoFlexActions.setModalContent('switchOffer'));
   await switchPlan(flex9, undefined, 9);
+});
+
+test('replaces a phone from the shop whose addition is still running', async () => {
+  let respond = (_: unknown) => {};
+  const calls = mockApi({
+    [REMOVE]: () => (calls.length === 1 ? new Promise((resolve) => (respond = resolve)) : {}),
+    [ADD]: primeSuccess({ orderItems: [] }),
+    'get /bl/api/cart': primeSuccess({ orderItems: [] }),
+  });
+  const store = createStore();
+  store.dispatch(CartActions.addToCartPhoneOnlyAttempt('PHONE'));
+  await waitFor(() => expect(calls).toHaveLength(1));
+  store.dispatch(takeNewNumber);
+  respond({});
+  await waitFor(() => expect(calls.filter(({ call }) => call === ADD)).toHaveLength(2));
+  expect(calls.slice(0, 4).map(({ call }) => call)).toEqual([REMOVE, ADD, REMOVE, ADD]);
+  expect(calls[3].body).toMatchObject({ skuId: 9 });
 });

@@ -1,19 +1,34 @@
 import { delay, race } from 'redux-saga/effects';
 import { call } from './effects';
 
-/** Maximum time to wait for the previous request. */
+/** Maximum time to wait for the previous change. */
 const TIMEOUT_MS = 10_000;
 
+type Send = <T>(request: () => Promise<T>) => Generator<unknown, T>;
+
 /**
- * Returns a `call` for requests that replace each other. Each waits for the response to the previous one, even if the
- * worker that sent it was cancelled. Otherwise, the back end might carry them out in another order and keep the old data.
+ * Returns a function that runs changes one after another. Each waits until the previous one has ended. If that one is
+ * cancelled, it still waits for the response to its last request. Otherwise, the back end might carry out the requests of
+ * both in another order, and keep the old data.
  */
 export function createQueue() {
-  let previous: Promise<unknown> = Promise.resolve();
-  return function* <T>(send: () => Promise<T>) {
-    yield race([previous, delay(TIMEOUT_MS)]);
-    const response = send();
-    previous = response.catch(() => {});
-    return yield* call(() => response);
+  let last: Promise<unknown> = Promise.resolve();
+  return function* <T>(change: (send: Send) => Generator<unknown, T>): Generator<unknown, T> {
+    const previous = last;
+    let response = previous;
+    let end = () => {};
+    last = new Promise<void>((resolve) => {
+      end = resolve;
+    });
+    try {
+      yield race([previous, delay(TIMEOUT_MS)]);
+      return yield* change((request) => {
+        const sent = request();
+        response = sent;
+        return call(() => sent);
+      });
+    } finally {
+      response.then(end, end);
+    }
   };
 }

@@ -20,12 +20,16 @@ export function* saveCartNote(note?: CartNote) {
 const isOrderRunning = ({ auth, payments }: RootState) =>
   [SHOP_ORDER_KEY, flexOrderKey(getPhoneNumber(auth.user))].some((key) => findRunningPayment(payments, key));
 
-const callInOrder = createQueue();
-
-/** Empties the cart. If an order is being sent, waits for its response, because it contains whatever is in the cart. */
-export function* emptyCart() {
+/** If an order is being sent, waits for its response, because it contains whatever is in the cart. */
+function* waitForOrder() {
   while (yield* select(isOrderRunning)) yield take(PaymentLogActions.notePayment.type);
-  yield* callInOrder(cartApi.removeFromCart);
+}
+
+const changeCart = createQueue();
+
+export function* emptyCart() {
+  yield* waitForOrder();
+  yield* changeCart((send) => send(cartApi.removeFromCart));
 }
 
 /** Adds a purchase. If the response is lost, but the purchase is in the cart, returns the cart instead. */
@@ -46,14 +50,17 @@ async function addAndVerify<ResponseData>(add: () => Promise<ResponseData>) {
  */
 export function* replaceCartContents<ResponseData>(note: CartNote, add: () => Promise<ResponseData>) {
   yield put(CartActions.setCartProps('loadingVoucher', false)); // requests about the previous cart are cancelled now
-  yield* emptyCart();
-  yield put(CartActions.setCartProps('orderItems', []));
-  yield put(CartActions.setCartProps('voucherCode', null));
-  yield put(QuoFlexActions.setFlexProps('cartItems', []));
-  yield* saveCartNote();
-  const response = yield* callInOrder(() => addAndVerify(add));
-  yield* saveCartNote(note);
-  return response;
+  yield* waitForOrder();
+  return yield* changeCart(function* (send) {
+    yield* send(cartApi.removeFromCart);
+    yield put(CartActions.setCartProps('orderItems', []));
+    yield put(CartActions.setCartProps('voucherCode', null));
+    yield put(QuoFlexActions.setFlexProps('cartItems', []));
+    yield* saveCartNote();
+    const response = yield* send(() => addAndVerify(add));
+    yield* saveCartNote(note);
+    return response;
+  });
 }
 
 type CartItems = Parameters<typeof cartFingerprint>[0];
