@@ -29,9 +29,11 @@ import { syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 import {
+  changeCart,
   clearCartNote,
   emptyCart,
   isCartUnchanged,
+  loadCart,
   reconcileCartNote,
   replaceCartContents,
   saveCartNote,
@@ -48,7 +50,7 @@ function* getShopItems(content: CartResponse) {
 
 function* refreshCart() {
   try {
-    const content = yield* call(cartApi.getCart);
+    const content = yield* loadCart(cartApi.getCart);
     yield put(CartActions.refreshCartSuccess({ orderItems: yield* getShopItems(content) }));
   } catch (error) {
     yield put(CartActions.refreshCartError(toApiError(error)));
@@ -165,7 +167,7 @@ function* refreshAfterPriceChange() {
 
 function* applyVoucher({ voucherCode }: ActionOf<typeof CartActions.applyVoucherAndRefreshCartAttempt>) {
   try {
-    const payload = yield* call(cartApi.applyVoucher, voucherCode);
+    const payload = yield* changeCart(() => cartApi.applyVoucher(voucherCode));
     yield put(CartActions.applyVoucherAndRefreshCartSuccess(payload, voucherCode));
     yield* refreshAfterPriceChange();
   } catch (error) {
@@ -177,7 +179,9 @@ function* applyVoucher({ voucherCode }: ActionOf<typeof CartActions.applyVoucher
 
 function* deleteVoucher({ voucherCode }: ActionOf<typeof CartActions.deleteVoucherAndRefreshCartAttempt>) {
   try {
-    yield put(CartActions.deleteVoucherAndRefreshCartSuccess(yield* call(cartApi.deleteVoucher, voucherCode)));
+    yield put(
+      CartActions.deleteVoucherAndRefreshCartSuccess(yield* changeCart(() => cartApi.deleteVoucher(voucherCode))),
+    );
     yield* refreshAfterPriceChange();
   } catch (error) {
     yield put(CartActions.deleteVoucherAndRefreshCartError(toApiError(error)));
@@ -215,7 +219,7 @@ function* isOrderUnchanged(order: OrderBody) {
  */
 function* verifyShownOrder(state: RootState, order: OrderBody): Generator<unknown, boolean> {
   yield* syncContractType(isForNewContract(selectCartPurchase(state)), true);
-  const orderItems = yield* getShopItems(yield* call(cartApi.getCart));
+  const orderItems = yield* getShopItems(yield* loadCart(cartApi.getCart));
   const isAsShown =
     !needsCartReview(state) && (yield* isCartUnchanged(state.cart.orderItems, state.auth.user, orderItems));
   if (isAsShown && (yield* isOrderUnchanged(order))) return true;

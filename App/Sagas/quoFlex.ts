@@ -32,7 +32,7 @@ import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
 import { hasLeftBankPage, runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
-import { isCartUnchanged, reconcileCartNote, replaceCartContents } from './tools/sharedCart';
+import { changeCart, isCartUnchanged, loadCart, reconcileCartNote, replaceCartContents } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -55,7 +55,7 @@ const addToCartFlex = createLoadAndOpenSaga(
 
 /** Returns the Flex plan in the cart, or nothing if the cart contains a purchase from the shop. */
 function* getFlexCartItems() {
-  const items = yield* call(quoFlexService.getCart);
+  const items = yield* loadCart(quoFlexService.getCart);
   const note = yield* reconcileCartNote(items);
   return note?.for === 'Flex' ? items : [];
 }
@@ -262,7 +262,11 @@ export function watchQuoFlexActions() {
   );
   watchLatest(
     QuoFlexActions.removeFromCartAttempt,
-    createRequestSaga(removeFromCart, QuoFlexActions.removeFromCartSuccess, QuoFlexActions.removeFromCartError),
+    createRequestSaga(
+      () => changeCart(removeFromCart),
+      QuoFlexActions.removeFromCartSuccess,
+      QuoFlexActions.removeFromCartError,
+    ),
   );
   watchLatest(
     QuoFlexActions.getQuoFlexStatusDataAttempt,

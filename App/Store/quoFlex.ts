@@ -110,6 +110,8 @@ export const isSamePlan = ({ offerId }: { offerId?: number | string }, { externa
 export const flexPlanKey = (number?: string) => `flex plan ${number}`;
 /** Payment log key for ordering a plan. */
 export const flexOrderKey = (number?: string) => `${flexPlanKey(number)} ordered`;
+/** Whether this is such a key, for any number. */
+export const isFlexOrderKey = (key: string) => key.startsWith('flex plan ') && key.endsWith(' ordered');
 /** Payment log key for switching to another plan. */
 export const flexSwitchKey = (offer: FlexOffer | null, number?: string) =>
   `${flexPlanKey(number)} ${offer?.defaultSku?.id}`;

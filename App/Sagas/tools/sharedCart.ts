@@ -1,12 +1,12 @@
 import { put, take } from 'redux-saga/effects';
-import { type AppUser, getCustomerId, getPhoneNumber, isSameLine } from '../../Customer/appUser';
+import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
 import { reportUnexpectedError, toApiError } from '../../Services/http/request';
 import { CartActions, cartFingerprint, namesFingerprint, SHOP_ORDER_KEY } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
-import { findRunningPayment, PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/payments';
 import { getCartNote } from '../../Store/purchase';
-import { flexOrderKey, QuoFlexActions } from '../../Store/quoFlex';
+import { isFlexOrderKey, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { select } from './effects';
 import { createQueue } from './queue';
@@ -17,20 +17,26 @@ export function* saveCartNote(note?: CartNote) {
   if (user) yield put(CartNoteActions.noteCart(getCustomerId(user), note));
 }
 
-const isOrderRunning = ({ auth, payments }: RootState) =>
-  [SHOP_ORDER_KEY, flexOrderKey(getPhoneNumber(auth.user))].some((key) => findRunningPayment(payments, key));
+const isOrderRunning = ({ payments }: RootState) =>
+  payments.log.some(({ what, state }) => state === 'running' && (what === SHOP_ORDER_KEY || isFlexOrderKey(what)));
 
 /** If an order is being sent, waits for its response, because it contains whatever is in the cart. */
 function* waitForOrder() {
   while (yield* select(isOrderRunning)) yield take(PaymentLogActions.notePayment.type);
 }
 
-const changeCart = createQueue();
+const runInOrder = createQueue();
 
-export function* emptyCart() {
+/** Loads the cart after all changes that the user has made before. */
+export const loadCart = <T>(getCart: () => Promise<T>) => runInOrder((send) => send(getCart));
+
+/** Sends a request that changes the cart. */
+export function* changeCart<T>(request: () => Promise<T>) {
   yield* waitForOrder();
-  yield* changeCart((send) => send(cartApi.removeFromCart));
+  return yield* runInOrder((send) => send(request));
 }
+
+export const emptyCart = () => changeCart(cartApi.removeFromCart);
 
 /** Adds a purchase. If the response is lost, but the purchase is in the cart, returns the cart instead. */
 async function addAndVerify<ResponseData>(add: () => Promise<ResponseData>) {
@@ -51,7 +57,7 @@ async function addAndVerify<ResponseData>(add: () => Promise<ResponseData>) {
 export function* replaceCartContents<ResponseData>(note: CartNote, add: () => Promise<ResponseData>) {
   yield put(CartActions.setCartProps('loadingVoucher', false)); // requests about the previous cart are cancelled now
   yield* waitForOrder();
-  return yield* changeCart(function* (send) {
+  return yield* runInOrder(function* (send) {
     yield* send(cartApi.removeFromCart);
     yield put(CartActions.setCartProps('orderItems', []));
     yield put(CartActions.setCartProps('voucherCode', null));

@@ -1,0 +1,129 @@
+import { waitFor } from '@testing-library/react-native';
+import { mockApi, primeSuccess } from '../../../test/mockApi';
+import { signIn } from '../../../test/signIn';
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { createStore } from '../../Shell/createStore';
+import { CartActions } from '../../Store/cart';
+import { NavigationActions } from '../../Store/navigation';
+import { PaymentActions } from '../../Store/payment';
+import { QuoFlexActions } from '../../Store/quoFlex';
+
+const PHONE = { category: 'telefoane', name: 'Brisa 7' };
+const FLEX = { category: 'serviciiDigital', name: 'Flex 9' };
+const addPhone = CartActions.addToCartPhoneOnlyAttempt(1);
+const addFlex = QuoFlexActions.addToCartFlexAttempt({ skuId: 9 });
+
+const REMOVE = 'delete /bl/api/cart';
+const ADD = 'post /bl/api/cart/item';
+const CHECKOUT = 'post /bl/api/cart/checkout';
+
+/**
+ * Back end with one cart, on a slow connection: it carries out each request only when the test calls `arrive`, or
+ * immediately if it isn't in `slowCalls`.
+ */
+function createBackEnd(slowCalls: string[], initial: object[] = []) {
+  let orderItems = initial;
+  const ordered: object[][] = [];
+  const waiting: { call: string; arrive: () => void }[] = [];
+  const route = (call: string, execute: (body: { skuId?: number }) => unknown) => ({
+    [call]: (body: { skuId?: number }) =>
+      slowCalls.includes(call)
+        ? new Promise((resolve) => waiting.push({ call, arrive: () => resolve(execute(body)) }))
+        : execute(body),
+  });
+  mockApi({
+    ...route(REMOVE, () => {
+      orderItems = [];
+      return {};
+    }),
+    ...route('get /bl/api/cart', () => primeSuccess({ orderItems })),
+    ...route(ADD, ({ skuId }) => {
+      orderItems = [...orderItems, skuId === 9 ? FLEX : PHONE];
+      return primeSuccess({ orderItems });
+    }),
+    ...route(CHECKOUT, () => {
+      ordered.push(orderItems);
+      orderItems = [];
+      return primeSuccess({});
+    }),
+    'post /oidc/api/user/continueOnboarding': primeSuccess(),
+    'get /bl/api/hasProcessingOrders': primeSuccess(false),
+  });
+  /** Requests that wait at the same time may arrive in another order. */
+  const arrive = async (isLastFirst = true) => {
+    while (waiting.length > 0) {
+      (isLastFirst ? waiting.pop() : waiting.shift())?.arrive();
+      await settle();
+    }
+  };
+  return { ordered, waiting, arrive, getItems: () => orderItems };
+}
+const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+function buyer() {
+  const store = createStore();
+  signIn({ webUser: { username: 'ana', phone_number: '40700100101' } });
+  return store;
+}
+const navigator = {
+  dispatch: () => {},
+  canGoBack: () => false,
+  getCurrentRoute: () => ({ name: 'ProductDetailsScreen' }),
+};
+beforeEach(() => rootNavigationService.setTopLevelNavigator(navigator as never));
+
+const remove = CartActions.removeFromCart({});
+test.each([
+  ['a phone, then Flex', [addPhone, addFlex], [FLEX], 'Flex'],
+  ['Flex, then a phone', [addFlex, addPhone], [PHONE], 'own number'],
+  ['a phone after the bin, then Flex', [remove, addPhone, addFlex], [FLEX], 'Flex'],
+  ['Flex after the bin, then a phone', [remove, addFlex, addPhone], [PHONE], 'own number'],
+])('contains only what was added last on a slow connection: %s', async (_, actions, items, number) => {
+  for (const isLastFirst of [true, false]) {
+    const backEnd = createBackEnd([REMOVE, ADD], [PHONE]);
+    const store = buyer();
+    for (const action of actions) {
+      store.dispatch(action);
+      await settle();
+    }
+    await backEnd.arrive(isLastFirst);
+    expect(backEnd.getItems()).toEqual(items);
+    expect(store.getState().cartNotes.notes.ana?.for).toBe(number);
+    expect(store.getState()).toMatchObject({ cart: { loading: false }, quoFlex: { loading: false } });
+  }
+});
+
+test('does not change the cart while a Flex order of the previously selected line is being sent', async () => {
+  const backEnd = createBackEnd([CHECKOUT], [FLEX]);
+  const store = buyer();
+  store.dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9 }));
+  await settle();
+  store.dispatch(QuoFlexActions.getCartAttempt());
+  await settle();
+  store.dispatch(PaymentActions.getCardsSuccess({ cards: [{ token: 'T1', tokenId: 'ID1' }] }));
+  store.dispatch(QuoFlexActions.checkoutFlexAttempt({ agreeTermsAndConditions: true }));
+  await waitFor(() => expect(backEnd.waiting).toHaveLength(1));
+  signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
+  store.dispatch(NavigationActions.setCurrentRoute('ProductDetailsScreen'));
+  store.dispatch(addPhone);
+  await settle();
+  await backEnd.arrive();
+  await settle();
+  expect(backEnd.ordered).toEqual([[FLEX]]);
+  expect(backEnd.getItems()).toEqual([PHONE]);
+});
+
+test('orders nothing from the shop while a Flex plan is replacing the cart', async () => {
+  const backEnd = createBackEnd([REMOVE, CHECKOUT, ADD], [PHONE]);
+  const store = buyer();
+  store.dispatch(CartActions.refreshCartAttempt());
+  await settle();
+  store.dispatch(addFlex);
+  await settle();
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await settle();
+  await backEnd.arrive();
+  await waitFor(() => expect(store.getState().cart.order?.state).toBe('not sent'));
+  expect(backEnd.ordered).toEqual([]);
+  expect(backEnd.getItems()).toEqual([FLEX]);
+});
