@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { Phone } from './phone.ts';
 import { expect, type StartApp, test } from './test.ts';
 
@@ -80,6 +81,8 @@ test('forgets a user whom the host logs out while the phone is locked', async ({
   await startApp({ memory: phone.memory }).findButton('Intră în cont cu user si parolă');
 });
 
+const HOUR_MS = 60 * 60_000;
+const USER_INFO = 'GET /sso/api-gateway/userinfo/';
 const RECHARGE = 'POST /sso/api-gateway/payment/recharge';
 const CREDIT = 'GET /sso/api-gateway/subscriber/prepaid/balance/credit';
 
@@ -122,6 +125,21 @@ for (const [expectation, credit, newCredit] of [
     if (newCredit) await phone.findButton(newCredit);
   });
 
+test('doesn’t pay if the user left the app before the payment was sent, and returns hours later', async ({ phone }) => {
+  await openTopUp(phone);
+  phone.moveClock(2 * 60_000); // the credit must be loaded again before the payment
+  await phone.network.setPhone({ faults: { [USER_INFO]: { delayMs: 7000 } } });
+  phone.leaveApp();
+  phone.returnToApp(); // the app now checks the line first
+  await startPayment(phone);
+  phone.leaveApp();
+  await sleep(6000); // iOS has stopped the app by then
+  phone.moveClock(2 * HOUR_MS);
+  phone.returnToApp();
+  await phone.waitForText('Plata nu a fost efectuată');
+  expect((await phone.network.setPhone({})).topUps).toEqual([]);
+});
+
 test('finds a top-up whose response was lost because iOS had stopped the app', async ({ phone, platform }) => {
   test.skip(platform !== 'ios');
   await startTopUp(phone, 6000);
@@ -132,7 +150,6 @@ test('finds a top-up whose response was lost because iOS had stopped the app', a
   await phone.waitForText('Plată finalizată');
 });
 
-const HOUR_MS = 60 * 60_000;
 const respondWith = (transactionSuccess: object) => ({
   status: 200,
   body: { transactionStatus: 0, transactionSuccess },

@@ -1,7 +1,7 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types the result of a yield as any
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
-import { cancel, delay, fork, put, race, spawn, take } from 'redux-saga/effects';
+import { cancel, delay, fork, getContext, put, race, spawn, take } from 'redux-saga/effects';
 import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
 import { ApiError, reportUnexpectedError, toApiError } from '../../Services/http/apiResponse';
 import { LOG_OUT_TYPES } from '../../Store/auth';
@@ -94,11 +94,15 @@ const runningContent = new Map<number, unknown>();
  */
 export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>): Saga<Outcome<ResponseData>> {
   const { paymentKey, content, isSessionOnly } = options;
+  const refusal: Outcome = { state: 'refused', error: new ApiError(paymentKey, { isSent: false }) };
+  // The user may have left the app during the preparation, and returned hours later.
+  const preparationTime: number | undefined = yield getContext('preparationTime');
+  if (preparationTime !== undefined && Date.now() - preparationTime > MINUTE_MS) return refusal;
   const runningPayment = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
   if (runningPayment) {
     const otherContent = runningContent.get(runningPayment.id);
     if (shareStructure(otherContent, content) === otherContent) return yield* waitForOutcome(runningPayment.id);
-    return { state: 'refused', error: new ApiError(paymentKey, { isSent: false }) };
+    return refusal;
   }
 
   latestId = Math.max(latestId + 1, Date.now()); // the log may contain IDs from before a restart
