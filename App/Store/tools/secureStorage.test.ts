@@ -49,6 +49,25 @@ test('replaces a broken key, but only when no unread data needs it', async () =>
   expect(await storage.getItem('d')).toBe('of the next customer');
 });
 
+test('saves data with a new key if the key store failed only after the read had been given up', async () => {
+  await storage.setItem('f', 'of the last run');
+  let fail = (_: Error) => {};
+  jest.mocked(openCipher).mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
+  jest.mocked(openCipher).mockImplementation(async (canReplaceKey) => {
+    if (!canReplaceKey) throw new Error('broken');
+    return { encrypt: async (text) => text, decrypt: async (record) => record };
+  });
+  const pendingRead = expect(secureStorage.getItem('f')).rejects.toThrow('does not respond');
+  await jest.advanceTimersByTimeAsync(8000);
+  await pendingRead;
+  secureStorage.removeUnreadable();
+  const pendingWrite = secureStorage.setItem('f', 'of the next customer');
+  fail(new Error('broken'));
+  await jest.advanceTimersByTimeAsync(2000);
+  await pendingWrite;
+  expect(await storage.getItem('f')).toBe('of the next customer');
+});
+
 test('fails if the key store does not respond', async () => {
   await storage.setItem('c', 'of the last run');
   jest.mocked(openCipher).mockReturnValueOnce(new Promise(() => {}));
