@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { delay, put, race, take, takeEvery } from 'redux-saga/effects';
+import { delay, put, race, spawn, take, takeEvery } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { runSafely } from '../Analytics/runSafely';
 import { survey } from '../Analytics/survey';
@@ -36,13 +36,9 @@ const isAccountVerified = ({ email_verified, phone_number_verified, phone_number
  * start would restore the previous user.
  */
 export function* giveUpUnreadableState() {
-  try {
-    const latePayments = yield* call(readLatePayments);
-    if (latePayments) yield put(PaymentLogActions.restoreLatePayments(latePayments));
-  } catch (error) {
-    recordError(error);
-  }
+  const latePayments = yield* call(() => readLatePayments().catch(recordError));
   secureStorage.removeUnreadable();
+  if (latePayments) yield put(PaymentLogActions.restoreLatePayments(latePayments));
 }
 
 function* signIn(userInfo: SignInRequest) {
@@ -140,7 +136,7 @@ export function showLanding() {
 /** Ends the session on the phone. The next sign-in doesn't wait for the cookies to be cleared. */
 export function* endLocalSession(endSession: () => void, logOutAction: Action) {
   clearWebSession().catch(recordError);
-  secureStorage.removeUnreadable();
+  yield spawn(giveUpUnreadableState); // the key store may be slow
   endSession();
   yield* call(waitUnlessPaused, 0); // so that callers handle their aborted requests first
   yield put(logOutAction);

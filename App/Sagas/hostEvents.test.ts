@@ -2,12 +2,14 @@ import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
 import { mockApi } from '../../test/mockApi';
 import { createAppUser } from '../Customer/appUser';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
 import { type HostEvent, onHostEvent } from '../Platform/hostEvents';
 import { initializeApi } from '../Services/http/clients';
 import { SessionManager } from '../Services/http/sessionManager';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
+import { secureStorage } from '../Store/tools/secureStorage';
 
 jest.mock('../Platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
 
@@ -60,4 +62,28 @@ test('saves new tokens from the host, and ignores invalid ones', () => {
   for (const tokens of [{ error: 'expired' }, {}, undefined]) emitHostEvent('updateReactRefreshToken', tokens);
   expect(store.getState().auth.user).toMatchObject({ accessToken: 'a2', refreshToken: 'r2' });
   expect(SessionManager.TOKEN_SESSSION).toBe('a2');
+});
+
+test.each<[string, (store: ReturnType<typeof createStore>) => void]>([
+  ['the host signs the user out', () => emitHostEvent('navigateToLandingScreen')],
+  ['the user closes the sign-in page', ({ dispatch }) => void dispatch(AuthActions.userLogoutRequest())],
+])('keeps payments that could not be read at the start, and opens the landing screen at once: %s', async (_, end) => {
+  const payment = { id: 1, what: 'credit 0700100103', by: 'ana', state: 'done', since: Date.now(), changes: [] };
+  const record = JSON.stringify({ payments: JSON.stringify({ log: [payment], otherCustomersLog: [] }) });
+  let unlock = () => {};
+  const isUnlocked = new Promise<void>((resolve) => (unlock = resolve));
+  jest.spyOn(secureStorage, 'readAgain').mockImplementation(() => isUnlocked.then(() => record));
+  const removeUnreadable = jest.spyOn(secureStorage, 'removeUnreadable');
+  const resetTo = jest.spyOn(rootNavigationService, 'resetTo');
+  jest.spyOn(rootNavigationService, 'getNavigator').mockReturnValue({
+    getRootState: () => ({ routes: [{ name: 'SSOScreen' }, { name: 'DashboardScreen' }] }),
+  } as never);
+  const store = createStore();
+  end(store);
+  end(store);
+  await waitFor(() => expect(resetTo).toHaveBeenCalledWith('LandingScreen'));
+  expect(removeUnreadable).not.toHaveBeenCalled();
+  unlock();
+  await waitFor(() => expect(removeUnreadable).toHaveBeenCalled());
+  await waitFor(() => expect(store.getState().payments.log).toMatchObject([{ id: 1 }]));
 });

@@ -1,7 +1,7 @@
 import { REHYDRATE } from 'redux-persist';
 import type { PersistPartial } from 'redux-persist/es/persistReducer';
 import { buffers, eventChannel } from 'redux-saga';
-import { put, take } from 'redux-saga/effects';
+import { put, spawn, take } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { runSafely } from '../Analytics/runSafely';
 import { appConfig } from '../Config/appConfig';
@@ -59,8 +59,8 @@ function* handleSessionEvent(event: SessionEvent) {
   // The host may send this event again in response to `logOut`. By then there is no user, and a new sign-in continues.
   if (event === 'log-out' && user) yield* logOut(user);
   else if (event === 'log-out') {
-    yield* giveUpUnreadableState(); // the user may only seem to be signed out
     showLanding();
+    yield spawn(giveUpUnreadableState); // the user may only seem to be signed out
   } else if (user && !('error' in event)) SessionManager.saveTokens(tokensSchema(event, 'updateReactRefreshToken'));
 }
 

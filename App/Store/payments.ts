@@ -113,7 +113,10 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
   /** Adds the payments of the last run if they couldn't be read when the app was started. */
   restoreLatePayments: on(
     (payments: Payments) => ({ payments }),
-    ({ log }, { payments }) => ({ log: [...getPaymentsToKeep(payments).log, ...log] }),
+    ({ log, otherCustomersLog }, { payments }) => {
+      const knownIds = [...log, ...otherCustomersLog].map(({ id }) => id);
+      return { log: [...getPaymentsToKeep(payments).log.filter(({ id }) => !knownIds.includes(id)), ...log] };
+    },
   ),
   /** Handled by a saga. `page` is the URL or the HTML of the bank's page. */
   leaveBank: on((page: string, state: 'done' | 'refused' | 'unanswered') => ({ page, state })),
