@@ -20,6 +20,8 @@ export interface AddressFormOptions {
   requiresCityAtOnce?: boolean;
   /** Fields that the user filled in earlier. */
   initialTypedFields?: readonly string[];
+  /** Whether the back end may still reject the form after `validate`, so that it must stay in the draft. */
+  canBeRejected?: boolean;
 }
 
 const NO_COUNTY = { code: '', name: '' };
@@ -36,11 +38,12 @@ export function useAddressForm<Form extends WithAddress>(
     bucharestCityName = 'Bucuresti',
     requiresCityAtOnce = false,
     initialTypedFields = [],
+    canBeRejected = false,
   }: AddressFormOptions = {},
 ) {
   const [values, setValues] = useState(initial);
   const [errors, setErrors] = useState<Errors>({});
-  /** Fields that the user has changed since `validate` last succeeded. */
+  /** Fields that the user has changed since they were last saved. */
   const [typedFields, setTypedFields] = useState(initialTypedFields);
 
   const checkField = (field: FormField, value: string) => ({
@@ -78,8 +81,9 @@ export function useAddressForm<Form extends WithAddress>(
     ) as Errors;
     setErrors(newErrors);
     const invalidField = fields.find((field) => newErrors[field]);
-    if (!invalidField) setTypedFields([]);
-    else {
+    if (!invalidField) {
+      if (!canBeRejected) setTypedFields([]);
+    } else {
       onFirstError?.(invalidField);
       readFirstError();
     }

@@ -7,12 +7,14 @@ import { pickPhoto } from '../../Platform/pickers';
 import { AuthActions } from '../../Store/auth';
 import { CartActions, type OrderItem } from '../../Store/cart';
 import { CartNoteActions } from '../../Store/cartNotes';
+import { DraftActions } from '../../Store/drafts';
 import { FlowActions } from '../../Store/flow';
 import { PaymentActions } from '../../Store/payment';
 import { ProfileActions } from '../../Store/profile';
 import { selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { CollectShippingAddressScreen } from './CollectShippingAddressScreen';
+import { OrderConfirmationScreen } from './OrderConfirmationScreen';
 import { OrderErrorScreen } from './OrderErrorScreen';
 import { OrderSummaryScreen } from './OrderSummaryScreen';
 import { getDeliveryRequirements, toBill, toPhoto } from './requiredFields';
@@ -166,6 +168,28 @@ test.each([
   expect(store.getState().flow.mnpPrepaid).toBe(hasChoice ? null : true); // the earlier choice is kept
 });
 
+test('keeps a rejected form when the user leaves and returns, except for the identity card', async () => {
+  mockApi({ [ONBOARDING]: httpError(500, {}) });
+  const open = (drafts?: object) =>
+    renderScreen(VettingScreen, { stage: 'vetting' }, () => {
+      setUpOrder({ role: RET, items: [] });
+      if (drafts) store.dispatch(DraftActions.keepDraft('buyer', drafts));
+      else store.dispatch(ProfileActions.getUserProfileSuccess({ ...VLAD, customerAddress: ADDRESS }));
+    });
+  open();
+  const CARD = { CNP: '2900101120010', 'Serie CI': 'KX', 'Număr CI': '123456' };
+  for (const [label, text] of Object.entries({ ...CARD, 'Adresă din CI': 'Str. Mică 3' }))
+    fireEvent.changeText(screen.getByLabelText(label), text);
+  fireEvent.press(screen.getByRole('checkbox'));
+  tap('Confirmă datele');
+  await waitFor(() => expect(store.getState().personalInformation.serverError).not.toBeNull());
+  screen.unmount();
+  const { buyer } = store.getState().drafts;
+  open(buyer);
+  expect(screen.getByLabelText('Adresă din CI').props.value).toBe('Str. Mică 3');
+  expect(JSON.stringify(buyer)).not.toContain(CARD.CNP);
+});
+
 const CART = 'get /bl/api/cart';
 const IN_CART = { [CART]: primeSuccess({ orderItems: WITH_PLAN }), [ONBOARDING]: primeSuccess() };
 
@@ -231,6 +255,20 @@ test.each([
   expect(await screen.findByText(buttonText, {}, WHILE_VERIFYING)).toBeVisible();
   await act(async () => void store.dispatch(CartActions.refreshCartAttempt()));
   expect(screen.getByText(buttonText)).toBeVisible();
+});
+
+const bankPage = { payuResponse: { url3DS: 'https://bank' } };
+test.each([
+  ['pays in cash', {}, false, null],
+  ['returns from the bank’s page, perhaps after a refusal', bankPage, false, /nu este încă plătită/],
+  ['has left the bank’s page', bankPage, true, /nu a fost confirmată/],
+])('doesn’t present an order as paid if the user %s', (_, response, isChargePending, note) => {
+  renderScreen(OrderConfirmationScreen, {}, () => {
+    store.dispatch(CartActions.checkoutSuccess(response, isChargePending));
+  });
+  expect(screen.getByText('Comandă plasată cu succes')).toBeVisible();
+  if (note) expect(screen.getByText(note)).toBeVisible();
+  else expect(screen.queryByText(/plat[aă]/i)).toBeNull();
 });
 
 const euro = (amount: number) => ({ amount, currency: '€' });

@@ -39,7 +39,7 @@ const isPortIn = (state: RootState, stage: FlowType) =>
 export const VettingScreen = withPageTracker(function VettingScreen() {
   const { stage = 'phoneToServiceVetting' } = useRouteParams<'VettingScreen'>();
   const page = useRef<ScrollView>(null);
-  const form = useOrderForm('buyer', getSavedPerson, FIELDS);
+  const form = useOrderForm('buyer', getSavedPerson, FIELDS, { canBeRejected: true });
   const [hasAgreed, setAgreed] = useState(false);
   /** Null until the user chooses. Null isn't sent to the back end. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);
