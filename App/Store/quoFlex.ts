@@ -106,6 +106,10 @@ export type FlexOnboarding = (
 export const isSamePlan = ({ offerId }: { offerId?: number | string }, { externalId }: Pick<FlexOffer, 'externalId'>) =>
   offerId !== undefined && String(offerId) === String(externalId);
 
+/** Returns the plan with its current price, or as it is if it is no longer offered. */
+export const getCurrentPlan = (offers: readonly FlexOffer[], plan: FlexOffer | null) =>
+  offers.find(({ id }) => id !== undefined && id === plan?.id) ?? plan;
+
 /** Payment log key for the next month of a plan. */
 export const flexPlanKey = (number?: string) => `flex plan ${number}`;
 /** Payment log key for ordering a plan. */
@@ -227,8 +231,7 @@ export const {
     (payload: { services: FlexOffer[] }) => ({ payload }),
     ({ selectedFlexOffer }, { payload: { services } }) => ({
       flexOffers: services,
-      selectedFlexOffer:
-        services.find(({ id }) => id !== undefined && id === selectedFlexOffer?.id) ?? selectedFlexOffer,
+      selectedFlexOffer: getCurrentPlan(services, selectedFlexOffer),
       serverError: null,
       loading: false,
     }),

@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
-import { leaveAndReturn, setPhone, skipFirstRuns, startAs } from './sandbox';
+import { leaveAndReturn, openDeepLink, pressBack, setPhone, skipFirstRuns, startAs, toDeepLink } from './sandbox';
+import { clickUntilVisible } from './touch';
 
 test.beforeEach(({ page }) => page.clock.install());
 
@@ -39,6 +40,28 @@ test('sells an option only at the price that the user has seen', async ({ page }
   await expect(sheet.getByText('Prețul s-a schimbat. Acum este 5€.')).toBeVisible();
   await clickButton(page, 'Da, activez oferta');
   await expect(page.getByText('Ai activat cu succes')).toBeVisible();
+});
+
+test('shows a Flex plan with its new price, also after a link to another plan', async ({ page }) => {
+  await startAs(page, 'irina', 'TopUpDashboardScreen');
+  await page.getByRole('tab', { name: 'Flex și oferte' }).click();
+  await clickUntilVisible(
+    page.getByRole('button', { name: /^Flex 12/ }),
+    page.getByRole('button', { name: 'Activează Flex 12' }),
+  );
+  await page.route(/searchQuorvelOpen/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"amount":12', '"amount":15') });
+  });
+  await leaveAndReturn(page, 14);
+  const price = page.getByText('15€').last();
+  await expect(price).toBeVisible();
+  await openDeepLink(page, toDeepLink('quo-flex'));
+  await clickUntilVisible(page.getByText('Flex 7').last(), page.getByText('Alege un număr nou'));
+  await pressBack(page);
+  await pressBack(page);
+  await expect(page.getByRole('button', { name: 'Activează Flex 12' })).toBeVisible();
+  await expect(price).toBeVisible();
 });
 
 test('after a short break, only checks which line the session acts for', async ({ page }) => {

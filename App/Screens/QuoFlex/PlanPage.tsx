@@ -8,7 +8,7 @@ import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { formatEuros, NO_PRICE } from '../../Localisation/amounts';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
 import { useAppSelector } from '../../Store/hooks';
-import { QuoFlexActions } from '../../Store/quoFlex';
+import { getCurrentPlan, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { FlexHeader } from './FlexHeader';
@@ -23,8 +23,9 @@ function useOwnPlan() {
   const [offer] = useState(() => store.getState().quoFlex.selectedFlexOffer);
   useFocusEffect(
     useCallback(() => {
-      if (store.getState().quoFlex.selectedFlexOffer !== offer)
-        store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', offer));
+      const { flexOffers, selectedFlexOffer } = store.getState().quoFlex;
+      const plan = getCurrentPlan(flexOffers, offer);
+      if (selectedFlexOffer !== plan) store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', plan));
     }, [offer]),
   );
 }
