@@ -6,13 +6,14 @@ import { topUpService } from '../Services/topUp';
 import { PaymentLogActions } from '../Store/payments';
 import type { OfferChange } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
+import { store } from '../Store/store';
 import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
 import { getMissingCredit, optionKey, TopUpActions } from '../Store/topUp';
 import { showOutcome, watchChange } from './tools/changes';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
-import { call, select, watchLatest, watchLeading } from './tools/effects';
-import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
+import { call, select, watchLatest } from './tools/effects';
+import { isTopUpClosed, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 
@@ -64,18 +65,19 @@ function* hasInsufficientCredit() {
 function* activateOffer({ data }: ActionOf<typeof TopUpActions.activatePrepaidOfferRequest>) {
   const price = yield* select(({ topUp }) => parseAmount(topUp.selectedOffer?.offerPrice));
   const toCreditChanges = yield* prepareCreditChange();
-  const { state } = yield* runPayment({
+  const { state, error } = yield* runPayment({
     ...(yield* getOptionPaymentOptions(data.offerId)),
     getChanges: () => toCreditChanges(-(price ?? 0)),
     send: () => topUpService.activateOffer(data),
   });
   if (state === 'done') {
-    yield put(TopUpActions.activatePrepaidOfferSuccess('activatePrepaidOfferSuccess'));
+    yield* showOutcome(TopUpActions.activatePrepaidOfferSuccess('activatePrepaidOfferSuccess'));
     return;
   }
   const lacksCredit = state === 'refused' && (yield* hasInsufficientCredit());
-  yield put(TopUpActions.activatePrepaidOfferFailure('activatePrepaidOfferFailure', state === 'unanswered'));
-  if (lacksCredit) yield put(TopUpActions.setModalContent('activatePrepaidOfferInsufficientFunds'));
+  const failure = TopUpActions.activatePrepaidOfferFailure('activatePrepaidOfferFailure', state === 'unanswered');
+  const isShown = yield* showOutcome(failure, error ?? {});
+  if (isShown && lacksCredit) yield put(TopUpActions.setModalContent('activatePrepaidOfferInsufficientFunds'));
 }
 
 function* activateOfferByCard({ offerData }: ActionOf<typeof TopUpActions.activateOfferByCardAttempt>) {
@@ -118,8 +120,9 @@ const getOfferName = ({ data }: EndOfferAction) => data.offerName;
 
 export function watchPrepaidOffers() {
   const { getAggregatedBenefits, getCurrentOffers } = topUpService;
-  watchLeading(TopUpActions.activatePrepaidOfferRequest, cancelOnTopUpClose(activateOffer));
-  watchLeading(TopUpActions.activateOfferByCardAttempt, cancelOnTopUpClose(activateOfferByCard));
+  const getSelectedName = () => store.getState().topUp.selectedOffer?.offerName;
+  watchChange(TopUpActions.activatePrepaidOfferRequest, activateOffer, getSelectedName, isTopUpClosed);
+  watchChange(TopUpActions.activateOfferByCardAttempt, activateOfferByCard, getSelectedName, isTopUpClosed);
 
   watchLatest(
     TopUpActions.getCurrentOffersAttempt,

@@ -244,6 +244,22 @@ test.each([
   expect(store.getState().topUp).toMatchObject(expected);
 });
 
+test('reports a refused top-up to users who have left', async () => {
+  let respond = (_: unknown) => {};
+  mockApi({
+    'post payment/recharge': new Promise((resolve) => (respond = resolve)),
+    'get api/v1/convert-eur-ron/5': NO_RESPONSE,
+  });
+  createElenaStore();
+  openTopUp('topUp');
+  store.dispatch(TopUpActions.topUpAttempt(createTopUpData({})));
+  closeTopUp();
+  openTopUp('topUpFAF');
+  respond(gatewayError({ faultCode: 'EC02406' }));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Reîncărcare: /));
+  expect(store.getState().topUp).toMatchObject({ modalContent: 'topUpFAF', isPaying: false });
+});
+
 test('reports a late success only for its own top-up', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation();

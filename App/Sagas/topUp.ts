@@ -1,6 +1,8 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
+import { appStrings } from '../Localisation/appStrings';
+import { flexTexts } from '../Localisation/flexTexts';
 import { toApiError } from '../Services/http/request';
 import { quoFlexService } from '../Services/quoFlex';
 import { topUpService } from '../Services/topUp';
@@ -10,9 +12,10 @@ import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
 import { TopUpActions, TopUpSelectors, type VoucherCredit } from '../Store/topUp';
 import { refreshOffers } from './prepaidOffers';
+import { showOutcome, watchChange } from './tools/changes';
 import { getTopUpPaymentOptions, refreshCredit, storeCredit } from './tools/credit';
-import { call, select, watchLatest, watchLeading } from './tools/effects';
-import { cancelOnTopUpClose, payByCard } from './tools/payByCard';
+import { call, select, watchLatest } from './tools/effects';
+import { isTopUpClosed, payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
@@ -26,7 +29,8 @@ function* getRecommendedTopUpValue() {
   } catch (error) {
     outcome = TopUpActions.getRecommendedTopUpValueError(toApiError(error));
   }
-  if ((yield* select(TopUpSelectors.selectPurchase)) !== purchase) return;
+  const { topUp } = yield* select((state) => state);
+  if (topUp.purchase !== purchase || topUp.isPaying) return;
   yield put(outcome);
   if (outcome.type === TopUpActions.getRecommendedTopUpValueSuccess.type)
     yield put(TopUpActions.convertEuroToRonAttempt(yield* select(TopUpSelectors.selectTopUpAmount)));
@@ -46,7 +50,7 @@ function* getBalance() {
 function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
   const { topUpAmount, phoneNumberFAF, cardToken, directPaymentWithNewCard } = topUpData;
   const isDebtPaid = yield* select(QuoFlexSelectors.selectShowFlexJourneyDebtPaymentSuccess);
-  const state = yield* payByCard({
+  const isPaid = yield* payByCard({
     ...(yield* getTopUpPaymentOptions(phoneNumberFAF, () => Number(topUpAmount))),
     content: topUpData,
     send: () => topUpService.topUpNumber(topUpData),
@@ -56,7 +60,7 @@ function* topUp({ topUpData }: ActionOf<typeof TopUpActions.topUpAttempt>) {
     failureContent: 'topUpFailure',
     noFundsContent: 'topUpNoFunds',
   });
-  if (state === 'done') yield put(QuoFlexActions.setFlexProps('isPrepaidToFlexEnabled', true));
+  if (isPaid) yield put(QuoFlexActions.setFlexProps('isPrepaidToFlexEnabled', true));
 }
 
 function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpActions.topUpScratchCardAttempt>) {
@@ -65,8 +69,9 @@ function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpAc
     content: scratchCard,
     send: () => topUpService.topUpScratchCard(scratchCard, phoneNumber),
   });
-  if (state === 'done') yield put(TopUpActions.topUpScratchCardSuccess(response));
-  else yield put(TopUpActions.topUpScratchCardError(error?.data?.transactionFault, state === 'unanswered'));
+  const fault = error?.data?.transactionFault;
+  if (state === 'done') yield* showOutcome(TopUpActions.topUpScratchCardSuccess(response));
+  else yield* showOutcome(TopUpActions.topUpScratchCardError(fault, state === 'unanswered'), error ?? {});
 }
 
 function* payFlexPlan() {
@@ -116,7 +121,8 @@ export function watchTopUpActions() {
       TopUpActions.checkPhoneNoValidityError,
     ),
   );
-  watchLeading(TopUpActions.topUpAttempt, cancelOnTopUpClose(topUp));
-  watchLeading(TopUpActions.topUpScratchCardAttempt, cancelOnTopUpClose(topUpScratchCard));
-  watchLeading(TopUpActions.quoFlexManualPaymentAttempt, cancelOnTopUpClose(payFlexPlan));
+  const getTopUpName = () => appStrings.TOP_UP_OPTION.topUpSim;
+  watchChange(TopUpActions.topUpAttempt, topUp, getTopUpName, isTopUpClosed);
+  watchChange(TopUpActions.topUpScratchCardAttempt, topUpScratchCard, getTopUpName, isTopUpClosed);
+  watchChange(TopUpActions.quoFlexManualPaymentAttempt, payFlexPlan, () => flexTexts.name, isTopUpClosed);
 }

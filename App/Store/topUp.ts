@@ -78,8 +78,8 @@ export const INITIAL_STATE = {
   modalContent: 'topUpData' as TopUpModalContent | ScheduleOutcome,
   isModalVisible: false,
   /**
-   * The fields that depend on it are set together with it, by `startPurchase`. Each attempt to pay has its own object, so
-   * that sagas can tell whether the sheet still shows the same one.
+   * `startPurchase` derives other fields from it. It is another object each time the sheet opens, so that late responses
+   * can be recognised.
    */
   purchase: { kind: 'credit' } as Purchase,
   /** Whether the user is editing the payer's data. */
@@ -153,13 +153,7 @@ const startPurchase = (purchase: Purchase, modalContent: TopUpModalContent) => (
   topUpUrl3DS: null,
 });
 
-const startPaying = ({ purchase }: { purchase: Purchase }) => ({
-  purchase: { ...purchase },
-  spinnerLoading: true,
-  isPaying: true,
-  isOutcomeUnknown: false,
-  topUpUrl3DS: null,
-});
+const PAYING = { spinnerLoading: true, isPaying: true, isOutcomeUnknown: false, topUpUrl3DS: null };
 const endPayment = (isOutcomeUnknown: boolean) => ({
   spinnerLoading: false,
   isPaying: false,
@@ -238,7 +232,7 @@ export const {
   ...defineOfferActions(on),
   ...defineScheduleActions(on),
 
-  activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), startPaying),
+  activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), PAYING),
   activatePrepaidOfferSuccess: on(
     (payload: 'activatePrepaidOfferSuccess') => ({ payload }),
     (_, { payload }) => ({
@@ -250,7 +244,7 @@ export const {
     (payload: 'activatePrepaidOfferFailure', isOutcomeUnknown = false) => ({ payload, isOutcomeUnknown }),
     (_, { payload, isOutcomeUnknown }) => ({ ...endPayment(isOutcomeUnknown), modalContent: payload }),
   ),
-  activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), startPaying),
+  activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), PAYING),
   activateOfferByCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => showPaymentResult(payload, 'activateOfferNoSavedCard', 'activatePrepaidOfferSuccess'),
@@ -260,7 +254,7 @@ export const {
     modalContent: 'activatePrepaidOfferFailure',
   })),
 
-  quoFlexManualPaymentAttempt: on(noPayload, startPaying),
+  quoFlexManualPaymentAttempt: on(noPayload, PAYING),
   quoFlexManualPaymentSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => showPaymentResult(payload, 'quoFlexManualPaymentNoSavedCard', 'quoFlexManualPaymentSuccess'),
@@ -280,7 +274,7 @@ export const {
 
   topUpAttempt: on(
     (topUpData: TopUpData) => ({ topUpData }),
-    (state, { topUpData }) => ({ ...startPaying(state), sentAmount: topUpData.topUpAmount }),
+    (_, { topUpData }) => ({ ...PAYING, sentAmount: topUpData.topUpAmount }),
   ),
   topUpSuccess: on(
     (payload: PaymentResult, showFlexJourneyDebtPaymentSuccess: boolean) => ({
@@ -298,7 +292,7 @@ export const {
 
   topUpScratchCardAttempt: on(
     (scratchCard: string, phoneNumber?: string | null) => ({ scratchCard, phoneNumber }),
-    startPaying,
+    PAYING,
   ),
   topUpScratchCardSuccess: on(
     (payload: VoucherCredit) => ({ payload }),

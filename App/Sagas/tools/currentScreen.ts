@@ -1,10 +1,9 @@
-import type { Action } from 'redux';
 import { take } from 'redux-saga/effects';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { RouteName } from '../../Navigation/routeNames';
 import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
-import { cancelOn, select } from './effects';
+import { select } from './effects';
 
 /** Returns a key that is different each time a screen opens. */
 function getCurrentRouteKey() {
@@ -31,7 +30,3 @@ export const isOnScreen =
 export function* waitForScreen(...screens: RouteName[]) {
   while (!(yield* select(isOnScreen(...screens)))) yield take(NavigationActions.setCurrentRoute.type);
 }
-
-/** Cancels the worker when the sheet closes, because it may be open for something else when the response arrives. */
-export const cancelOnClose = <A>({ type }: { type: string }, worker: (action: A) => Generator) =>
-  cancelOn((action: Action & { status?: boolean }) => action.type === type && !action.status, worker);

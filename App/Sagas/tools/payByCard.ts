@@ -4,7 +4,7 @@ import type { ApiError } from '../../Services/http/apiResponse';
 import { PaymentActions, type PaymentResult } from '../../Store/payment';
 import { TopUpActions } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
-import { cancelOnClose } from './currentScreen';
+import { showOutcome } from './changes';
 import { select } from './effects';
 import { hasLeftBankPage, type PaymentOptions, runPayment } from './payments';
 
@@ -19,31 +19,27 @@ interface CardPayment extends Omit<PaymentOptions<PaymentResult>, 'showBankPage'
   noFundsContent: TopUpModalContent;
 }
 
-/** Pays by card in the top-up sheet, and shows the outcome there. */
+/** Pays by card in the top-up sheet. For workers of `watchChange`. Returns whether the payment was made. */
 export function* payByCard({ onSuccess, onError, failureContent, noFundsContent, ...options }: CardPayment) {
-  const { purchase } = yield* select(({ topUp }) => topUp);
   const outcome = yield* runPayment({
     ...options,
-    *showBankPage(result) {
-      yield put(onSuccess(result));
-    },
+    showBankPage: (result) => showOutcome(onSuccess(result)),
     *onLateSuccess() {
-      const { topUp } = yield* select((state) => state);
-      const isFailureShown = topUp.purchase === purchase && topUp.modalContent === failureContent;
-      if (isFailureShown) yield put(onSuccess(undefined));
+      const { modalContent } = yield* select(({ topUp }) => topUp);
+      if (modalContent === failureContent) yield* showOutcome(onSuccess(undefined));
     },
   });
   const { state, error, response } = outcome;
   if (state === 'done') {
-    if (!response) yield put(PaymentActions.getCardsAttempt()); // the user may have saved a new card on the bank's page
-    yield put(onSuccess(response));
+    const isShown = yield* showOutcome(onSuccess(response));
+    if (isShown && !response) yield put(PaymentActions.getCardsAttempt()); // the user may have saved a new card
   } else if (!hasLeftBankPage(outcome)) {
-    yield put(onError(error, state === 'unanswered'));
-    yield put(TopUpActions.setModalContent(error && isInsufficientFunds(error) ? noFundsContent : failureContent));
+    const isShown = yield* showOutcome(onError(error, state === 'unanswered'), error ?? {});
+    const isDeclined = error !== undefined && isInsufficientFunds(error);
+    if (isShown) yield put(TopUpActions.setModalContent(isDeclined ? noFundsContent : failureContent));
   }
-  return state;
+  return state === 'done';
 }
 
-/** Cancels the worker when the top-up sheet closes. */
-export const cancelOnTopUpClose = <A>(worker: (action: A) => Generator) =>
-  cancelOnClose(TopUpActions.showTopUpModal, worker);
+export const isTopUpClosed = ({ type, status }: Action & { status?: boolean }) =>
+  type === TopUpActions.showTopUpModal.type && !status;
