@@ -102,6 +102,21 @@ const type = (screen: RouteName, customer: Customer): Case => {
   };
 };
 
+/** Follows a link to a list while the operator's lists are `dataFactor` times longer. */
+const openLongList = (path: string, { person }: Customer, dataFactor: number): Case => ({
+  name: `long list ${path}`,
+  async prepare(start) {
+    const phone = start();
+    await phone.signIn(person);
+    await phone.network.setPhone({ dataFactor });
+    return phone;
+  },
+  async act(_, phone: Phone) {
+    phone.emit('deepLinking', { deeplinkurl: `https://localhost/new-kivo/${path}` });
+    await waitFor(phone, '~1');
+  },
+});
+
 export const CASES: Case[] = [
   { name: 'first start', prepare: async () => undefined, act: (start) => waitFor(start(), 'Bun venit') },
   restart(ELENA),
@@ -110,6 +125,9 @@ export const CASES: Case[] = [
   ...open('BillingScreen', ANA, '142.50'),
   ...open('TopUpDashboardScreen', ELENA, 'Servicii active'),
   ...open('ProductListingScreen', ANDREI, 'Zefir Brisa 7'),
+  openLongList('topUpOffersTab', ELENA, 200),
+  openLongList('topUpHistoryTab', ELENA, 300),
+  openLongList('roaming-travelling/jp', ANDREI, 100),
   type('SearchProductsScreen', ELENA),
   type('PersonalDataScreen', ELENA),
   type('CollectShippingAddressScreen', ANDREI),
