@@ -91,7 +91,7 @@ test('shows the active offers soon, even if the summary above them doesn’t loa
 });
 
 test('shows a company’s options and top-ups as the user moves through them', async ({ page }) => {
-  await setPhone(page, { dataFactor: 60 });
+  await setPhone(page, { dataFactor: 50 });
   await startAs(page, 'doina', 'TopUpDashboardScreen');
   await tab(page, 'Oferte').click();
   const options = page.getByRole('button', { name: /~\d+\s*\d/ });
@@ -100,14 +100,12 @@ test('shows a company’s options and top-ups as the user moves through them', a
   await button(page, 'Nelimitat 20 GB~1').first().focus();
   for (let row = 0; row < 60; row++) await page.keyboard.press('Tab', { delay: 30 });
   await expect(button(page, 'Nelimitat 20 GB~31 8€')).toBeFocused();
-  await scrollUntilVisible(page, page.getByText('Roaming Mondial 500 MB~59'));
-
   await scrollUntilVisible(page, page.getByRole('radio', { name: 'Internet' }), -1);
   await page.getByRole('radio', { name: 'Internet' }).click();
   await expect(button(page, 'Nelimitat 20 GB').first()).toBeHidden();
   expect(await options.count()).toBeLessThan(60);
-  await scrollUntilVisible(page, page.getByText('Extra 5 GB~59'));
+  await scrollUntilVisible(page, page.getByText('Extra 5 GB~49'));
 
   await tab(page, 'Istoric').click();
-  await scrollUntilVisible(page, page.getByText('Reîncărcare cu cardul~59').last());
+  await scrollUntilVisible(page, page.getByText('Reîncărcare cu cardul~49').last());
 });

@@ -29,7 +29,7 @@ export const scrollUntilVisible = (page: Page, target: Locator, direction = 1) =
   expect(async () => {
     await page.mouse.move(195, 600);
     await page.mouse.wheel(0, direction * 2000);
-    await expect(target).toBeInViewport({ timeout: 200 });
+    await expect(target).toBeInViewport({ timeout: 50 });
   }).toPass({ intervals: [50] });
 
 /** Swipes from a point by `dx` and `dy`. `pause` is the time in ms before the finger lifts. */
