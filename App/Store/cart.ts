@@ -227,7 +227,7 @@ function getPurchaseFlags([first, ...otherItems]: OrderItem[]) {
 export const {
   Types: CartTypes,
   Actions: CartActions,
-  Selectors: CartSelectors,
+  Selectors,
   reducer: cartReducer,
 } = slice('cart', INITIAL_STATE, (on) => ({
   addToCartAttempt: on((productBundle: ProductBundle) => ({ productBundle }), ADDING, 'ADD_TO_CART_ATTEMPT'),
@@ -372,3 +372,16 @@ export const {
 
   setCartProps: on((...[prop, data]: AnyField<typeof INITIAL_STATE>) => ({ prop, data }), setField),
 }));
+
+const selectFromOrder =
+  <Field extends keyof Order>(field: Field) =>
+  ({ cart }: { cart: typeof INITIAL_STATE }) =>
+    cart.order?.[field];
+
+export const CartSelectors = {
+  ...Selectors,
+  selectCheckoutSummary: selectFromOrder('checkoutSummary'),
+  selectNewCardHtml: selectFromOrder('newCardHtml'),
+  selectNewCardUrl: selectFromOrder('newCardUrl'),
+  selectEshop3DS: selectFromOrder('eshop3DS'),
+};

@@ -4,7 +4,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { CartActions } from '../../Store/cart';
+import { CartActions, CartSelectors } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 
@@ -20,7 +20,9 @@ function endPayment() {
  * the user might order again.
  */
 export function NewCardScreen() {
-  const { eshop3DS, newCardHtml, newCardUrl } = useAppSelector(({ cart }) => cart.order) ?? {};
+  const eshop3DS = useAppSelector(CartSelectors.selectEshop3DS);
+  const newCardHtml = useAppSelector(CartSelectors.selectNewCardHtml);
+  const newCardUrl = useAppSelector(CartSelectors.selectNewCardUrl);
   return (
     <>
       <WhiteHeader title={texts.cardData} exitButton="close" backButtonScreen="OrderConfirmationScreen" />

@@ -5,23 +5,22 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import type { Order } from '../../Store/cart';
+import { CartSelectors, type Order } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 
 const TEAL = { color: Colors.qlBlueLagoon };
 
 /** Tells users who have paid by card what we know about the charge. The order exists even if the bank has refused it. */
-function getChargeNote({ isChargePending, eshop3DS, newCardHtml }: Partial<Order>) {
+function getChargeNote({ isChargePending, eshop3DS, newCardHtml }: Order) {
   if (isChargePending) return texts.chargePending;
   // The gateway returns to the same address after a refusal, so a visit to its pages doesn't prove the payment.
   return eshop3DS || newCardHtml ? texts.chargeNeedsApproval : undefined;
 }
 
 export const OrderConfirmationScreen = withPageTracker(function OrderConfirmationScreen() {
-  const order: Partial<Order> = useAppSelector(({ cart }) => cart.order) ?? {};
-  const { checkoutSummary } = order;
-  const chargeNote = getChargeNote(order);
+  const checkoutSummary = useAppSelector(CartSelectors.selectCheckoutSummary);
+  const chargeNote = useAppSelector(({ cart }) => cart.order && getChargeNote(cart.order));
   const orderNumber = checkoutSummary?.order?.orderNumber || checkoutSummary?.orderNumber;
   const [before, number, after] = texts.orderNumber(String(orderNumber));
   return (
