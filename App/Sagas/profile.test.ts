@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi, primeSuccess } from '../../test/mockApi';
+import { mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -206,4 +206,22 @@ test('keeps what the user has confirmed while the profile was loading', async ()
   store.dispatch(ProfileActions.getUserProfileAttempt());
   await waitFor(() => expect(store.getState().flow.hasVetting).toBe(false));
   expect(store.getState().profile).toMatchObject({ isOrbClientMifi: false, personalInfo: { firstName: 'V.' } });
+});
+
+test.each([
+  ['is still being sent', NO_RESPONSE],
+  ['was rejected', { errorCode: 'refused' }],
+])('keeps a delivery address that %s when the shop is opened again', async (_, response) => {
+  const shippingAddress = { ...typedAddress, addressLine: 'Str. Veche 1' };
+  mockApi({
+    [ONBOARDING]: response,
+    'get /user/api/profile/digital': primeSuccess({ cnp: card.cnp, shippingAddress }),
+  });
+  const store = createNewCustomerStore();
+  store.dispatch(ProfileActions.saveShippingAddressInfo({ ...typedAddress, firstName: 'Vlad', lastName: 'Neagu' }));
+  store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'RET'));
+  await new Promise(setImmediate);
+  store.dispatch(ProfileActions.getUserProfileAttempt());
+  await waitFor(() => expect(store.getState().profile.personalInfo.cnp).toBe(card.cnp));
+  expect(store.getState().profile.shippingAddressInfo.addressLine).toBe('Str. Nouă 2');
 });

@@ -1,6 +1,6 @@
 import { COUNTIES, type County } from '../Localisation/counties';
 import { amount, boolean, type Infer, optional, record, type Schema, text } from './tools/schema';
-import { serverErrorPayload, slice } from './tools/slice';
+import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 const codeAndName = record({ code: optional(text), name: optional(text) });
 /** Looks up a missing name by its code. */
@@ -74,8 +74,12 @@ type BuyerChanges = { [Name in keyof Buyer]?: Partial<Buyer[Name]> };
 
 export const INITIAL_STATE = {
   ...INITIAL_BUYER,
-  /** What the user has confirmed since the last profile was requested. That profile doesn't contain it yet. */
+  /**
+   * What the user has confirmed since the last profile was requested. That profile doesn't contain it yet, nor does the
+   * next one if the back end hasn't accepted it.
+   */
   entered: {} as BuyerChanges,
+  isEnteredAccepted: true,
 };
 type State = Readonly<typeof INITIAL_STATE>;
 
@@ -125,11 +129,11 @@ export const {
   savePersonalInfoAttempt: on((formData: BuyerForm, flowType: FlowType) => ({ formData, flowType })),
   savePersonalInfoSuccess: on(
     (formData: BuyerForm) => ({ formData }),
-    (state, { formData }) => enter(state, toBuyerChanges(formData, state)),
+    (state, { formData }) => ({ ...enter(state, toBuyerChanges(formData, state)), isEnteredAccepted: true }),
   ),
   savePersonalInfoError: on(serverErrorPayload),
 
-  getUserProfileAttempt: on(() => ({}), { entered: {} }),
+  getUserProfileAttempt: on(noPayload, ({ isEnteredAccepted }) => (isEnteredAccepted ? { entered: {} } : {})),
   /** Only this response contains `orbClientCode`. Forms don't. */
   getUserProfileSuccess: on(
     (formData: BuyerProfile) => ({ formData }),
@@ -142,8 +146,8 @@ export const {
 
   saveShippingAddressInfo: on(
     (newAddress: Address & { firstName?: string; lastName?: string }) => ({ newAddress }),
-    (state, { newAddress: { addressLine, city, county, firstName = '', lastName = '' } }) =>
-      enter(state, {
+    (state, { newAddress: { addressLine, city, county, firstName = '', lastName = '' } }) => ({
+      ...enter(state, {
         personalInfo: { firstName, lastName },
         shippingAddressInfo: {
           ...(firstName && { contactPerson: `${firstName} ${lastName}` }),
@@ -154,6 +158,8 @@ export const {
           } satisfies Record<keyof Address, unknown>),
         },
       }),
+      isEnteredAccepted: false,
+    }),
   ),
   saveMsisdn: on(
     (msisdn: string) => ({ msisdn }),

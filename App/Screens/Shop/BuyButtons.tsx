@@ -41,13 +41,13 @@ function switchToOwnNumber(switchContract: PlanChoice['switchContract']) {
 }
 
 export function BuyButtons({ sku = {}, planChoice }: { sku?: Sku; planChoice: PlanChoice }) {
-  const { appFlow, isVettingACQ, ableToBuyAfterVetting } = useAppSelector(({ flow }) => flow);
+  const { appFlow, ableToBuyAfterVetting } = useAppSelector(({ flow }) => flow);
   const isForNewNumber = useAppSelector(({ productDetails }) => productDetails.isRequestingNewContractNumber);
   const isLoading = useAppSelector(({ productDetails }) => productDetails.loading);
   const { add, isAdding, hasFailed } = useAddToCart();
   const { plan, isAvailable, isFlex, withContract, switchContract } = planChoice;
   const needsVetting =
-    withContract && !isVettingACQ && !ableToBuyAfterVetting && (appFlow === 'MNP' || appFlow === 'MFP');
+    withContract && !isForNewNumber && !ableToBuyAfterVetting && (appFlow === 'MNP' || appFlow === 'MFP');
 
   const isPriced = withContract ? formatAdvance(plan?.defaultSku) !== undefined : sku.salePrice !== undefined;
 
@@ -56,7 +56,7 @@ export function BuyButtons({ sku = {}, planChoice }: { sku?: Sku; planChoice: Pl
     if (!withContract) add(CartActions.addToCartPhoneOnlyAttempt(sku.id));
     else if (plan) addBundle(sku, plan, add);
   };
-  const buyLabel = appFlow && withContract && !isVettingACQ ? BUY_LABELS[appFlow] : texts.addToCart;
+  const buyLabel = appFlow && withContract && !isForNewNumber ? BUY_LABELS[appFlow] : texts.addToCart;
   const ownNumber = appFlow ? BUY_LABELS[appFlow] : texts.buyWithOwnNumber;
   return (
     <View style={styles.buttons}>
