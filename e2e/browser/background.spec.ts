@@ -64,6 +64,24 @@ test('shows a Flex plan with its new price, also after a link to another plan', 
   await expect(price).toBeVisible();
 });
 
+test('pays the rest of a bill whose other part was paid on the web in the meantime', async ({ page }) => {
+  await startAs(page, 'ana');
+  await page.getByRole('button', { name: /Factura ta/ }).click();
+  await clickButton(page, 'Plătește factura');
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText('142.5 lei')).toBeVisible();
+  await page.route(/api\/v1\/(bill\/|balance)/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('142.5', '42.5') });
+  });
+  await page.route(/api\/v1\/bill\//, (route) => route.abort(), { times: 1 });
+  await leaveAndReturn(page, 10);
+  await expect(sheet.getByRole('button', { name: /încarcă/ })).toBeVisible();
+  const payment = page.waitForRequest(/payment\/pbu/);
+  await clickButton(page, 'Plătește');
+  expect((await payment).postDataJSON()).toMatchObject({ amount: 42.5 });
+});
+
 test('after a short break, only checks which line the session acts for', async ({ page }) => {
   await startAs(page, 'elena', 'TopUpDashboardScreen');
   await page.getByRole('tab', { name: 'Oferte' }).click();
