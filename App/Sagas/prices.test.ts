@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
@@ -8,6 +8,7 @@ import { useArePricesOutdated, usePriceReload } from '../Components/Frame/usePri
 import { createStore } from '../Shell/createStore';
 import type { PriceList } from '../Store/prices';
 import type { RootState } from '../Store/reducers';
+import { TopUpActions } from '../Store/topUp';
 
 const offer = { offerId: '7', offerName: 'A', offerPrice: 7 };
 const offers = [{ category: 'Quorvel TV', eligibleOffersList: [offer] }];
@@ -77,3 +78,23 @@ test.each<[PriceList, Record<string, unknown>, (state: RootState) => unknown]>([
     jest.useRealTimers();
   },
 );
+
+test('sells nothing until the prices are loaded, even if another screen that shows them closes', async () => {
+  jest.useFakeTimers();
+  const changeAppState = mockAppState();
+  const store = createStore();
+  const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store, children });
+  const { result } = renderHook(() => useArePricesOutdated('options'), { wrapper });
+  const screenAbove = renderHook(() => usePriceReload('options'), { wrapper });
+  const request = 'get offers/prepaid/available';
+  mockApi({ [request]: httpError(503, {}) });
+  await changeAppState('background');
+  jest.setSystemTime(Date.now() + 60 * 60_000);
+  await changeAppState('active');
+  screenAbove.unmount();
+  expect(result.current).toBe(true);
+
+  mockApi({ [request]: gatewaySuccess({ eligibleOptionsCategories: offers }) });
+  act(() => void store.dispatch(TopUpActions.getAvailableOffersListRequest())); // by its refresh button
+  await waitFor(() => expect(result.current).toBe(false));
+});

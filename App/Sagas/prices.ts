@@ -19,27 +19,41 @@ import { selectTvLine } from './quorvelTv';
 import { call, select, watchEvery } from './tools/effects';
 import { retryUntilResponse } from './tools/retryUntilResponse';
 
-/** Loads each list, and returns the action that stores it. The previous prices stay on the screen in the meantime. */
-const LOADERS: Record<PriceList, (state: RootState) => Promise<Action>> = {
-  options: async () => TopUpActions.getAvailableOffersListSuccess(await topUpService.getOffers()),
-  'TV options': async (state) =>
-    QuorvelTvActions.getAvailableOffersSuccess(await qtvService.getAvailableOffers(selectTvLine(state))),
-  'roaming options': async (state) =>
-    CountriesActions.CSSuccess(await roamingApi.getCountries(selectRoamingLine(state))),
-  'phone numbers': async () =>
-    ChangeYourNumberActions.checkNumberEligibilitySuccess(await changeYourNumberService.checkNumberEligibility(true)),
-  'Flex plans': async () => QuoFlexActions.getFlexOffersSuccess(await quoFlexService.getFlexOffers(true)),
+/** `onSuccess` creates the action that stores the list. The previous prices stay on the screen until then. */
+const createLoader = <T>(
+  request: (state: RootState) => Promise<T>,
+  onSuccess: ((response: T) => Action) & { type: string },
+) => ({
+  load: async (state: RootState) => onSuccess(await request(state)),
+  successType: onSuccess.type,
+});
+
+const LOADERS: Record<PriceList, ReturnType<typeof createLoader>> = {
+  options: createLoader(() => topUpService.getOffers(), TopUpActions.getAvailableOffersListSuccess),
+  'TV options': createLoader(
+    (state) => qtvService.getAvailableOffers(selectTvLine(state)),
+    QuorvelTvActions.getAvailableOffersSuccess,
+  ),
+  'roaming options': createLoader(
+    (state) => roamingApi.getCountries(selectRoamingLine(state)),
+    CountriesActions.CSSuccess,
+  ),
+  'phone numbers': createLoader(
+    () => changeYourNumberService.checkNumberEligibility(true),
+    ChangeYourNumberActions.checkNumberEligibilitySuccess,
+  ),
+  'Flex plans': createLoader(() => quoFlexService.getFlexOffers(true), QuoFlexActions.getFlexOffersSuccess),
 };
 
 const INITIAL_DELAY_MS = 5000;
-const MAX_DELAY_MS = 30_000;
+const MAX_DELAY_MS = 10_000;
 
 /** Repeats the request until it succeeds, because the previous prices may be wrong. */
 function* loadPrices(list: PriceList) {
   const state = yield* select((state) => state);
   for (let delayMs = INITIAL_DELAY_MS; ; delayMs = Math.min(2 * delayMs, MAX_DELAY_MS)) {
     try {
-      return yield* retryUntilResponse(() => LOADERS[list](state));
+      return yield* retryUntilResponse(() => LOADERS[list].load(state));
     } catch (error) {
       reportUnexpectedError(error);
       yield delay(delayMs);
@@ -48,12 +62,16 @@ function* loadPrices(list: PriceList) {
 }
 
 function* reloadPrices({ list }: ActionOf<typeof PriceActions.reloadPrices>) {
-  const isReplaced = (action: Action & { list?: PriceList }) =>
-    (action.type === PriceActions.reloadPrices.type || action.type === PriceActions.endPriceReload.type) &&
-    action.list === list;
-  const { storeAction } = yield race({ storeAction: call(loadPrices, list), isReplaced: take(isReplaced) });
-  if (!storeAction) return;
-  yield put(storeAction);
+  const isRestart = (action: Action & { list?: PriceList }) =>
+    action.type === PriceActions.reloadPrices.type && action.list === list;
+  const { storeAction, isRestarted } = yield race({
+    storeAction: call(loadPrices, list),
+    isRestarted: take(isRestart),
+    /** By a screen that has just opened, or because the user has tapped its refresh button. */
+    isLoaded: take(LOADERS[list].successType),
+  });
+  if (isRestarted) return;
+  if (storeAction) yield put(storeAction);
   yield put(PriceActions.endPriceReload(list));
 }
 
