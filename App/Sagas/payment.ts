@@ -25,7 +25,7 @@ const SERVICE_SCREENS: Record<RechargeFor, RouteName[]> = {
   OfferInAdvance: ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen'],
   ChangeYourNumber: ['ChangeYourNumberScreen'],
 };
-const isOnScreen = (...names: RouteName[]) => names.some((name) => name === getCurrentRoute()?.name);
+const isOpen = (...names: RouteName[]) => names.some((name) => name === getCurrentRoute()?.name);
 
 const selectRecharge = ({ payment }: RootState) => payment.recharge;
 
@@ -53,7 +53,7 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
       yield put(PaymentActions.rechargeCreditSuccess(page));
       recharge = yield* select(selectRecharge);
       // The page may open without a tap, so it must not interrupt anything else.
-      if (!isStillOnScreen() || !isOnScreen(...SERVICE_SCREENS[rechargeFor])) return false;
+      if (!isStillOnScreen() || !isOpen(...SERVICE_SCREENS[rechargeFor])) return false;
       yield* call(navigate, CARD_SCREEN);
       if (rechargeFor === 'OfferInAdvance') showAlertText('warning', rechargeTexts.notEnoughCredit, CARD_SCREEN);
       return true;
@@ -73,7 +73,7 @@ function* refreshAfterCreditRecharge() {
   const { rechargeFor } = yield* select(({ payment }) => payment);
   if (!rechargeFor) return;
   if (rechargeFor === 'OfferInAdvance') yield put(OfferInAdvanceActions.getEiaOrderAttempt());
-  if (!isOnScreen(CARD_SCREEN, ...SERVICE_SCREENS[rechargeFor])) {
+  if (!isOpen(CARD_SCREEN, ...SERVICE_SCREENS[rechargeFor])) {
     yield* showOnNextScreen('success', rechargeTexts.recharged);
   } else if (rechargeFor === 'OfferInAdvance') {
     yield* call(navigate, 'OfferInAdvanceDetailsScreen');
@@ -81,7 +81,7 @@ function* refreshAfterCreditRecharge() {
   } else {
     yield* call(navigate, 'ChangeYourNumberScreen');
     yield delay(2000); // until the screen has appeared
-    if (isOnScreen('ChangeYourNumberScreen')) yield* openCynModal('rechargeSuccess');
+    if (isOpen('ChangeYourNumberScreen')) yield* openCynModal('rechargeSuccess');
   }
 }
 
