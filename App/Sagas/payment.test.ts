@@ -99,19 +99,29 @@ test('ends another recharge that starts while the first one is being verified', 
   expect(store.getState()).toMatchObject({ payment: { recharge: null }, alert: { type: 'danger' } });
 });
 
-test('reports a late recharge without interrupting an order', async () => {
+test.each([
+  ['has begun an order', 'OrderSummaryScreen', ['RechargeCreditScreen']],
+  [
+    'begins an order right after the payment',
+    'ChangeYourNumberScreen',
+    ['RechargeCreditScreen', 'ChangeYourNumberScreen'],
+  ],
+])('reports a recharge on the next main screen if the user %s', async (_, screen, screens) => {
+  jest.useFakeTimers();
   const { store, open, opened } = startRecharges('ChangeYourNumberScreen', {
     [RECHARGE]: gatewaySuccess({ htmlForm: CARD_PAGE }),
   });
   store.dispatch(PaymentActions.rechargeCreditAttempt(12, 'ChangeYourNumber'));
-  await settle();
-  open('OrderSummaryScreen');
+  await jest.advanceTimersByTimeAsync(0);
+  open(screen);
   store.dispatch(PaymentLogActions.leaveBank(CARD_PAGE, 'done'));
-  await settle();
-  expect(opened).toEqual(['RechargeCreditScreen']);
+  await jest.advanceTimersByTimeAsync(1000);
+  open('OrderSummaryScreen');
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(opened).toEqual(screens);
   expect(store.getState().alert.messageLabel).toBe('');
   open('DashboardScreen');
-  await waitFor(() =>
-    expect(store.getState().alert).toMatchObject({ type: 'success', messageLabel: rechargeTexts.recharged }),
-  );
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(store.getState().alert).toMatchObject({ type: 'success', messageLabel: rechargeTexts.recharged });
+  jest.useRealTimers();
 });

@@ -72,17 +72,18 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
 function* refreshAfterCreditRecharge() {
   const { rechargeFor } = yield* select(({ payment }) => payment);
   if (!rechargeFor) return;
-  if (rechargeFor === 'OfferInAdvance') yield put(OfferInAdvanceActions.getEiaOrderAttempt());
-  if (!isOpen(CARD_SCREEN, ...SERVICE_SCREENS[rechargeFor])) {
-    yield* showOnNextScreen('success', rechargeTexts.recharged);
-  } else if (rechargeFor === 'OfferInAdvance') {
-    yield* call(navigate, 'OfferInAdvanceDetailsScreen');
-    showAlertText('success', rechargeTexts.recharged, 'OfferInAdvanceDetailsScreen');
-  } else {
-    yield* call(navigate, 'ChangeYourNumberScreen');
+  const isForNumber = rechargeFor === 'ChangeYourNumber';
+  const screen = isForNumber ? 'ChangeYourNumberScreen' : 'OfferInAdvanceDetailsScreen';
+  if (!isForNumber) yield put(OfferInAdvanceActions.getEiaOrderAttempt());
+  let isUserThere = isOpen(CARD_SCREEN, ...SERVICE_SCREENS[rechargeFor]);
+  if (isUserThere) yield* call(navigate, screen);
+  if (isUserThere && isForNumber) {
     yield delay(2000); // until the screen has appeared
-    if (isOpen('ChangeYourNumberScreen')) yield* openCynModal('rechargeSuccess');
+    isUserThere = isOpen(screen);
   }
+  if (!isUserThere) yield* showOnNextScreen('success', rechargeTexts.recharged);
+  else if (isForNumber) yield* openCynModal('rechargeSuccess');
+  else showAlertText('success', rechargeTexts.recharged, screen);
 }
 
 export function watchPaymentActions() {
