@@ -90,9 +90,15 @@ export function hasUnlistedCosts(items: OrderItem[]) {
 export const totalOf = ({ item: { salePrice, totalPrice } }: Pick<Purchase, 'item'>) =>
   totalPrice && { ...totalPrice, currency: totalPrice.currency ?? salePrice?.currency };
 
-/** Returns the monthly price of a device's plan. Without a currency of its own, it has the device's. */
-export const planPriceOf = ({ item, plan }: Pick<Purchase, 'item' | 'plan'>) =>
-  plan?.salePrice && { ...plan.salePrice, currency: plan.salePrice.currency ?? totalOf({ item })?.currency };
+/**
+ * Returns the monthly price of a device's plan. Without a currency of its own, it has that of the device's price, which
+ * may differ from the currency of the advance.
+ */
+export const planPriceOf = ({ item: { salePrice, totalPrice }, plan }: Pick<Purchase, 'item' | 'plan'>) =>
+  plan?.salePrice && {
+    ...plan.salePrice,
+    currency: plan.salePrice.currency ?? salePrice?.currency ?? totalPrice?.currency,
+  };
 
 /** Whether all prices are known, both one-off and monthly. Otherwise the cart can't be ordered. */
 export function hasKnownPrices(purchase?: Purchase) {

@@ -69,7 +69,9 @@ test.each<[Purchase['kind'], screen: string]>([
   ['router', 'VettingScreen'],
   ['phone', 'CollectShippingAddressScreen'],
 ])('uses the currency of the %s for a plan without one', (kind, name) => {
-  const navigate = renderCart({ kind, item: plan, plan: { category: 'serviciiMifi', salePrice: { amount: 12 } } });
+  const item = { ...plan, totalPrice: { amount: 99, currency: 'lei' } };
+  const navigate = renderCart({ kind, item, plan: { category: 'serviciiMifi', salePrice: { amount: 12 } } });
+  expect(screen.getAllByText('99 lei')).toHaveLength(2); // the advance and the total
   expect(screen.getByText('12 €')).toBeVisible();
   fireEvent.press(screen.getByText('Continuă'));
   expect(navigate).toHaveBeenCalledWith(name);

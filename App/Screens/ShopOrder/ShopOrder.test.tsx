@@ -282,8 +282,8 @@ test.each([
     setUpOrder({
       role: RET,
       items: [
-        { category: 'telefoane', name: 'Brisa 7', salePrice: { amount: 300, currency }, totalPrice: euro(60) },
-        { category: 'serviciiCatamaran', name: 'Activ', salePrice: { amount: plan } }, // in the phone's currency
+        { category: 'telefoane', name: 'Brisa 7', salePrice: euro(300), totalPrice: euro(60) },
+        { category: 'serviciiCatamaran', name: 'Activ', salePrice: euro(plan) },
         { category: 'rata', salePrice: { amount: rate, currency } },
       ],
     }),
