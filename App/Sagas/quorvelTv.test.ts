@@ -65,7 +65,7 @@ test.each([
 test('shows an error in the sheet if renaming fails; otherwise closes it and reloads the devices', async () => {
   const table: Record<string, unknown> = {
     [`post ${DEVICES}/rename`]: fault('WC07299'),
-    [`get ${DEVICES}/getbyoperator/`]: successResponse({ deviceFamilies: [] }),
+    [`get ${DEVICES}/getbyoperator/`]: successResponse({ deviceFamilies: [], externalId: null }),
   };
   const calls = mockApi(table);
   const { dispatch, getState } = createSignedInStore();
@@ -87,7 +87,7 @@ test('shows an error in the sheet if renaming fails; otherwise closes it and rel
   table[`post ${DEVICES}/rename`] = {};
   openEditor();
   rename();
-  await waitFor(() => expect(getState().quorvelTv.devices).toEqual({ deviceFamilies: [] }));
+  await waitFor(() => expect(getState().quorvelTv.devices).toEqual({ deviceFamilies: [], externalId: null }));
   expect(getState().quorvelTv.isModalVisible).toBe(false);
 });
 

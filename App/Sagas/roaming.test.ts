@@ -171,6 +171,19 @@ test.each([
   );
 });
 
+test('keeps the nulls of the status and the active options, which are sent back with a change', async () => {
+  const status = { isRoaming: true, productId: null, productSpecName: 'R' };
+  const offers = [{ offerId: 7, offerName: 'Călătorii', offerType: null }];
+  mockApi({ 'get profile/': gatewaySuccess(status), [ACTIVE]: gatewaySuccess({ activeOffersList: offers }) });
+  const store = createStore();
+  store.dispatch(RoamingActions.getRoamingStatusRequest({ customerType: 'prepaid' }));
+  store.dispatch(RoamingActions.getActiveOffersListRequest({ customerType: 'prepaid' }));
+  await waitFor(() => {
+    const { roamingStatus, activeOffersList } = store.getState().roamingState;
+    expect([roamingStatus?.roamingData, activeOffersList?.activeOffersList]).toEqual([status, offers]);
+  });
+});
+
 const activeOffersResponse = (...offers: ActiveOffer[]) => gatewaySuccess({ activeOffersList: offers });
 
 function buyOption(response: unknown, activeOffersAfter = activeOffersResponse()) {

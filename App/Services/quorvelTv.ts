@@ -31,8 +31,9 @@ const QTV_ENDPOINTS = {
   availableOffersPostpaid: '/offers/postpaid/available',
 };
 
+/** Keeps nulls, because options and devices are sent back as they were received. */
 const sendRequest = <T>(call: HttpRequest, schema: Schema<T>) =>
-  request('DXL_QTV_BASE', { timeout: INTERACTIVE_TIMEOUT_MS, ...call }, schema);
+  request('DXL_QTV_BASE', { timeout: INTERACTIVE_TIMEOUT_MS, parseReviver: keepNulls, ...call }, schema);
 
 const changeDevice = (method: string, url: string, data: object, qtvUserRole?: string) =>
   sendRequest({ method, url, data, headers: { qtvUserRole } }, transaction(anything));
@@ -89,7 +90,7 @@ export const qtvService = {
   resetPin: (defaultUser_id: unknown, userRole?: string) =>
     changeDevice('post', QTV_ENDPOINTS.resetPin, { defaultUser_id }, userRole),
   async getAvailableOffers(line: QtvLine) {
-    const offers = await sendRequest({ ...createOfferRequest(line), parseReviver: keepNulls }, transaction(tvOffers));
+    const offers = await sendRequest(createOfferRequest(line), transaction(tvOffers));
     return offers.filter((offer) => !wasRecentlyPaid(tvOptionKey(offer, line.msisdn)));
   },
   /** Accepts any successful response, because an error would make the user buy the option again. */

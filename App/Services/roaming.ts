@@ -122,6 +122,10 @@ const getRequests = ({ customerType = '' }: RoamingLine) =>
 const sendRequest = <T>(call: HttpRequest, schema: Schema<T>) =>
   request('MW', { timeout: INTERACTIVE_TIMEOUT_MS, ...call }, transaction(schema));
 
+/** Keeps nulls, because some fields of the response are sent back later. */
+const loadForReuse = <T>(call: HttpRequest, schema: Schema<T>) =>
+  sendRequest({ ...call, parseReviver: keepNulls }, schema);
+
 const optionCategories = record({
   eligibleOptionsCategories: list(record({ category: anything, eligibleOffersList: listOrEmpty(eligibleOffer) })),
 });
@@ -142,14 +146,13 @@ function parseTariffsFile(body: unknown) {
 }
 
 export const roamingApi = {
-  getActiveOffersList: (line: RoamingLine) => sendRequest(getRequests(line).activeOffers(line), activeOffers),
+  getActiveOffersList: (line: RoamingLine) => loadForReuse(getRequests(line).activeOffers(line), activeOffers),
   async getElligibleOffers(line: RoamingLine) {
-    const call = { ...getRequests(line).eligibleOffers(line), parseReviver: keepNulls };
-    const offers = await sendRequest(call, roamingOffers);
+    const offers = await loadForReuse(getRequests(line).eligibleOffers(line), roamingOffers);
     return offers.filter(({ offerId }) => !wasRecentlyPaid(optionKey(offerId, line.msisdn)));
   },
   checkEligibility: (line: RoamingLine) => sendRequest(getRequests(line).eligibility(line), anything),
-  getRoamingStatus: (line: RoamingLine) => sendRequest(getRequests(line).status(line), statusResponse),
+  getRoamingStatus: (line: RoamingLine) => loadForReuse(getRequests(line).status(line), statusResponse),
   changeRoamingStatus: (change: StatusChange) => sendRequest(getRequests(change).change(change), anything),
   activateRoamingOffer: (activation: OfferActivation & { offer: EligibleOffer }) =>
     request('MW', getRequests(activation).activate(activation), transaction(anything)),

@@ -34,8 +34,8 @@ export function selectRoamingLine({ auth, dashboard }: StateWithLine): RoamingLi
 const activeOffer = record({
   offerId: amount,
   instanceId: optional(amount),
-  offerName: optional(text),
-  offerType: optional(text),
+  offerName: nullable(text),
+  offerType: nullable(text),
   isNational: optional(boolean),
   allowOfferDelete: optional(boolean),
 });

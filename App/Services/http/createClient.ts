@@ -51,7 +51,7 @@ export const dropNullsExcept = (keptField?: string) =>
 /** JSON reviver that removes fields that are null, so that a missing value is always undefined. Keeps nulls in lists. */
 export const dropNulls = dropNullsExcept();
 
-/** JSON reviver for responses that are sent back as they were received. */
+/** For responses with fields that are sent back as they were received. */
 export const keepNulls = (_name: string, value: unknown) => value;
 
 /** Encodes a header as UTF-8, because it may contain a name such as "Ștefan". */
@@ -87,7 +87,8 @@ function createBody({ data, headers }: HttpRequest) {
 
 function parseBody(text: string, parseReviver: HttpRequest['parseReviver']) {
   try {
-    return JSON.parse(text, text.includes('null') ? parseReviver : undefined); // much slower with a reviver
+    const needsReviver = parseReviver !== keepNulls && text.includes('null'); // much slower with a reviver
+    return JSON.parse(text, needsReviver ? parseReviver : undefined);
   } catch {
     return text; // empty, or a web page
   }
