@@ -1,4 +1,4 @@
-import { boolean, type Infer, nullable, optional, record, type Schema, text } from './tools/schema';
+import { anything, boolean, type Infer, optional, record, type Schema } from './tools/schema';
 import { noPayload, slice } from './tools/slice';
 
 /**
@@ -13,9 +13,8 @@ const settings =
     return (value ?? {}) as Record<string, T | null>;
   };
 
-/** Number that calls are forwarded to. */
-const target = nullable(text);
-const diversions = settings(record({ audio: optional(record({ enabled: optional(boolean), target })) }));
+/** `target` is the number that calls are forwarded to, normally a string. */
+const diversions = settings(record({ audio: optional(record({ enabled: optional(boolean), target: anything })) }));
 const barrings = settings(record({ audio: optional(record({ enabled: optional(boolean) })) }));
 export type Diversions = Infer<typeof diversions>;
 export type Barrings = Infer<typeof barrings>;

@@ -12,6 +12,7 @@ test('changes one setting, and sends everything else back as it was received', a
     busy: { audio: { enabled, target: 'tel:+40722000111', delay: null, ring: 3 }, video: null, rank: 1 },
     no_reply: { audio: { enabled: false, target: null } },
     unconditional: null,
+    not_reachable: { audio: { enabled: true, target: 40722000111 } },
   });
   const calls = mockApi({
     [`get ${DIVERSION}`]: primeSuccess({ diversion: createDiversion(false) }),

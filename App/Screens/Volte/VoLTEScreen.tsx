@@ -79,7 +79,9 @@ const withAudio = <T extends Diversions | Barrings>(record: T, key: string, audi
 
 /** Country code +40 without its 0, because national numbers start with 0. */
 const PHONE_URI_PREFIX = 'tel:+4';
-const NO_TARGET = { target: '', enabled: false };
+/** `number` is null if there was none, and empty if the user has deleted it. */
+const toAudio = (number: string | null): Audio<Diversions> =>
+  number ? { target: `${PHONE_URI_PREFIX}${number}` } : { target: number, ...(number === '' && { enabled: false }) };
 
 function DiversionRows() {
   const { record, isOpen } = useCallService('diversion');
@@ -87,7 +89,10 @@ function DiversionRows() {
   if (!record && editedKey) setEditedKey(undefined); // otherwise the form would reopen with the next record
   if (!record) return <PlaceholderOrError isLoading={isOpen} rows={4} />;
 
-  const numberOf = (key: string) => record[key]?.audio?.target?.slice(PHONE_URI_PREFIX.length) || null;
+  const numberOf = (key: string) => {
+    const target = record[key]?.audio?.target;
+    return (typeof target === 'string' && target.slice(PHONE_URI_PREFIX.length)) || null;
+  };
   const updateDiversion = (key: string, audio: Audio<Diversions>) =>
     store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: withAudio(record, key, audio) }));
   return (
@@ -111,9 +116,7 @@ function DiversionRows() {
         <DiversionForm
           label={DIVERSION_LABELS[editedKey]}
           number={numberOf(editedKey)}
-          onSave={(number) =>
-            updateDiversion(editedKey, number ? { target: `${PHONE_URI_PREFIX}${number}` } : NO_TARGET)
-          }
+          onSave={(number) => updateDiversion(editedKey, toAudio(number))}
           onClosed={() => setEditedKey(undefined)}
         />
       )}
