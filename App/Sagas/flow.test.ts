@@ -69,7 +69,7 @@ test.each([
   ['vetted, with codes that are numbers', { ...elenasData, cnp: 2900101120010, customerAddress: home }, true],
   ['not vetted yet', { ...elenasData, cnp: '', customerAddress: home }, false],
 ])('stores the profile of a buyer who is %s', async (_, profile, hasVetting) => {
-  mockApi({ [PROFILE]: primeSuccess({ ...profile, orbClientCode: '5500101' }) });
+  mockApi({ [PROFILE]: primeSuccess({ ...profile, orbClientCode: 5500101 }) });
   const store = openEntryPoint(elena);
   await waitFor(() => expect(store.getState().profile.personalInfo.firstName).toBe('Elena'));
   expect(store.getState()).toMatchObject({

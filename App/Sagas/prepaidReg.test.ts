@@ -50,7 +50,7 @@ test.each([
   ],
   [
     'legible at the last attempt, so that the user can edit the data',
-    { document, retriesLeft: 0 },
+    { document: { ...document, cnp: 1 }, retriesLeft: 0 },
     'PersonalDataScreen',
     { ocrStatus: false, userData: recognisedData },
   ],

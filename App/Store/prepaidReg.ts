@@ -1,6 +1,6 @@
 import type { County } from '../Localisation/counties';
 import type { Language } from '../Localisation/registrationTranslations';
-import { type Infer, list, number, optional, record, text } from './tools/schema';
+import { digits, type Infer, list, number, optional, record, text } from './tools/schema';
 import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 export const registrationResponses = {
@@ -12,12 +12,12 @@ export const registrationResponses = {
       record({
         lastName: optional(text),
         firstName: optional(text),
-        cnp: optional(text),
+        cnp: optional(digits),
         city: optional(text),
         county: optional(text),
         address: optional(text),
         dateOfBirth: optional(text),
-        passportNumber: optional(text),
+        passportNumber: optional(digits),
         country: optional(text),
       }),
     ),

@@ -1,5 +1,5 @@
 import { COUNTIES, type County } from '../Localisation/counties';
-import { amount, boolean, type Infer, optional, record, type Schema, text } from './tools/schema';
+import { boolean, digits, type Infer, optional, record, text } from './tools/schema';
 import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 const codeAndName = record({ code: optional(text), name: optional(text) });
@@ -10,9 +10,6 @@ const county: typeof codeAndName = (value, path) => {
 };
 const address = record({ city: optional(text), addressLine: optional(text), county: optional(county) });
 type AnyAddress = Infer<typeof address>;
-
-/** The back end may send it as a number. */
-const digits: Schema<string> = (value, path) => String(amount(value, path));
 
 export const buyerProfile = record({
   /** Personal code. Only users who were vetted have one. */
@@ -25,7 +22,7 @@ export const buyerProfile = record({
   customerAddress: optional(address),
   shippingAddress: optional(address),
   /** Only ORB customers have one. */
-  orbClientCode: optional(text),
+  orbClientCode: optional(digits),
   /** Whether the user has ordered Flex before. */
   primeOrder: optional(boolean),
 });

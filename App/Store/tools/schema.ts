@@ -22,6 +22,8 @@ export const amount: Schema<number | string> = (value, path) => {
   if (typeof value !== 'number' && typeof value !== 'string') throw new TypeError(`${path} is not an amount`);
   return value;
 };
+/** Text that may also be returned as a number, such as a personal code. */
+export const digits: Schema<string> = (value, path) => String(amount(value, path));
 /** Returns undefined for everything that isn't a number, including an empty string. */
 export function parseAmount(value: unknown): number | undefined {
   const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
