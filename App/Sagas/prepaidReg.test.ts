@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
+import { transport } from '../Services/http/createClient';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { NavigationActions } from '../Store/navigation';
@@ -191,12 +192,14 @@ test.each([
   ['an error', { errorCode: 'cannot_send_sms' }, 'cannot_send_sms'],
   ['an error without a code', httpError(500, {}), 'general_error'],
 ])('sends a code to another number: %s', async (_, response, serverError) => {
-  const calls = mockApi({ 'post /oidc/api/user/sendValidationSms': response });
+  mockApi({ 'post /oidc/api/user/sendValidationSms': response });
+  const send = jest.spyOn(transport, 'send');
   const store = createStore();
   store.dispatch(PrepaidRegActions.prUpdateMsisdn(false, '0700100111'));
   store.dispatch(PRConfirmPhoneNumberActions.prResendOtc());
   await waitFor(() => expect(store.getState().prConfirmPhoneNumber).toMatchObject({ isLoading: false, serverError }));
-  expect(calls.map(({ body }) => body)).toEqual(['0700100111']);
+  const { headers, data } = send.mock.calls[0][0];
+  expect([headers?.['Content-Type'], data]).toEqual(['application/json', '"0700100111"']);
 });
 
 test.each([
