@@ -4,14 +4,17 @@ import { setPhone, startAfterFirstRuns } from './sandbox';
 const LANDING_FILE = 'GET /sca/prod/sca_landing_config_v2.json';
 
 test('requests permissions at the first start, and shows Flex at the next two', async ({ page }) => {
+  const landing = page.getByText('Bun venit în My Quorvel');
+  await page.clock.install();
   await page.goto('/');
   await page.getByRole('switch', { name: 'Rețea și localizare' }).click();
   await page.getByRole('button', { name: 'Continuă' }).click();
   await expect(page.getByText('Allow location?')).toBeVisible();
+  await page.clock.runFor(60_000); // the user reads the question
+  await expect(landing).toBeHidden();
   await page.getByRole('button', { name: 'Allow' }).click();
   await expect(page.getByText('Allow backgroundLocation?')).toBeVisible();
   await page.getByRole('button', { name: 'Allow' }).click();
-  const landing = page.getByText('Bun venit în My Quorvel');
   await expect(landing).toBeVisible();
   for (let start = 2; start < 4; start++) {
     await page.reload();

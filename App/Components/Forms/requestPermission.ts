@@ -7,9 +7,8 @@ import {
   openSettings,
   type Permission,
   type PermissionStatus,
-  requestPermission as requestFromSystem,
+  requestLocation,
 } from '../../Platform/permissions';
-import { withTimeoutWhileActive } from '../../Platform/withTimeout';
 import { IS_ANDROID_DEVICE } from '../../Theme/AppTheme';
 
 const NAMES: Record<PermissionKind, Permission> = {
@@ -44,11 +43,6 @@ export async function requestPermission(kind: PermissionKind): Promise<true> {
   if (status === 'unavailable') showUnavailableAlert(texts.unavailable);
   throw false;
 }
-
-/** iOS neither asks nor responds if the host app doesn't declare why it needs the location. */
-const LOCATION_TIMEOUT_MS = 5000;
-const requestLocation = (permission: Permission) =>
-  withTimeoutWhileActive(requestFromSystem(permission), LOCATION_TIMEOUT_MS);
 
 /** Android only grants access in the background in a separate request, after access during use was granted. */
 async function requestBackgroundLocation(): Promise<PermissionStatus> {
