@@ -3,6 +3,13 @@ import { barsOf, getMonthName, monthsOf } from './recharges';
 
 const recharge = (amount: number | string | null) => ({ summary: 'Card', date: '2026-03-03T14:05:00', amount });
 
+test('starts with this year in the first hours of a month, when the previous one hasn’t ended abroad', () => {
+  jest.useFakeTimers({ now: new Date('2027-01-31T22:30:00Z') });
+  const years = monthsOf([2, 1, 12].map((month) => ({ month }))).map(({ date }) => date.getFullYear());
+  expect(years).toEqual([2027, 2027, 2026]);
+  jest.useRealTimers();
+});
+
 test('sorts the bars from the oldest month, each in the right year', () => {
   const monthlyRechargeHistoryList = [
     { month: 2, rechargeHistoryRow: [recharge(5), recharge('10'), recharge(2.5)] },

@@ -1,4 +1,4 @@
-import { capitalize, DateFormatters, type DateLike } from '../../Localisation/dates';
+import { capitalize, DateFormatters, type DateLike, getRomanianDate, parseDate } from '../../Localisation/dates';
 import type { Recharge, RechargeHistory } from '../../Store/prepaidOffers';
 import { parseAmount } from '../../Store/tools/schema';
 
@@ -6,7 +6,7 @@ export const getMonthName = (date: DateLike) => capitalize(DateFormatters.getMon
 export const getShortMonthName = (date: DateLike) => getMonthName(date).slice(0, 3);
 
 /** Adds the years, because the API only returns the number of each month, the latest one first. */
-export function monthsOf(history: RechargeHistory, today = new Date()) {
+export function monthsOf(history: RechargeHistory, today = parseDate(getRomanianDate())) {
   let laterMonth = new Date(today.getFullYear(), today.getMonth() + 1);
   return history.map(({ month, rechargeHistoryRow: recharges = [] }) => {
     const date = new Date(laterMonth.getFullYear(), month - 1);
