@@ -70,7 +70,9 @@ test('pays with a new card after the bank declines once, and saves the card', as
   await expect(page.getByText('•••• 5556')).toBeVisible();
 });
 
-test('warns before repeating a top-up whose response was lost', async ({ page }) => {
+test('warns before repeating a top-up whose response was lost, and still shows the card on a small phone', async ({
+  page,
+}) => {
   const CREDIT = 'GET /sso/api-gateway/subscriber/prepaid/balance/credit';
   const staleBalance = {
     status: 200,
@@ -92,6 +94,9 @@ test('warns before repeating a top-up whose response was lost', async ({ page })
   await page.reload();
   await page.getByText('7.35').click();
   await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeVisible();
+  await page.setViewportSize({ width: 320, height: 568 });
+  await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('•••• 4821')).toBeInViewport({ ratio: 1 });
 });
 
 test('allows a retry when the bank’s page fails to load', async ({ page }) => {

@@ -1,10 +1,10 @@
-import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
+import { type ComponentProps, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIsTextLarge } from 'rn-qlx-foundation/Components/textSize';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { showTopUpContent } from '../../Store/topUpSheet';
-import { Colors } from '../../Theme/AppTheme';
+import { Colors, Spacing } from '../../Theme/AppTheme';
 import { deselectExpiredCard } from '../Cards/choosePayment';
 import { ActionButton } from '../Controls/ActionButton';
 import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
@@ -24,8 +24,8 @@ interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typ
 
 /**
  * Form with a payment method and a pay button. For a top-up code, the button opens the form to enter it. With large text,
- * the amount is next to the button and the card above it, so that users see both before they pay. While users choose a
- * card, the payer is hidden, so that the form can scroll to the cards.
+ * or a note about the last payment, the amount is next to the button and the card at the top, so that users see both
+ * before they pay. While users choose a card, the payer is then hidden, so that the form can scroll to the cards.
  */
 export function PaymentForm({
   paymentKey,
@@ -39,8 +39,11 @@ export function PaymentForm({
   ...method
 }: PropsWithChildren<Props>) {
   const { form } = method;
-  const isTextLarge = useIsTextLarge();
-  const isRunning = usePaymentStatus(paymentKey) === 'running';
+  const status = usePaymentStatus(paymentKey);
+  const isRunning = status === 'running';
+  const [hadNote] = useState(status !== undefined); // a later note doesn't move the amount
+  const isCompact = useIsTextLarge() || hadNote;
+  const isCardFirst = isCompact && !form.isEditingMethod;
   const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
   const canPay = useTopUpSheetSelector(
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
@@ -55,7 +58,7 @@ export function PaymentForm({
       isFooterFixed
       footer={
         <>
-          {isTextLarge && <View style={[amountStyle, styles.amountInFooter]}>{amount}</View>}
+          {isCompact && <View style={[amountStyle, styles.amountInFooter]}>{amount}</View>}
           <ActionButton
             text={isVoucherSelected ? texts.continue : texts.pay}
             disabled={isUnpriced || (!canPay && !isVoucherSelected)}
@@ -66,16 +69,21 @@ export function PaymentForm({
         </>
       }
     >
-      <PaymentStatusNote paymentKey={paymentKey} texts={statusTexts} />
-      {!isTextLarge && children}
-      {!isTextLarge && <View style={amountStyle}>{amount}</View>}
-      <PaymentMethod {...method} />
-      {isTextLarge && !form.isEditingMethod && children}
+      <View style={isCardFirst && styles.reversed}>
+        <View>
+          <PaymentStatusNote paymentKey={paymentKey} texts={statusTexts} marginTop={isCardFirst ? Spacing.tiles : 0} />
+          {!isCompact && children}
+          {!isCompact && <View style={amountStyle}>{amount}</View>}
+        </View>
+        <PaymentMethod {...method} />
+      </View>
+      {isCardFirst && children}
     </SheetForm>
   );
 }
 
 const styles = StyleSheet.create({
+  reversed: { flexDirection: 'column-reverse' },
   amountInFooter: {
     marginTop: 0,
     marginBottom: 10,
