@@ -10,13 +10,13 @@ test('saves what the user typed, except sensitive fields', () => {
   expect(getState().drafts.buyer).toEqual({ firstName: 'Ana' });
 });
 
-test('saves no draft of a sent form, even if the form closes later', () => {
+test('saves no draft of a sent form, even if it was opened again and closes later', () => {
   const { dispatch, getState } = createStore();
   dispatch(DraftActions.dropDraft('repair', FORM));
-  dispatch(DraftActions.keepDraft('repair', FORM));
-  expect(getState().drafts.repair).toEqual({});
   dispatch(DraftActions.keepDraft('repair', { ...FORM }));
-  expect(getState().drafts.repair).not.toEqual({});
+  expect(getState().drafts.repair).toEqual({});
+  dispatch(DraftActions.keepDraft('repair', { ...FORM, firstName: 'Ion' }));
+  expect(getState().drafts.repair).toEqual({ firstName: 'Ion' });
 });
 
 test('saves no draft if the form closes after the log-out', () => {

@@ -24,7 +24,8 @@ const toDraftState = (form: FormName, typed: object) => ({ [form]: typed }) as P
 export const { Actions: DraftActions, reducer: draftsReducer } = slice('drafts', INITIAL_STATE, (on) => ({
   keepDraft: on(
     (form: FormName, typed: object) => ({ form, typed }),
-    ({ sent }, { form, typed }) => toDraftState(form, typed === sent ? NO_DRAFT : withoutSecrets(typed)),
+    ({ sent }, { form, typed }) =>
+      toDraftState(form, shareStructure(sent, typed) === sent ? NO_DRAFT : withoutSecrets(typed)),
   ),
   /** Keeps the draft if the user has changed it since it was sent. */
   dropDraft: on(
