@@ -127,3 +127,27 @@ test('orders nothing from the shop while a Flex plan is replacing the cart', asy
   expect(backEnd.ordered).toEqual([]);
   expect(backEnd.getItems()).toEqual([FLEX]);
 });
+
+test.each([
+  ['Flex', CartActions.refreshCartAttempt(), addFlex, PHONE, FLEX],
+  ['a phone', QuoFlexActions.getCartAttempt(), addPhone, FLEX, PHONE],
+])(
+  'still knows whom the cart is for when its previous content arrives late: %s',
+  async (_, load, add, before, item) => {
+    let respond = (_: unknown) => {};
+    const loaded: unknown[] = [new Promise((resolve) => (respond = resolve))];
+    mockApi({
+      'get /bl/api/cart': () => loaded.pop() ?? primeSuccess({ orderItems: [item] }),
+      [REMOVE]: {},
+      [ADD]: primeSuccess({ orderItems: [item] }),
+    });
+    const store = buyer();
+    store.dispatch(load);
+    await settle();
+    store.dispatch(add);
+    await settle();
+    respond(primeSuccess({ orderItems: [before] }));
+    await settle();
+    expect(store.getState().cartNotes.notes.ana?.for).toBe(item === FLEX ? 'Flex' : 'own number');
+  },
+);

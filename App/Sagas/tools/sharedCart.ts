@@ -8,7 +8,7 @@ import { PaymentLogActions } from '../../Store/payments';
 import { getCartNote } from '../../Store/purchase';
 import { isFlexOrderKey, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
-import { select } from './effects';
+import { call, select } from './effects';
 import { createQueue } from './queue';
 
 /** Stores whom the cart is for. Without a note, removes the stored one. */
@@ -26,14 +26,26 @@ function* waitForOrder() {
 }
 
 const runInOrder = createQueue();
+let changeCount = 0;
+const runChange: typeof runInOrder = (change) => {
+  changeCount++;
+  return runInOrder(change);
+};
 
-/** Loads the cart after all changes that the user has made before. */
-export const loadCart = <T>(getCart: () => Promise<T>) => runInOrder((send) => send(getCart));
+/** Loads the cart after all previous changes, and again if another one has begun in the meantime. */
+export function* loadCart<T>(getCart: () => Promise<T>) {
+  while (true) {
+    yield* runInOrder(function* () {});
+    const previousCount = changeCount;
+    const cart = yield* call(getCart);
+    if (changeCount === previousCount) return cart;
+  }
+}
 
 /** Sends a request that changes the cart. */
 export function* changeCart<T>(request: () => Promise<T>) {
   yield* waitForOrder();
-  return yield* runInOrder((send) => send(request));
+  return yield* runChange((send) => send(request));
 }
 
 export const emptyCart = () => changeCart(cartApi.removeFromCart);
@@ -57,7 +69,7 @@ async function addAndVerify<ResponseData>(add: () => Promise<ResponseData>) {
 export function* replaceCartContents<ResponseData>(note: CartNote, add: () => Promise<ResponseData>) {
   yield put(CartActions.setCartProps('loadingVoucher', false)); // requests about the previous cart are cancelled now
   yield* waitForOrder();
-  return yield* runInOrder(function* (send) {
+  return yield* runChange(function* (send) {
     yield* send(cartApi.removeFromCart);
     yield put(CartActions.setCartProps('orderItems', []));
     yield put(CartActions.setCartProps('voucherCode', null));
