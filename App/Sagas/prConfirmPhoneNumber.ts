@@ -1,3 +1,4 @@
+import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { getRegistrationTexts, getSmsErrorText } from '../Localisation/registrationTranslations';
 import { showAlertText } from '../Navigation/alerts';
@@ -6,9 +7,10 @@ import { toApiError } from '../Services/http/request';
 import { confirmNewPhoneNumberService as service } from '../Services/prConfirmPhoneNumber';
 import { PRConfirmPhoneNumberActions } from '../Store/prConfirmPhoneNumber';
 import { PrepaidRegSelectors } from '../Store/prepaidReg';
+import { store } from '../Store/store';
 import type { ActionOf } from '../Store/tools/slice';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
-import { call, select, watchLatest } from './tools/effects';
+import { call, cancelOn, select, watchEvery, watchLatest } from './tools/effects';
 
 const toErrorCode = (error: unknown) => toApiError(error).code ?? 'general_error';
 
@@ -22,11 +24,16 @@ function* prSendSmsAttemptSaga({ msisdn }: ActionOf<typeof PRConfirmPhoneNumberA
 }
 
 /** Screens that show the outcome. The user may have gone back to register another number instead. */
-const SCREENS = ['ValidateNewPhoneNumberScreen', 'EnrollNewPhoneNumberScreen', 'DashboardScreen'] as const;
+const SCREENS = [
+  'ValidateNewPhoneNumberScreen',
+  'EnrollNewPhoneNumberScreen',
+  'ConfirmNewPhoneNumberScreen',
+  'DashboardScreen',
+] as const;
 
-function* prConfirmPhoneNumberAttemptSaga({
-  code,
-}: ActionOf<typeof PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt>) {
+type ConfirmAction = ActionOf<typeof PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt>;
+
+function* prConfirmPhoneNumberAttemptSaga({ code }: ConfirmAction) {
   const number = yield* select(PrepaidRegSelectors.selectMsisdn);
   const isStillOnScreen = rememberScreen();
   let error: string | undefined;
@@ -50,12 +57,20 @@ function* prConfirmPhoneNumberAttemptSaga({
   }
 }
 
+/** Ends when the user enters another code for the same number. The check of another number's code continues. */
+function* confirmUntilNextCode(action: ConfirmAction) {
+  const number = yield* select(PrepaidRegSelectors.selectMsisdn);
+  const isNextCode = ({ type }: Action) =>
+    type === action.type && PrepaidRegSelectors.selectMsisdn(store.getState()) === number;
+  yield* cancelOn(isNextCode, prConfirmPhoneNumberAttemptSaga)(action);
+}
+
 function* prResendOtcSaga() {
   yield put(PRConfirmPhoneNumberActions.prSendSmsAttempt(yield* select(PrepaidRegSelectors.selectMsisdn)));
 }
 
 export function watchPRConfirmPhoneNumberActions() {
-  watchLatest(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt, prConfirmPhoneNumberAttemptSaga);
+  watchEvery(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt, confirmUntilNextCode);
   watchLatest(PRConfirmPhoneNumberActions.prResendOtc, prResendOtcSaga);
   watchLatest(PRConfirmPhoneNumberActions.prSendSmsAttempt, prSendSmsAttemptSaga);
 }

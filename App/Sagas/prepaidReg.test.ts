@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { transport } from '../Services/http/createClient';
 import { createStore } from '../Shell/createStore';
@@ -117,6 +117,28 @@ test('deletes the photos at once, but shows the outcome only after another payme
   expect(routes).toEqual(['DashboardScreen', 'FinishRegistrationScreen']);
 });
 
+test('reports a slow registration without closing the form on which the user corrects it', async () => {
+  let respond = (_: unknown) => {};
+  let route = 'PersonalDataScreen';
+  mockNavigator(
+    (name) => routes.push(name),
+    () => route,
+  );
+  mockApi({ [`post ${PATH}/finish`]: new Promise((resolve) => (respond = resolve)) });
+  const store = createStore();
+  store.dispatch(
+    PrepaidRegActions.finishRegistrationAttempt({ firstName: 'Ana', lastName: 'Pop', additionalAddress: '' }),
+  );
+  route = 'PrepaidStartScreen';
+  store.dispatch(NavigationActions.setCurrentRoute(route));
+  store.dispatch(PrepaidRegActions.closeModal());
+  expect(store.getState().prepaidReg).toMatchObject({ loading: false, isRegistering: true });
+  respond(primeSuccess({}));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Ana Pop: Te-ai înregistrat cu succes!/));
+  expect(store.getState().prepaidReg.isRegistering).toBe(false);
+  expect(routes).toEqual([]);
+});
+
 const company = { companyName: 'Pop', companyAddress: 'Cluj', regCode: '9876544', fileBase64: 'picture' };
 const representative = { documentType: 'CI', idType: 5, personType: 'PJ' } as const;
 
@@ -220,20 +242,28 @@ test.each([
   expect(calls[0].body).toEqual({ username: '0700100111', code: '1234' });
 });
 
-test('reports a number whose code is accepted after the user has gone back to enter another one', async () => {
+test('reports a number whose code is checked while the user registers another one', async () => {
   let respond = (_: unknown) => {};
   let route = 'ValidateNewPhoneNumberScreen';
   mockNavigator(
     (name) => routes.push(name),
     () => route,
   );
-  mockApi({ 'post /oidc/api/registerAndLoginByMsisdn': new Promise((resolve) => (respond = resolve)) });
+  const responses = { 'post /oidc/api/registerAndLoginByMsisdn': new Promise((resolve) => (respond = resolve)) };
+  const calls = mockApi(responses);
   const store = createStore();
-  store.dispatch(PrepaidRegActions.prSaveMsisdn('0700100111'));
-  store.dispatch(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt('1234'));
-  route = 'EnrollNewPhoneNumberScreen';
-  respond(primeSuccess({ access_token: 'a' }));
-  await waitFor(() => expect(store.getState().alert.messageLabel).toBe('0700100111: Numărul este înregistrat.'));
+  const confirm = (number: string) => {
+    store.dispatch(PrepaidRegActions.prSaveMsisdn(number));
+    store.dispatch(PRConfirmPhoneNumberActions.prConfirmPhoneNumberAttempt('1234'));
+  };
+  confirm('0700100111');
+  await waitFor(() => expect(calls).toHaveLength(1));
+  route = 'the same screen for another number';
+  responses['post /oidc/api/registerAndLoginByMsisdn'] = NO_RESPONSE;
+  confirm('0700100103');
+  await waitFor(() => expect(calls).toHaveLength(2));
+  respond({ errorCode: 'invalid_code_or_msisdn_supplied' });
+  await waitFor(() => expect(store.getState().alert.messageLabel).toBe('0700100111: Codul de validare este greșit.'));
   expect(routes).toEqual([]);
-  expect(store.getState().prConfirmPhoneNumber.isConfirmed).toBe(false);
+  expect(store.getState().prConfirmPhoneNumber).toMatchObject({ isLoading: true, serverError: null });
 });

@@ -9,7 +9,7 @@ import { prepaidRegApi } from '../Services/prepaidReg';
 import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../Store/prepaidReg';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
-import { rememberScreen, waitForScreen } from './tools/currentScreen';
+import { isOnScreen, rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createQueue } from './tools/queue';
@@ -67,11 +67,19 @@ function* recogniseDocument({ payload }: ActionOf<typeof PrepaidRegActions.start
   yield put(PrepaidRegActions.closeCameraModal());
 }
 
-/** Opens the last screen above the dashboard, so that users can't go back and register again. */
+/** Screens that users go back to in order to correct their data. */
+const FORM_SCREENS = ['PersonalDataScreen', 'ErrorScreen', 'PrepaidStartScreen'] as const;
+
+/**
+ * Opens the last screen above the dashboard, so that users can't go back and register again. Those who are already
+ * correcting their data stay there, because the corrections weren't sent.
+ */
 function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.finishRegistrationAttempt>) {
+  const isStillOnScreen = rememberScreen();
+  const { firstName, lastName } = formData;
   const registration = { ...formData, ...(yield* select(selectDocumentChoice)) };
   const { state, error } = yield* runPayment({
-    paymentKey: registrationKey(formData.firstName, formData.lastName, yield* select(PrepaidRegSelectors.selectMsisdn)),
+    paymentKey: registrationKey(firstName, lastName, yield* select(PrepaidRegSelectors.selectMsisdn)),
     content: registration,
     isSessionOnly: true,
     send: () => prepaidRegApi.finish(registration),
@@ -82,9 +90,16 @@ function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.fin
     return;
   }
   yield put(PrepaidRegActions.finishRegistrationSuccess());
-  yield* waitForScreen('PersonalDataScreen', 'CameraScreen', 'ErrorScreen', 'PrepaidStartScreen', 'DashboardScreen');
-  yield* call(navigate, 'DashboardScreen');
-  yield* call(navigate, 'FinishRegistrationScreen');
+  yield* waitForScreen('DashboardScreen', ...FORM_SCREENS);
+  if (isStillOnScreen() || (yield* select(isOnScreen('DashboardScreen')))) {
+    yield* call(navigate, 'DashboardScreen');
+    yield* call(navigate, 'FinishRegistrationScreen');
+    return;
+  }
+  const { prepaid_screen_finish_subtitle: text } = getRegistrationTexts(
+    yield* select(PrepaidRegSelectors.selectLanguage),
+  );
+  showAlertText('success', `${firstName} ${lastName}: ${text}`, ...FORM_SCREENS);
 }
 
 /** Shows an alert, because the form itself doesn't show this error. */

@@ -105,6 +105,8 @@ export const INITIAL_STATE = {
   language: 'ro' as Language,
   retriesLeft: 0 as number | undefined,
   loading: false,
+  /** Whether the personal data is being sent. Another request may reset `loading` in the meantime. */
+  isRegistering: false,
   /** Whether the sheet for choosing a document is open. */
   isModalVisible: false,
   /** Selected tab of that sheet. */
@@ -286,17 +288,22 @@ export const {
     ({ userData }, { keepMsisdn, msisdn }) => ({ userData: { ...userData, keepMsisdn, msisdn } }),
   ),
 
-  finishRegistrationAttempt: on((formData: RegistrationForm) => ({ formData }), { loading: true }),
+  finishRegistrationAttempt: on((formData: RegistrationForm) => ({ formData }), { loading: true, isRegistering: true }),
   /** Keeps the personal data for another registration, but not the photos. */
   finishRegistrationSuccess: on(
     (response?: unknown) => ({ response }),
     ({ userData, companyData }) => ({
       loading: false,
+      isRegistering: false,
       userData: { ...userData, idScanBase64: '', idScanBackBase64: '' },
       companyData: { ...companyData, fileBase64: '' },
     }),
   ),
-  finishRegistrationError: on(serverErrorPayload, endLoading),
+  finishRegistrationError: on(serverErrorPayload, (_, { serverError }) => ({
+    loading: false,
+    isRegistering: false,
+    serverError,
+  })),
 }));
 
 interface Root {

@@ -8,7 +8,7 @@ import { readFirstError } from '../../Components/Forms/formErrors';
 import type { useScrollToField } from '../../Components/Forms/useScrollToField';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
-import { useAppSelector, usePaymentStatus } from '../../Store/hooks';
+import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { CountryPickerField } from './CountryPickerField';
@@ -43,13 +43,11 @@ interface Props extends Pick<ReturnType<typeof useScrollToField<Field>>, 'getFie
  */
 export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: Props) {
   const texts = useRegistrationLocaleTexts();
-  const isLoading = useAppSelector(PrepaidRegSelectors.selectLoading);
+  const isBusy = useAppSelector(({ prepaidReg }) => prepaidReg.loading || prepaidReg.isRegistering);
   const [data, setData] = useState(() => toPersonalData(PrepaidRegSelectors.selectUserData(store.getState())));
   const [errors, setErrors] = useState<Errors>({});
   const { isEditable } = documentInfo;
   const paymentKey = registrationKey(data.firstname, data.lastname, useAppSelector(PrepaidRegSelectors.selectMsisdn));
-
-  const isSending = usePaymentStatus(paymentKey) === 'running';
 
   const updateData = (changes: Partial<PersonalData>, checkedFields = Object.keys(changes) as Field[]) => {
     const next = { ...data, ...changes };
@@ -197,7 +195,7 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
       {(!isEditable || data.fileName) && (
         <ActionButton
           text={texts.prepaid_screen_personal_data_cta}
-          loading={isLoading || isSending}
+          loading={isBusy}
           loadingText={texts.is_loading}
           onPress={confirm}
         />
