@@ -12,6 +12,7 @@ import { NavigationActions } from '../Store/navigation';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { getPaymentStatus } from '../Store/payments';
+import { getCartNote } from '../Store/purchase';
 import { flexSwitchKey, QuoFlexActions } from '../Store/quoFlex';
 
 const { setFlexProps } = QuoFlexActions;
@@ -423,4 +424,27 @@ test('replaces a phone from the shop whose addition is still running', async () 
   await waitFor(() => expect(calls.filter(({ call }) => call === ADD)).toHaveLength(2));
   expect(calls.slice(0, 4).map(({ call }) => call)).toEqual([REMOVE, ADD, REMOVE, ADD]);
   expect(calls[3].body).toMatchObject({ skuId: 9 });
+});
+
+test('keeps the note about a phone from the shop when the response for an earlier plan is lost much later', async () => {
+  let loseResponse = (_?: unknown) => {};
+  const cart = primeSuccess({ orderItems: [{ category: 'phone', name: 'Telefon' }] });
+  const responses: Record<string, unknown> = {
+    ...{ [REMOVE]: primeSuccess({}), 'get /bl/api/cart': cart },
+    [ADD]: new Promise((resolve) => (loseResponse = resolve)),
+  };
+  const calls = mockApi(responses);
+  jest.useFakeTimers();
+  const store = createStore();
+  signIn({ webUser: { username: 'vlad' } });
+  store.dispatch(takeNewNumber);
+  await jest.advanceTimersByTimeAsync(100);
+  responses[ADD] = cart;
+  store.dispatch(CartActions.addToCartPhoneOnlyAttempt('PHONE'));
+  await jest.advanceTimersByTimeAsync(15_000); // no longer waits for the plan
+  loseResponse();
+  await jest.advanceTimersByTimeAsync(100);
+  expect(calls.filter(({ call }) => call === ADD)).toHaveLength(2);
+  expect(getCartNote(store.getState())?.for).toBe('own number');
+  jest.useRealTimers();
 });

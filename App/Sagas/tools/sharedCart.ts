@@ -62,6 +62,9 @@ async function addAndVerify<ResponseData>(add: () => Promise<ResponseData>) {
   }
 }
 
+/** Number of replacements so far. The next one doesn't wait forever, so it may overtake the previous one. */
+let replacementCount = 0;
+
 /**
  * Replaces the content of the cart, which can contain only one purchase: from the shop, or a Flex plan. The note is only
  * stored once the purchase is in the cart. Otherwise, it would describe what is added next, for example on another phone.
@@ -70,13 +73,14 @@ export function* replaceCartContents<ResponseData>(note: CartNote, add: () => Pr
   yield put(CartActions.setCartProps('loadingVoucher', false)); // requests about the previous cart are cancelled now
   yield* waitForOrder();
   return yield* runChange(function* (send) {
+    const count = ++replacementCount;
     yield* send(cartApi.removeFromCart);
     yield put(CartActions.setCartProps('orderItems', []));
     yield put(CartActions.setCartProps('voucherCode', null));
     yield put(QuoFlexActions.setFlexProps('cartItems', []));
     yield* saveCartNote();
     const response = yield* send(() => addAndVerify(add));
-    yield* saveCartNote(note);
+    if (count === replacementCount) yield* saveCartNote(note);
     return response;
   });
 }
