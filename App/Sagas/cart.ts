@@ -1,52 +1,34 @@
-import { put, race, take } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { getVoucherErrorKey } from '../Localisation/alertErrors';
-import { orderTexts } from '../Localisation/orderTexts';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
-import { cartApi, createOrderBody } from '../Services/cart';
+import { cartApi } from '../Services/cart';
 import { toApiError } from '../Services/http/request';
 import { profileService } from '../Services/profile';
-import { CART_IS_FULL, CartActions, type CartResponse, isShopItem, SHOP_ORDER_KEY } from '../Store/cart';
+import { CART_IS_FULL, CartActions, type CartResponse } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
-import { getOrderPayment } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
-import {
-  beginPurchase,
-  createCartNote,
-  getCartNote,
-  isForNewContract,
-  needsCartReview,
-  selectCartPurchase,
-} from '../Store/purchase';
-import { QuoFlexActions } from '../Store/quoFlex';
+import { beginPurchase, createCartNote, getCartNote } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
-import { rememberScreen, waitForScreen } from './tools/currentScreen';
-import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
-import { syncContractType } from './tools/onboarding';
-import { runPayment } from './tools/payments';
+import { rememberScreen } from './tools/currentScreen';
+import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { createRequestSaga } from './tools/requestSaga';
 import {
+  CART_REPLACEMENTS,
   changeCart,
-  clearCartNote,
   emptyCart,
-  isCartUnchanged,
+  getShopItems,
   loadCart,
-  reconcileCartNote,
   replaceCartContents,
+  SHOP_ADDITION_TYPES,
+  SHOP_ADDITIONS,
   saveCartNote,
 } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
-
-/** Returns the items if they are from the shop. The cart may also contain a Flex plan, which has its own checkout. */
-function* getShopItems(content: CartResponse) {
-  const items = content?.orderItems ?? [];
-  const note = yield* reconcileCartNote(items);
-  return note?.for !== 'Flex' && items.some(isShopItem) ? items : [];
-}
 
 function* refreshCart() {
   try {
@@ -62,15 +44,7 @@ function* refreshCartUnlessAdding() {
   if (!(yield* select(({ cart }) => cart.loading))) yield* refreshCart();
 }
 
-/** Handled by one watcher, so that the cart contains what was added last. */
-const ADD_TO_CART_ACTIONS = [
-  CartActions.addToCartAttempt,
-  CartActions.addToCartPhoneOnlyAttempt,
-  CartActions.addToCartServiceOnlyAttempt,
-  CartActions.addToCartSimOnlyAttempt,
-  CartActions.addToCartMifiAttempt,
-] as const;
-type AddToCartAction = ActionOf<(typeof ADD_TO_CART_ACTIONS)[number]>;
+type AddToCartAction = ActionOf<(typeof SHOP_ADDITIONS)[number]>;
 
 interface CartAddition {
   sendRequest: () => Promise<CartResponse>;
@@ -146,14 +120,6 @@ function* removeFromCart() {
   yield put(CartActions.refreshCartAttempt());
 }
 
-const ADDITIONS = ADD_TO_CART_ACTIONS.map(({ type }) => type as string);
-/** Actions that replace what is in the cart. */
-export const CART_REPLACEMENTS = [
-  ...ADDITIONS,
-  CartActions.removeFromCart.type,
-  QuoFlexActions.addToCartFlexAttempt.type,
-];
-
 /** Cancels a request about the current cart, such as a voucher, when the cart is emptied or ordered. */
 const cancelWithCart = <A>(worker: (action: A) => Generator) =>
   cancelOn([...CART_REPLACEMENTS, CartActions.checkoutSuccess.type], worker);
@@ -188,95 +154,6 @@ function* deleteVoucher({ voucherCode }: ActionOf<typeof CartActions.deleteVouch
   }
 }
 
-/** Screens where users may wait for an order. Only from these does the app open the bank's page and the result. */
-const CHECKOUT_SCREENS = [
-  'OrderSummaryScreen',
-  'CollectShippingAddressScreen',
-  'ShoppingCartScreen',
-  'EshopDashboardScreen',
-  'DashboardScreen',
-] as const;
-
-/** The summary shows without an alert that the cart has changed. */
-const CHECKOUT_SCREENS_EXCEPT_SUMMARY = CHECKOUT_SCREENS.filter((name) => name !== 'OrderSummaryScreen');
-
-type OrderBody = ReturnType<typeof createOrderBody>;
-
-/** Returns whether the order is still the one that the user confirmed, and they aren't editing the address again. */
-function* isOrderUnchanged(order: OrderBody) {
-  const state = yield* select((state) => state);
-  const isEditingDelivery = state.navigation.currentRoute === 'CollectShippingAddressScreen';
-  return (
-    !isEditingDelivery &&
-    JSON.stringify(createOrderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state)) ===
-      JSON.stringify(order)
-  );
-}
-
-/**
- * Returns whether the order is still what the user sees: the items, contract, line, delivery and payment. Otherwise shows
- * the new content of the cart.
- */
-function* verifyShownOrder(state: RootState, order: OrderBody): Generator<unknown, boolean> {
-  yield* syncContractType(isForNewContract(selectCartPurchase(state)), true);
-  const orderItems = yield* getShopItems(yield* loadCart(cartApi.getCart));
-  const isAsShown =
-    !needsCartReview(state) && (yield* isCartUnchanged(state.cart.orderItems, state.auth.user, orderItems));
-  if (isAsShown && (yield* isOrderUnchanged(order))) return true;
-  yield put(CartActions.refreshCartSuccess({ orderItems }));
-  if (isAsShown) showAlertText('warning', orderTexts.orderChanged, ...CHECKOUT_SCREENS);
-  else showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
-  return false;
-}
-
-function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
-  const state = yield* select((state) => state); // as confirmed: the user may select another line now
-  const order = createOrderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
-  try {
-    const { isAsShown, replacement } = yield race({
-      isAsShown: call(verifyShownOrder, state, order),
-      replacement: take(CART_REPLACEMENTS),
-    });
-    if (replacement) showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
-    if (!isAsShown) {
-      yield put(CartActions.checkoutError(null));
-      return;
-    }
-  } catch (error) {
-    yield put(CartActions.checkoutError(toApiError(error)));
-    showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
-    return;
-  }
-  const note = yield* select(getCartNote);
-  const outcome = yield* runPayment({
-    paymentKey: SHOP_ORDER_KEY,
-    content: order,
-    isSessionOnly: true,
-    send: () => cartApi.checkout(order),
-    getBankPage: () => undefined, // the order is placed before the user pays on the page
-    *refreshAndVerify() {
-      const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders));
-      yield put(CartActions.checkProcessingOrdersSuccess(isProcessing));
-      return isProcessing && state.cart.hasNoOrders;
-    },
-  });
-  if (outcome.state !== 'done') {
-    yield put(CartActions.checkoutError(outcome.error, outcome.state === 'unanswered'));
-    // Prevents a second order until the back end reports that the first one doesn't exist.
-    if (outcome.state === 'unanswered') yield put(CartActions.checkProcessingOrdersSuccess(true));
-    yield* waitForScreen(...CHECKOUT_SCREENS);
-    yield* call(navigate, 'OrderErrorScreen');
-    return;
-  }
-  const { response } = outcome;
-  const paymentMethod = getOrderPayment(state.payment)?.kind;
-  const isPaidOnPage = paymentMethod === 'new card' || Boolean(response?.payuResponse?.url3DS);
-  yield put(CartActions.checkoutSuccess(response, isPaidOnPage || (paymentMethod !== 'cash' && !response)));
-  yield* waitForScreen(...CHECKOUT_SCREENS);
-  yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
-  yield* clearCartNote(note); // not earlier, because the summary would ask again whom the order is for
-}
-
 function* mifiEntryPoint() {
   beginPurchase('router');
   yield put(CartActions.getMifiDataAttempt());
@@ -303,8 +180,8 @@ function* changeMifiToOrbClient(action: ActionOf<typeof CartActions.changeMifiTo
 }
 
 export function watchCartActions() {
-  watchLatest(ADD_TO_CART_ACTIONS, addToCart);
-  watchLatest(CartActions.refreshCartAttempt, cancelOn(ADDITIONS, refreshCartUnlessAdding));
+  watchLatest(SHOP_ADDITIONS, addToCart);
+  watchLatest(CartActions.refreshCartAttempt, cancelOn(SHOP_ADDITION_TYPES, refreshCartUnlessAdding));
   watchLatest(CartActions.removeFromCart, removeFromCart);
   watchLatest(
     CartActions.getCartActiveOffersAttempt,
@@ -326,7 +203,6 @@ export function watchCartActions() {
       CartActions.checkProcessingOrdersError,
     ),
   );
-  watchLeading(CartActions.checkoutAttempt, checkout, 'session'); // a double tap orders only once
   watchLatest(CartActions.mifiEntryPoint, mifiEntryPoint);
   watchLatest(
     CartActions.getMifiDataAttempt,

@@ -24,7 +24,6 @@ import {
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import type { ActionOf } from '../Store/tools/slice';
-import { CART_REPLACEMENTS } from './cart';
 import { showOutcome, watchChange } from './tools/changes';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
@@ -32,7 +31,14 @@ import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
 import { hasLeftBankPage, runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
-import { changeCart, isCartUnchanged, loadCart, reconcileCartNote, replaceCartContents } from './tools/sharedCart';
+import {
+  CART_REPLACEMENTS,
+  changeCart,
+  isCartUnchanged,
+  loadCart,
+  reconcileCartNote,
+  replaceCartContents,
+} from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 

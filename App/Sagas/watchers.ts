@@ -16,6 +16,7 @@ export { watchFlowActions } from './flow';
 export { watchHostEvents } from './hostEvents';
 export { watchIdentityActions } from './identity';
 export { watchOfferInAdvanceActions } from './offerInAdvance';
+export { watchOrderActions } from './order';
 export { watchPaymentActions } from './payment';
 export { watchPaymentAgreementActions } from './paymentAgreement';
 export { watchPegaPlatformActions } from './pegaPlatform';

@@ -2,7 +2,14 @@ import { put, take } from 'redux-saga/effects';
 import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
 import { reportUnexpectedError, toApiError } from '../../Services/http/request';
-import { CartActions, cartFingerprint, namesFingerprint, SHOP_ORDER_KEY } from '../../Store/cart';
+import {
+  CartActions,
+  type CartResponse,
+  cartFingerprint,
+  isShopItem,
+  namesFingerprint,
+  SHOP_ORDER_KEY,
+} from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { PaymentLogActions } from '../../Store/payments';
 import { getCartNote } from '../../Store/purchase';
@@ -10,6 +17,23 @@ import { isFlexOrderKey, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { call, select } from './effects';
 import { createQueue } from './queue';
+
+/** Actions that add something from the shop. One watcher handles them, so that the cart contains what was added last. */
+export const SHOP_ADDITIONS = [
+  CartActions.addToCartAttempt,
+  CartActions.addToCartPhoneOnlyAttempt,
+  CartActions.addToCartServiceOnlyAttempt,
+  CartActions.addToCartSimOnlyAttempt,
+  CartActions.addToCartMifiAttempt,
+] as const;
+export const SHOP_ADDITION_TYPES = SHOP_ADDITIONS.map(({ type }) => type as string);
+
+/** Actions that replace what is in the cart. */
+export const CART_REPLACEMENTS = [
+  ...SHOP_ADDITION_TYPES,
+  CartActions.removeFromCart.type,
+  QuoFlexActions.addToCartFlexAttempt.type,
+];
 
 /** Stores whom the cart is for. Without a note, removes the stored one. */
 export function* saveCartNote(note?: CartNote) {
@@ -97,6 +121,13 @@ export function* reconcileCartNote(items: CartItems) {
   const updatedNote: CartNote = { ...(note?.look === undefined && note), look: fingerprint };
   yield* saveCartNote(updatedNote);
   return updatedNote;
+}
+
+/** Returns the items if they are from the shop. The cart may also contain a Flex plan, which has its own checkout. */
+export function* getShopItems(content: CartResponse) {
+  const items = content?.orderItems ?? [];
+  const note = yield* reconcileCartNote(items);
+  return note?.for !== 'Flex' && items.some(isShopItem) ? items : [];
 }
 
 /** Removes the note of an ordered cart, unless the cart has been filled again. */

@@ -1,0 +1,111 @@
+import { put, race, take } from 'redux-saga/effects';
+import { orderTexts } from '../Localisation/orderTexts';
+import { showAlert, showAlertText } from '../Navigation/alerts';
+import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { cartApi, createOrderBody } from '../Services/cart';
+import { toApiError } from '../Services/http/request';
+import { CartActions, SHOP_ORDER_KEY } from '../Store/cart';
+import { getOrderPayment } from '../Store/payment';
+import { getCartNote, isForNewContract, needsCartReview, selectCartPurchase } from '../Store/purchase';
+import type { RootState } from '../Store/reducers';
+import type { ActionOf } from '../Store/tools/slice';
+import { waitForScreen } from './tools/currentScreen';
+import { call, select, watchLeading } from './tools/effects';
+import { syncContractType } from './tools/onboarding';
+import { runPayment } from './tools/payments';
+import { CART_REPLACEMENTS, clearCartNote, getShopItems, isCartUnchanged, loadCart } from './tools/sharedCart';
+
+const { navigate } = rootNavigationService;
+
+/** Screens where users may wait for an order. Only from these does the app open the bank's page and the result. */
+const CHECKOUT_SCREENS = [
+  'OrderSummaryScreen',
+  'CollectShippingAddressScreen',
+  'ShoppingCartScreen',
+  'EshopDashboardScreen',
+  'DashboardScreen',
+] as const;
+
+/** The summary shows without an alert that the cart has changed. */
+const CHECKOUT_SCREENS_EXCEPT_SUMMARY = CHECKOUT_SCREENS.filter((name) => name !== 'OrderSummaryScreen');
+
+type OrderBody = ReturnType<typeof createOrderBody>;
+
+/** Returns whether the order is still the one that the user confirmed, and they aren't editing the address again. */
+function* isOrderUnchanged(order: OrderBody) {
+  const state = yield* select((state) => state);
+  const isEditingDelivery = state.navigation.currentRoute === 'CollectShippingAddressScreen';
+  return (
+    !isEditingDelivery &&
+    JSON.stringify(createOrderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state)) ===
+      JSON.stringify(order)
+  );
+}
+
+/**
+ * Returns whether the order is still what the user sees: the items, contract, line, delivery and payment. Otherwise shows
+ * the new content of the cart.
+ */
+function* verifyShownOrder(state: RootState, order: OrderBody): Generator<unknown, boolean> {
+  yield* syncContractType(isForNewContract(selectCartPurchase(state)), true);
+  const orderItems = yield* getShopItems(yield* loadCart(cartApi.getCart));
+  const isAsShown =
+    !needsCartReview(state) && (yield* isCartUnchanged(state.cart.orderItems, state.auth.user, orderItems));
+  if (isAsShown && (yield* isOrderUnchanged(order))) return true;
+  yield put(CartActions.refreshCartSuccess({ orderItems }));
+  if (isAsShown) showAlertText('warning', orderTexts.orderChanged, ...CHECKOUT_SCREENS);
+  else showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
+  return false;
+}
+
+function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
+  const state = yield* select((state) => state); // as confirmed: the user may select another line now
+  const order = createOrderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
+  try {
+    const { isAsShown, replacement } = yield race({
+      isAsShown: call(verifyShownOrder, state, order),
+      replacement: take(CART_REPLACEMENTS),
+    });
+    if (replacement) showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
+    if (!isAsShown) {
+      yield put(CartActions.checkoutError(null));
+      return;
+    }
+  } catch (error) {
+    yield put(CartActions.checkoutError(toApiError(error)));
+    showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
+    return;
+  }
+  const note = yield* select(getCartNote);
+  const outcome = yield* runPayment({
+    paymentKey: SHOP_ORDER_KEY,
+    content: order,
+    isSessionOnly: true,
+    send: () => cartApi.checkout(order),
+    getBankPage: () => undefined, // the order is placed before the user pays on the page
+    *refreshAndVerify() {
+      const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders));
+      yield put(CartActions.checkProcessingOrdersSuccess(isProcessing));
+      return isProcessing && state.cart.hasNoOrders;
+    },
+  });
+  if (outcome.state !== 'done') {
+    yield put(CartActions.checkoutError(outcome.error, outcome.state === 'unanswered'));
+    // Prevents a second order until the back end reports that the first one doesn't exist.
+    if (outcome.state === 'unanswered') yield put(CartActions.checkProcessingOrdersSuccess(true));
+    yield* waitForScreen(...CHECKOUT_SCREENS);
+    yield* call(navigate, 'OrderErrorScreen');
+    return;
+  }
+  const { response } = outcome;
+  const paymentMethod = getOrderPayment(state.payment)?.kind;
+  const isPaidOnPage = paymentMethod === 'new card' || Boolean(response?.payuResponse?.url3DS);
+  yield put(CartActions.checkoutSuccess(response, isPaidOnPage || (paymentMethod !== 'cash' && !response)));
+  yield* waitForScreen(...CHECKOUT_SCREENS);
+  yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
+  yield* clearCartNote(note); // not earlier, because the summary would ask again whom the order is for
+}
+
+export function watchOrderActions() {
+  watchLeading(CartActions.checkoutAttempt, checkout, 'session'); // a double tap orders only once
+}
