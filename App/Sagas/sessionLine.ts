@@ -179,6 +179,6 @@ function* restorePreviousLine() {
 
 export function* watchSessionLine() {
   watchLatest([AuthActions.selectedIdentityRequest, AuthActions.resolveLine], runLineTask, 'session');
-  watchLatest(IdentityActions.leaveSelector, restorePreviousLine);
+  watchLatest([IdentityActions.leaveSelector, IdentityActions.leaveSubscribers], restorePreviousLine);
   yield takeLatest(yield* call(createForegroundChannel), checkLineOnForeground);
 }

@@ -59,7 +59,7 @@ export const {
     (_, { successData }) => ({ subscribers: successData, loading: false }),
   ),
   subscribersFailure: on(refusalPayload, { loading: false, subscribersError: true, hasFailed: true }),
-  /** The user has gone back from the list. */
+  /** The user has gone back from the list. Like closing the selector, this gives up a running selection. */
   leaveSubscribers: on(noPayload, { loading: false, subscribersError: false }),
   /** A line couldn't be selected in the open selector. */
   selectionFailure: on(noPayload, { subscribersError: true }),

@@ -12,6 +12,7 @@ import {
   LINES,
   SELECT,
   secondLine,
+  selectionResponse,
   startWithLines,
 } from '../../../test/startWithLines';
 import type { ContactRole } from '../../Customer/contactRoles';
@@ -153,6 +154,23 @@ describe('while the list of another billing account is open', () => {
     await act(() => new Promise(setImmediate));
     expect(getState().identity.hasFailed).toBe(false);
     expect(getState().auth.selectedEntity).toHaveLength(1);
+  });
+
+  test('gives up a slow selection when the user goes back, and stays open', async () => {
+    const { getState, respond } = await openOtherAccount();
+    let finish = () => {};
+    const slowResponse = new Promise((resolve) => (finish = () => resolve(selectionResponse('0700100199'))));
+    const select = ({ entityId }: ContactRole) =>
+      entityId === otherLine.entityId ? slowResponse : selectionResponse('0700100104', 'a3', 'r3');
+    respond({ [SELECT]: select });
+    fireEvent.press(screen.getByText('40700100199'));
+    await waitFor(() => expect(getState().auth.lineStatus).toBe('resolving'));
+    fireEvent.press(screen.getByRole('button', { name: 'Înapoi' }));
+    expect(getState().auth.loading).toBe(false); // another list can be loaded
+    finish();
+    await waitFor(() => expect(getState().auth.lineStatus).toBe('known'));
+    expect(getState().auth.user?.legacyRole?.qlPhoneNumber).toBe('40700100104');
+    expect(getState().identity.isSelectorShown).toBe(true);
   });
 
   test('ends the selection when the selector is closed during an outage', async () => {
