@@ -182,8 +182,11 @@ export const INITIAL_STATE = {
   isPrepaidToFlexEnabled: false,
   /** Whether the current top-up repays that credit. */
   showFlexJourneyDebtPaymentSuccess: false,
-  /** Fields that were changed while the buyer's profile is loading. The response must not overwrite them. */
-  setMeanwhile: null as string[] | null,
+  /**
+   * Fields that were edited since the buyer's profile was requested. The response must not overwrite them. Null if no
+   * request is running.
+   */
+  editedFields: null as string[] | null,
 };
 type State = Readonly<typeof INITIAL_STATE>;
 
@@ -192,8 +195,8 @@ const toAddressFields = (address: BuyerProfile['billingAddress']) => ({
   addressLine: address?.addressLine ?? '',
 });
 
-function applyProfile({ setMeanwhile, personData, shippingAddress }: State, profile: BuyerProfile) {
-  const isSet = (field: string) => setMeanwhile?.includes(field);
+function applyProfile({ editedFields, personData, shippingAddress }: State, profile: BuyerProfile) {
+  const isEdited = (field: string) => editedFields?.includes(field);
   const { billingAddress, shippingAddress: delivery } = profile;
   const person = {
     firstName: profile.firstName ?? '',
@@ -203,15 +206,15 @@ function applyProfile({ setMeanwhile, personData, shippingAddress }: State, prof
     cnp: profile.cnp ?? '',
     city: billingAddress?.city,
     ...toAddressFields(billingAddress),
-    ...(isSet('email') && { email: personData.email }),
+    ...(isEdited('email') && { email: personData.email }),
   };
   return {
-    personData: isSet('personData') ? personData : person,
-    shippingAddress: isSet('shippingAddress')
+    personData: isEdited('personData') ? personData : person,
+    shippingAddress: isEdited('shippingAddress')
       ? shippingAddress
       : { city: delivery?.city ?? '', ...toAddressFields(delivery), country: 'RO' },
     primeOrder: profile.primeOrder ?? false,
-    setMeanwhile: null,
+    editedFields: null,
     loading: false,
   };
 }
@@ -238,14 +241,14 @@ export const {
   ),
   getFlexOffersError: on(errorPayload, (_, { error }) => ({ serverError: error, loading: false })),
 
-  getFlexProfileAttempt: on(noPayload, { loading: true, setMeanwhile: [] }),
+  getFlexProfileAttempt: on(noPayload, { loading: true, editedFields: [] }),
   getFlexProfileSuccess: on(
     (payload: BuyerProfile) => ({ payload }),
     (state, { payload }) => applyProfile(state, payload),
   ),
   getFlexProfileError: on(serverErrorPayload, {
     primeOrder: false,
-    setMeanwhile: null,
+    editedFields: null,
     loading: false,
   }),
   continueOnBoardingAttempt: on((data: FlexOnboarding) => ({ data }), LOADING),
@@ -348,11 +351,11 @@ export const {
       propName,
       propValue,
     }),
-    ({ personData, setMeanwhile }, { propName, propValue }) => ({
+    ({ personData, editedFields }, { propName, propValue }) => ({
       ...(propName === 'email'
         ? { personData: { ...personData, email: propValue as string } }
         : { [propName]: propValue }),
-      setMeanwhile: setMeanwhile && [...setMeanwhile, propName],
+      editedFields: editedFields && [...editedFields, propName],
     }),
   ),
 }));

@@ -130,6 +130,25 @@ test('charges no card that isn’t shown yet', async () => {
   await waitFor(() => expect(getButton()).toBeEnabled());
 });
 
+test('sells nothing before it is known whether the first month is free', async () => {
+  let respond = (_: unknown) => {};
+  mockApi({
+    'get payment/cards': cards,
+    'get /bl/api/cart': primeSuccess({ orderItems }),
+    'get /user/api/profile/digital': new Promise((resolve) => (respond = resolve)),
+  });
+  renderScreen(QuoFlexSummaryScreen, {}, () => {
+    createBuyerSignIn('vlad@example.ro')();
+    store.dispatch(QuoFlexActions.getFlexProfileAttempt());
+  });
+  await screen.findByText('Plăteste cu un nou card');
+  fireEvent.press(screen.getByRole('checkbox'));
+  const getButton = () => screen.getByRole('button', { name: 'Activează Quorvel Flex' });
+  expect(getButton()).toBeDisabled();
+  respond(primeSuccess({ primeOrder: true }));
+  await waitFor(() => expect(getButton()).toBeEnabled());
+});
+
 test('offers the plans after a purchase from the shop has replaced the one in the cart', async () => {
   mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems }) });
   renderScreen(QuoFlexCartScreen, {}, createBuyerSignIn('vlad@example.ro'));
