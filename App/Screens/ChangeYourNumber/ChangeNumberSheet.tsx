@@ -28,16 +28,18 @@ export function goToDashboard() {
   closeAndReset();
 }
 
-function changeNumber(price: number) {
-  const { selectedNumber, appliedVoucher, appliedVoucherAmount } = store.getState().changeYourNumber;
-  const amountDue = subtractVoucher(price, appliedVoucher && appliedVoucherAmount);
+function changeNumber(amountDue: number) {
+  const { selectedNumber, appliedVoucher } = store.getState().changeYourNumber;
   closeSheet();
   if (selectedNumber) {
     store.dispatch(ChangeYourNumberActions.changeNumberAttempt(selectedNumber.msisdnLocked, appliedVoucher, amountDue));
   }
 }
 
-/** Asks the user to confirm the change, and shows the result. Sagas open it as well, for example after a top-up. */
+/**
+ * Asks the user to confirm the change, and shows the result. Sagas open it as well, for example after a top-up. `price`
+ * doesn't include the voucher.
+ */
 export function ChangeNumberSheet({ price }: { price: number }) {
   const isVisible = useAppSelector(({ changeYourNumber }) => changeYourNumber.cynModalState);
   const shownContent = useLastOpenValue(
@@ -46,6 +48,9 @@ export function ChangeNumberSheet({ price }: { price: number }) {
   );
   const isToppingUp = usePaymentStatus(creditKey(usePhoneNumber())) === 'running';
   const isPriceOutdated = useArePricesOutdated('phone numbers');
+  const amountDue = useAppSelector(({ changeYourNumber: { appliedVoucher, appliedVoucherAmount } }) =>
+    subtractVoucher(price, appliedVoucher && appliedVoucherAmount),
+  );
   const sentNumber = useAppSelector(({ changeYourNumber }) => changeYourNumber.sentNumber);
 
   const dismiss = () => {
@@ -61,8 +66,8 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       image: <></>,
       title: texts.confirmQuestion,
       text: texts.irreversible,
-      action: { text: texts.yes, isBusy: isPriceOutdated, onPress: () => changeNumber(price) },
-      children: <PriceChangeNote price={price} />,
+      action: { text: texts.yes, isBusy: isPriceOutdated, onPress: () => changeNumber(amountDue) },
+      children: <PriceChangeNote price={amountDue} />,
       secondAction: { text: texts.no, onPress: closeSheet },
     },
     changeNumberSuccess: {

@@ -27,7 +27,7 @@ test('keeps the voucher of a previous visit, but not the numbers of the kind tha
   expect(screen.getByText('Voucher aplicat: NUMAR2')).toBeVisible();
 });
 
-test('shows a new price before the user confirms it', async () => {
+test('shows a new price, less the voucher, before the user confirms it', async () => {
   const changeAppState = mockAppState();
   const ELIGIBILITY = 'get /ppb/api/cyn/eligibility';
   const tiers = (cost: number) => primeSuccess({ value: [{ name: 'Gold', eligible: true, cost }] });
@@ -36,7 +36,10 @@ test('shows a new price before the user confirms it', async () => {
     'get /srm/api/cyn/next/gold': primeSuccess([{ msisdnLocked: '722334455' }]),
   };
   mockApi(responses);
-  renderScreen(ChangeYourNumberScreen, undefined, () => void signIn({ isSeamless: true }));
+  renderScreen(ChangeYourNumberScreen, undefined, () => {
+    signIn({ isSeamless: true });
+    store.dispatch(ChangeYourNumberActions.checkNumberVoucherSuccess(2, 'NUMAR2'));
+  });
   fireEvent.press(await screen.findByRole('radio', { name: /Gold/ }));
   fireEvent.press(await screen.findByText('0722334455'));
   fireEvent.press(screen.getByRole('button', { name: 'Schimbă numărul' }));
@@ -50,7 +53,7 @@ test('shows a new price before the user confirms it', async () => {
   await changeAppState('active');
   expect(screen.queryByRole('button', { name: 'Da, schimb numărul' })).toBeNull(); // loading
   await act(async () => respond(tiers(15)));
-  expect(await screen.findByText('Prețul s-a schimbat. Acum este 15€.')).toBeVisible();
+  expect(await screen.findByText('Prețul s-a schimbat. Acum este 13€.')).toBeVisible();
   expect(screen.getByRole('button', { name: 'Da, schimb numărul' })).toBeEnabled();
-  expect(screen.getByText(/0722334455.* pentru 15€/)).toBeTruthy();
+  expect(screen.getByText(/0722334455.* 13€/)).toBeTruthy();
 });
