@@ -103,6 +103,20 @@ test.each([
   ]);
 });
 
+test('sends no order if the system stops the app before that, and the user returns hours later', async () => {
+  let respond = (_: unknown) => {};
+  const cart = new Promise((resolve) => (respond = resolve));
+  const calls = mockApi({ ...RESPONSES, [CART]: cart, [CHECKOUT]: primeSuccess({}) });
+  const store = buyer();
+  store.dispatch(savedCard);
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 3_600_000);
+  respond(primeSuccess(phone()));
+  await waitFor(() => expect(opened).toEqual(['OrderErrorScreen']));
+  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
+});
+
 test.each([
   ['no response', RESPONSES, true],
   ['declined', { ...RESPONSES, [CHECKOUT]: httpError(400, { errorCode: 'cart_empty' }) }, false],

@@ -12,7 +12,7 @@ import type { ActionOf } from '../Store/tools/slice';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLeading } from './tools/effects';
 import { syncContractType } from './tools/onboarding';
-import { runPayment } from './tools/payments';
+import { noteConfirmation, runPayment } from './tools/payments';
 import { CART_REPLACEMENTS, clearCartNote, getShopItems, isCartUnchanged, loadCart } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
@@ -59,6 +59,7 @@ function* verifyShownOrder(state: RootState, order: OrderBody): Generator<unknow
 }
 
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
+  yield* noteConfirmation();
   const state = yield* select((state) => state); // as confirmed: the user may select another line now
   const order = createOrderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
   try {

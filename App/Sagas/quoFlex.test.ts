@@ -76,6 +76,19 @@ test.each([
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 
+test('sends no order if the system stops the app before that, and the user returns hours later', async () => {
+  let respond = (_: unknown) => {};
+  const cart = new Promise((resolve) => (respond = resolve));
+  const calls = mockApi({ 'get /bl/api/cart': cart, [CHECKOUT]: primeSuccess({}) });
+  const store = createOrderStore(CARD);
+  store.dispatch(order);
+  await waitFor(() => expect(calls).toHaveLength(1));
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 3_600_000);
+  respond(primeSuccess({ orderItems: PLANS }));
+  await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe('checkoutFlexError'));
+  expect(calls).toHaveLength(1);
+});
+
 const ORDER = {
   flowType: 'ACQ_PRIME',
   emailAddress: 'vlad@example.ro',

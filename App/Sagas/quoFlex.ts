@@ -29,7 +29,7 @@ import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
-import { hasLeftBankPage, runPayment } from './tools/payments';
+import { hasLeftBankPage, noteConfirmation, runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
 import {
   CART_REPLACEMENTS,
@@ -144,6 +144,7 @@ function* verifyShownOrder(confirmed: RootState) {
 }
 
 function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
+  yield* noteConfirmation();
   const state = yield* select((state) => state); // as confirmed: the user may go back and change it now
   const isStillOnScreen = rememberScreen();
   try {

@@ -80,6 +80,18 @@ test.each([
   expect(getState().simReplacement.loading).toBe(false);
 });
 
+test('keeps the SIM card if the system stops the app before the change, and the user returns hours later', async () => {
+  let respond = () => {};
+  const response = new Promise((resolve) => (respond = () => resolve(blankSimResponse[BLANK])));
+  const { dispatch, getState, calls } = await createStoreWithSim({ [BLANK]: response });
+  dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(BLANK));
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 3_600_000);
+  respond();
+  await waitFor(() => expect(getState().alert.messageLabel).toBe(FAILED));
+  expect(calls.map(({ call }) => call)).not.toContain(CHANGE);
+});
+
 test('loads the PUK after a refusal if the screen was opened again during the change', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   let refuse = () => {};

@@ -1,4 +1,3 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { Phone } from './phone.ts';
 import { expect, type StartApp, test } from './test.ts';
 
@@ -125,15 +124,16 @@ for (const [expectation, credit, newCredit] of [
     if (newCredit) await phone.findButton(newCredit);
   });
 
-test('doesn’t pay if the user left the app before the payment was sent, and returns hours later', async ({ phone }) => {
+test('doesn’t pay if the system stops the app before the payment is sent, until the user returns', async ({
+  phone,
+}) => {
   await openTopUp(phone);
   phone.moveClock(2 * 60_000); // the credit must be loaded again before the payment
-  await phone.network.setPhone({ faults: { [USER_INFO]: { delayMs: 7000 } } });
+  await phone.network.setPhone({ faults: { [USER_INFO]: { delayMs: 2000 } } });
   phone.leaveApp();
   phone.returnToApp(); // the app now checks the line first
   await startPayment(phone);
   phone.leaveApp();
-  await sleep(6000); // iOS has stopped the app by then
   phone.moveClock(2 * HOUR_MS);
   phone.returnToApp();
   await phone.waitForText('Plata nu a fost efectuată');

@@ -1,4 +1,4 @@
-import { all, delay, type Effect, put, race, setContext } from 'redux-saga/effects';
+import { all, delay, type Effect, put, race } from 'redux-saga/effects';
 import { getPhoneNumber } from '../../Customer/appUser';
 import { applyRecentPaymentsToCredit } from '../../Services/credit';
 import { reportUnexpectedError } from '../../Services/http/request';
@@ -11,6 +11,7 @@ import type { RootState } from '../../Store/reducers';
 import { parseAmount } from '../../Store/tools/schema';
 import { creditKey, TopUpActions } from '../../Store/topUp';
 import { call, select } from './effects';
+import { noteConfirmation } from './payments';
 import { retryUntilResponse } from './retryUntilResponse';
 
 export function* storeCredit(credit: Credit, balanceTime?: number) {
@@ -102,7 +103,7 @@ function* refreshDebt() {
 
 /** Call this before a payment. Returns a function that creates the credit's change for the payment log. */
 export function* prepareCreditChange() {
-  yield setContext({ preparationTime: Date.now() }); // for `runPayment`
+  yield* noteConfirmation();
   const from = yield* getCurrentCredit();
   const figure = creditKey(getPhoneNumber(yield* select(({ auth }) => auth.user)));
   return (by: number): AmountChange[] => (from === undefined ? [] : [{ figure, from, by }]);

@@ -1,7 +1,7 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types the result of a yield as any
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
-import { cancel, delay, fork, getContext, put, race, spawn, take } from 'redux-saga/effects';
+import { cancel, delay, fork, getContext, put, race, setContext, spawn, take } from 'redux-saga/effects';
 import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
 import { ApiError, reportUnexpectedError, toApiError } from '../../Services/http/apiResponse';
 import { LOG_OUT_TYPES } from '../../Store/auth';
@@ -84,6 +84,14 @@ let latestId = 0;
 const runningContent = new Map<number, unknown>();
 
 /**
+ * Call this when the user confirms a payment that first needs other requests. `runPayment` then refuses it after a minute,
+ * because the system may have stopped the app in the meantime, and the user may return hours later.
+ */
+export function* noteConfirmation(): Saga {
+  yield setContext({ confirmationTime: Date.now() });
+}
+
+/**
  * Makes a payment, or anything else that can't be undone, and returns its outcome. This includes the bank's page, and
  * checking whether the payment was made if there is no response.
  *
@@ -95,9 +103,8 @@ const runningContent = new Map<number, unknown>();
 export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>): Saga<Outcome<ResponseData>> {
   const { paymentKey, content, isSessionOnly } = options;
   const refusal: Outcome = { state: 'refused', error: new ApiError(paymentKey, { isSent: false }) };
-  // The user may have left the app during the preparation, and returned hours later.
-  const preparationTime: number | undefined = yield getContext('preparationTime');
-  if (preparationTime !== undefined && Date.now() - preparationTime > MINUTE_MS) return refusal;
+  const confirmationTime: number | undefined = yield getContext('confirmationTime');
+  if (confirmationTime !== undefined && Date.now() - confirmationTime > MINUTE_MS) return refusal;
   const runningPayment = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
   if (runningPayment) {
     const otherContent = runningContent.get(runningPayment.id);
