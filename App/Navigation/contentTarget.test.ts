@@ -45,6 +45,12 @@ test.each([
     seamless,
     { signInFor: 'topuptoanother' },
   ],
+  [
+    'the sign-in for an item without a title',
+    { extraInfo: { navigation: { type: 'webview', isSilverLoginRequired: true } } },
+    seamless,
+    { signInFor: '', title: '' },
+  ],
   ['a phone number', item({ type: 'link', url: 'tel:222' }), silver, { link: 'tel:222' }],
   ['a screen that usually gets parameters', inApp('VettingScreen'), silver, { route: ['VettingScreen'] }],
   ['nothing for the sign-in page, which needs an address', inApp('SSOScreen'), silver, undefined],

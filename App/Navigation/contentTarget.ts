@@ -114,7 +114,7 @@ export function getContentTarget(
   area: keyof typeof LOOKUPS_BY_AREA,
   customer: Customer,
 ): Target | undefined {
-  const { title = item.title, navigation = {} } = item.extraInfo;
+  const { title = item.title ?? '', navigation = {} } = item.extraInfo;
   const { type, screenName = '', url, isSilverLoginRequired } = navigation;
   const { isSeamless } = customer.user;
   if (!type) return undefined;
