@@ -58,8 +58,17 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
   const [savedAmount, setSavedAmount] = useState(initialAmount);
   const [isEditEnable, setEditEnable] = useState(false);
   const [editedText, setEditedText] = useState<string>();
+  const [lastInvoiceNo, setLastInvoiceNo] = useState(invoiceNo);
+  if (invoiceNo && invoiceNo !== lastInvoiceNo) {
+    setLastInvoiceNo(invoiceNo);
+    if (lastInvoiceNo) {
+      // A new bill was issued in the meantime. The amount was entered for the previous one.
+      setSavedAmount(undefined);
+      setEditedText(undefined);
+    }
+  }
   const amount = savedAmount ?? (value || 0);
-  const inputText = editedText ?? String(initialAmount ?? value ?? '');
+  const inputText = editedText ?? String(savedAmount ?? value ?? '');
   const fontSizeFactor = useFontSizeFactor(1.25);
   const enteredAmount = Number(inputText);
   const canSave = enteredAmount > 0;

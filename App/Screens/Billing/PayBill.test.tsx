@@ -50,6 +50,13 @@ function enterAmount(amount: string) {
   fireEvent.press(screen.getByTestId('billing_checkOut_savePaymentValBtn'));
 }
 
+/** The dashboard does this when the user returns to the app. */
+const reloadBalance = () =>
+  act(async () => {
+    const { user } = store.getState().auth;
+    if (user) store.dispatch(DashboardActions.getPaymentRequest({ user, userData: {} }));
+  });
+
 test('makes one payment, and opens one page, after a double tap', async () => {
   const { pay, payments } = await openCheckout(gatewaySuccess(PAGE));
   act(() => {
@@ -134,10 +141,7 @@ test('pays a new bill with its own amount if it was issued while the checkout wa
   await changeAppState('background');
   jest.setSystemTime(Date.now() + 3_600_000);
   await changeAppState('active');
-  const { user } = store.getState().auth;
-  await act(async () => {
-    if (user) store.dispatch(DashboardActions.getPaymentRequest({ user, userData: {} })); // as the dashboard does
-  });
+  await reloadBalance();
   await screen.findAllByText(/probleme cu încărcarea/);
   expect(screen.getByRole('button', { name: 'Noiembrie 2026, 142.50 lei' })).toBeTruthy();
 
@@ -147,6 +151,17 @@ test('pays a new bill with its own amount if it was issued while the checkout wa
   await waitFor(() => expect(screen.getByTestId('billing_checkOut_confirmButton')).toBeEnabled());
   fireEvent.press(screen.getByTestId('billing_checkOut_confirmButton'));
   await waitFor(() => expect(payments()).toMatchObject([{ body: { amount: 99, invoiceNo: '7002' } }]));
+});
+
+test('doesn’t pay the amount entered for one bill for the next', async () => {
+  const { responses } = await openCheckout(undefined);
+  enterAmount('100');
+  await reloadBalance();
+  expect(screen.getByText('100 lei')).toBeVisible();
+  responses['get bill/'] = bill(60);
+  responses['get balance'] = balance('7002', 60);
+  await reloadBalance();
+  expect(await screen.findByText('60 lei')).toBeVisible();
 });
 
 test('opens no payment page after the sheet was closed', async () => {
