@@ -1,4 +1,4 @@
-import { put, race, take } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { orderTexts } from '../Localisation/orderTexts';
 import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -13,7 +13,7 @@ import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLeading } from './tools/effects';
 import { syncContractType } from './tools/onboarding';
 import { noteConfirmation, runPayment } from './tools/payments';
-import { CART_REPLACEMENTS, clearCartNote, getShopItems, isCartUnchanged, loadCart } from './tools/sharedCart';
+import { clearCartNote, findOrderChange, getShopItems, loadCart } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -32,28 +32,27 @@ const CHECKOUT_SCREENS_EXCEPT_SUMMARY = CHECKOUT_SCREENS.filter((name) => name !
 type OrderBody = ReturnType<typeof createOrderBody>;
 
 /** Returns whether the order is still the one that the user confirmed, and they aren't editing the address again. */
-function* isOrderUnchanged(order: OrderBody) {
-  const state = yield* select((state) => state);
-  const isEditingDelivery = state.navigation.currentRoute === 'CollectShippingAddressScreen';
-  return (
-    !isEditingDelivery &&
-    JSON.stringify(createOrderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state)) ===
-      JSON.stringify(order)
-  );
-}
+const isOrderUnchanged = (order: OrderBody) => (state: RootState) =>
+  state.navigation.currentRoute !== 'CollectShippingAddressScreen' &&
+  JSON.stringify(createOrderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state)) ===
+    JSON.stringify(order);
 
-/**
- * Returns whether the order is still what the user sees: the items, contract, line, delivery and payment. Otherwise shows
- * the new content of the cart.
- */
-function* verifyShownOrder(state: RootState, order: OrderBody): Generator<unknown, boolean> {
-  yield* syncContractType(isForNewContract(selectCartPurchase(state)), true);
-  const orderItems = yield* getShopItems(yield* loadCart(cartApi.getCart));
-  const isAsShown =
-    !needsCartReview(state) && (yield* isCartUnchanged(state.cart.orderItems, state.auth.user, orderItems));
-  if (isAsShown && (yield* isOrderUnchanged(order))) return true;
-  yield put(CartActions.refreshCartSuccess({ orderItems }));
-  if (isAsShown) showAlertText('warning', orderTexts.orderChanged, ...CHECKOUT_SCREENS);
+/** Returns whether the order is still what the user has confirmed. Otherwise shows the current cart and an alert. */
+function* verifyOrder(confirmed: RootState, order: OrderBody) {
+  const loadItems = function* () {
+    yield* syncContractType(isForNewContract(selectCartPurchase(confirmed)), true);
+    return yield* getShopItems(yield* loadCart(cartApi.getCart));
+  };
+  const { items, change } = yield* findOrderChange(
+    confirmed,
+    confirmed.cart.orderItems,
+    loadItems,
+    isOrderUnchanged(order),
+  );
+  const isCartShown = change !== 'cartChanged' && !needsCartReview(confirmed);
+  if (isCartShown && !change) return true;
+  if (items) yield put(CartActions.refreshCartSuccess({ orderItems: items }));
+  if (isCartShown) showAlertText('warning', orderTexts.orderChanged, ...CHECKOUT_SCREENS);
   else showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
   return false;
 }
@@ -63,12 +62,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   const state = yield* select((state) => state); // as confirmed: the user may select another line now
   const order = createOrderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
   try {
-    const { isAsShown, replacement } = yield race({
-      isAsShown: call(verifyShownOrder, state, order),
-      replacement: take(CART_REPLACEMENTS),
-    });
-    if (replacement) showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
-    if (!isAsShown) {
+    if (!(yield* verifyOrder(state, order))) {
       yield put(CartActions.checkoutError(null));
       return;
     }

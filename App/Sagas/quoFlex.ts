@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { put, race, take } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { getPhoneNumber, isSameLine } from '../Customer/appUser';
 import { type FlexOrderError, getFlexOrderError } from '../Localisation/flexOrderErrors';
 import { orderTexts } from '../Localisation/orderTexts';
@@ -8,7 +8,7 @@ import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
 import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
-import { createFlexOrder, getCardToken, getFlexEmail, quoFlexService } from '../Services/quoFlex';
+import { createFlexOrder, getFlexEmail, quoFlexService } from '../Services/quoFlex';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import {
   type FlexOffer,
@@ -31,14 +31,7 @@ import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
 import { hasLeftBankPage, noteConfirmation, runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
-import {
-  CART_REPLACEMENTS,
-  changeCart,
-  isCartUnchanged,
-  loadCart,
-  reconcileCartNote,
-  replaceCartContents,
-} from './tools/sharedCart';
+import { changeCart, findOrderChange, loadCart, reconcileCartNote, replaceCartContents } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -124,18 +117,14 @@ const isStillWanted = (confirmed: RootState) => (state: RootState) =>
 
 const showOrderAlert = (text: string) => showAlertText('warning', text, ...CHECKOUT_SCREENS, ...EDITING_SCREENS);
 
-/** Returns whether the order is still the one that the user confirmed. Otherwise shows an alert. */
-function* verifyShownOrder(confirmed: RootState) {
+/** Returns whether the order is still what the user has confirmed. Otherwise shows an alert. */
+function* verifyOrder(confirmed: RootState) {
   try {
-    const { items, isCartReplaced } = yield race({
-      items: call(getFlexCartItems),
-      isCartReplaced: take(CART_REPLACEMENTS),
-    });
-    const isCartShown =
-      !isCartReplaced && (yield* isCartUnchanged(confirmed.quoFlex.cartItems, confirmed.auth.user, items));
-    if (isCartShown && isOrderUnchanged(yield* select((state) => state), confirmed)) return true;
+    const shownItems = confirmed.quoFlex.cartItems;
+    const { items, change } = yield* findOrderChange(confirmed, shownItems, getFlexCartItems, isOrderUnchanged);
+    if (!change) return true;
     yield put(items ? QuoFlexActions.getCartSuccess(items) : QuoFlexActions.setFlexProps('loading', false));
-    showOrderAlert(isCartShown ? orderTexts.orderChanged : orderTexts.cartChanged);
+    showOrderAlert(orderTexts[change]);
   } catch (error) {
     yield put(QuoFlexActions.getCartError(toApiError(error)));
     showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
@@ -148,7 +137,7 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
   const state = yield* select((state) => state); // as confirmed: the user may go back and change it now
   const isStillOnScreen = rememberScreen();
   try {
-    if (yield* verifyShownOrder(state)) yield* sendOrder(data, state, isStillOnScreen);
+    if (yield* verifyOrder(state)) yield* sendOrder(data, state, isStillOnScreen);
   } finally {
     yield put(QuoFlexActions.setFlexProps('isOrdering', false));
   }
@@ -158,12 +147,13 @@ type FlexOrder = ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>['data'];
 
 function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () => boolean) {
   const { flowType, selectedFlexOffer } = confirmed.quoFlex;
-  const isByNewCard = getCardToken(confirmed) === null;
+  const content = createFlexOrder(order, confirmed);
+  const isByNewCard = content.cardToken === null;
   let bankPage: 'shown' | 'dropped' | undefined;
   const outcome = yield* runPayment({
     paymentKey: flexOrderKey(getPhoneNumber(confirmed.auth.user)),
-    content: createFlexOrder(order, confirmed),
-    send: () => quoFlexService.checkoutFlex(order, confirmed),
+    content,
+    send: () => quoFlexService.checkoutFlex(content),
     requiresPaymentPage: isByNewCard,
     getBankPage: (response) => (isByNewCard ? response?.payuResponse : { url3DS: response?.payuResponse?.url3DS }),
     *showBankPage(response) {

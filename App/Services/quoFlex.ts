@@ -26,7 +26,7 @@ const CART = '/bl/api/cart';
 const SCHEDULE = 'open/api/schedule';
 
 /** Returns the token of the selected saved card, or null for a new card. */
-export const getCardToken = ({ payment }: Pick<RootState, 'payment'>) =>
+const getCardToken = ({ payment }: Pick<RootState, 'payment'>) =>
   (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || null;
 
 /** Returns the address for the order's confirmation. By default, it is the one that the user signed in with. */
@@ -88,13 +88,8 @@ export const quoFlexService = {
   addToCartFlex: (data: FlexCartRequest) =>
     request('primeClient', { method: 'post', url: `${CART}/item`, data }, payload(anything)),
   continueOnBoarding: (data: FlexOnboarding) => postOnboarding(onboardingBody(data, store.getState())),
-  /** `state` is the one that the user confirmed. */
-  checkoutFlex: (order: Order, state = store.getState()) =>
-    request(
-      'primeClient',
-      { method: 'post', url: `${CART}/checkout`, data: createFlexOrder(order, state) },
-      payload(checkoutResponse),
-    ),
+  checkoutFlex: (order: ReturnType<typeof createFlexOrder>) =>
+    request('primeClient', { method: 'post', url: `${CART}/checkout`, data: order }, payload(checkoutResponse)),
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
     const call = { url: SCHEDULE, timeout: INTERACTIVE_TIMEOUT_MS };
     const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', call, payload(strictOptional(flexPlan)));

@@ -1,5 +1,5 @@
-import { put, take } from 'redux-saga/effects';
-import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
+import { put, race, take } from 'redux-saga/effects';
+import { getCustomerId, isSameLine } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
 import { reportUnexpectedError, toApiError } from '../../Services/http/request';
 import {
@@ -135,8 +135,23 @@ export function* clearCartNote(orderedNote?: CartNote | null) {
   if ((yield* select(getCartNote)) === orderedNote) yield* saveCartNote();
 }
 
-/** Returns whether the cart still contains what the user has seen, and the line is still the same. */
-export function* isCartUnchanged(shownItems: CartItems, previousUser: AppUser | null, items: CartItems) {
-  const isLineUnchanged = isSameLine(previousUser, yield* select(({ auth }) => auth.user));
-  return isLineUnchanged && items.length > 0 && cartFingerprint(items) === cartFingerprint(shownItems);
+/**
+ * Compares an order with what the user has confirmed, right before it is sent. `confirmed` is the state at that time.
+ * Returns what has changed, if anything, and the cart's current items. They are missing if something else is being added.
+ */
+export function* findOrderChange<Items extends CartItems>(
+  confirmed: RootState,
+  shownItems: CartItems,
+  loadItems: () => Generator<unknown, Items>,
+  isOrderUnchanged: (state: RootState, confirmed: RootState) => boolean,
+) {
+  const { items }: { items?: Items } = yield race({ items: call(loadItems), replacement: take(CART_REPLACEMENTS) });
+  const state = yield* select((state) => state);
+  const isCartUnchanged =
+    items !== undefined &&
+    items.length > 0 &&
+    cartFingerprint(items) === cartFingerprint(shownItems) &&
+    isSameLine(confirmed.auth.user, state.auth.user);
+  if (!isCartUnchanged) return { items, change: 'cartChanged' as const };
+  return { items, change: isOrderUnchanged(state, confirmed) ? undefined : ('orderChanged' as const) };
 }
