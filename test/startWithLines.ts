@@ -47,6 +47,7 @@ const service = { [LINES]: [firstLine, secondLine, thirdLine], [SELECT]: selecti
 
 export interface StartOptions {
   contactRoles?: ContactRole[];
+  storedRoles?: ContactRole[];
   selectedEntity?: SelectedEntity[];
   /** Line that the user had selected, according to the sign-in response. */
   selected?: ContactRole;
@@ -58,12 +59,12 @@ export interface StartOptions {
 }
 
 /** Starts the app for a user with a password. */
-export function startWithLines({ contactRoles, selectedEntity = [], selected, responses, ...options }: StartOptions) {
+export function startWithLines({ contactRoles, storedRoles, selectedEntity = [], selected, responses, ...options }: StartOptions) {
   const { isConnected = true, isDashboardLoaded = true, isLineUnknown = false } = options;
   const calls = mockApi({ ...service, ...responses });
   const store = createStore();
   const userData: SignInData = {
-    ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, contactRoles, legacyRole: { qlPhoneNumber: '1' } },
+    ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, contactRoles, storedRoles, legacyRole: { qlPhoneNumber: '1' } },
     webUser: { username: 'ana', selected_entity_id: selected?.entityId },
   };
   const user = createAppUser(userData);

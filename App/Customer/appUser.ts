@@ -78,6 +78,11 @@ export interface AppUser {
   legacyUser?: LegacyUser;
   /** Undefined for non-customers. */
   contactRoles?: ContactRole[];
+  /**
+   * Set if `contactRoles` is empty because the list was too long to be stored. Contains what is needed to select the
+   * user's line until the list is loaded.
+   */
+  storedRoles?: ContactRole[];
   ancestors: Ancestors;
   webUserSeamless: { given_name?: string; family_name?: string; email?: string; username?: string };
   accessToken: string;
@@ -109,6 +114,7 @@ export function createAppUser(data: SignInData): AppUser {
         webUser: data.webUser ?? {},
         legacyUser: data.legacyUser,
         contactRoles: data.contactRoles && filterMobileSubscribers(data.contactRoles),
+        storedRoles: data.storedRoles,
         webUserSeamless: {},
       };
 }

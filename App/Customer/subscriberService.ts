@@ -94,6 +94,14 @@ export function findBillingAccount(
   const { ban, orb_ban_extension } = entity;
   if (!ban && !orb_ban_extension) return undefined;
   // A selection starts with the top entity, but the service expects the account itself.
-  const isOwn = (role: ContactRole) => role.entityClass === 'BAN' && role.ban?.crmBanObjid === ban?.crmBanObjid;
-  return (ban?.crmBanObjid && contactRoles.find(isOwn)) || entity;
+  return contactRoles.find((role) => isAccountOf(selection, role)) ?? entity;
 }
+
+const isAccountOf = ({ ban }: SelectedEntity, role: ContactRole) =>
+  role.entityClass === 'BAN' && Boolean(ban?.crmBanObjid) && role.ban?.crmBanObjid === ban?.crmBanObjid;
+
+/** Returns the user's roles on the selected line and on its billing account. */
+export const filterSelectedRoles = (contactRoles: ContactRole[], selection?: SelectedEntity) =>
+  contactRoles.filter(
+    (role) => selection && (role.entityId === String(selection.selectedEntityId) || isAccountOf(selection, role)),
+  );

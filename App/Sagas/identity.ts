@@ -14,7 +14,7 @@ import {
 } from '../Customer/subscriberService';
 import { hostBridge } from '../Platform/hostBridge';
 import { authApi } from '../Services/auth';
-import { reportUnexpectedError, toApiError } from '../Services/http/request';
+import { INTERACTIVE_TIMEOUT_MS, reportUnexpectedError, toApiError } from '../Services/http/request';
 import { getCurrentTokens } from '../Services/http/sessionManager';
 import type { SelectedIdentity } from '../Services/lineSelection';
 import { AuthActions, type LineSelection } from '../Store/auth';
@@ -53,7 +53,10 @@ function* getSubscriberHierarchy({ data }: ActionOf<typeof IdentityActions.subsc
 function createUserForLine({ response }: SelectedIdentity, previousUser: AppUser) {
   const tokens = getCurrentTokens();
   const { legacyRole, ancestors, orbLegacyRole, orbAncestors } = response;
-  const completeUser = (data: AppUser) => setFixedBan(setOdsSsn(createAppUser(data)));
+  const completeUser = (data: AppUser) => {
+    const user = createAppUser(data);
+    return user.contactRoles?.length ? setFixedBan(setOdsSsn(user)) : user;
+  };
   if (orbLegacyRole) {
     const data = { ...previousUser, ...tokens, ancestors: orbAncestors ?? {} };
     const user = { ...completeUser(data), legacyRole: mapORBLegacyRole(orbLegacyRole) };
@@ -142,8 +145,9 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
 export function* findOwnLine(): Generator<unknown, LineSelection | undefined> {
   const { auth, identity } = yield* select((state) => state);
   const previousSelection = yield* select(getOwnSelection);
-  const { refreshToken, webUser, contactRoles = [] } = auth.user as AppUser;
+  const { refreshToken, webUser, storedRoles = [], ...user } = auth.user as AppUser;
   const { username } = webUser;
+  const contactRoles = user.contactRoles?.length ? user.contactRoles : storedRoles;
   const account = previousSelection && findBillingAccount(previousSelection, contactRoles);
   if (account) {
     const isPreviousLine = (line: ContactRole) => isSameSubscriber(line, previousSelection);
@@ -166,9 +170,9 @@ export function* findOwnLine(): Generator<unknown, LineSelection | undefined> {
 const TIMEOUT_MS = 5000;
 
 /** Returns nothing if the service doesn't respond in time: after a while in the background, connections may be dead. */
-export function* tryRequest<T>(sendRequest: () => Promise<T>) {
+export function* tryRequest<T>(sendRequest: () => Promise<T>, timeoutMs = TIMEOUT_MS) {
   try {
-    const { response } = yield race({ response: call(sendRequest), isLate: delay(TIMEOUT_MS) });
+    const { response } = yield race({ response: call(sendRequest), isLate: delay(timeoutMs) });
     return response as T | undefined;
   } catch (error) {
     reportUnexpectedError(error);
@@ -176,10 +180,16 @@ export function* tryRequest<T>(sendRequest: () => Promise<T>) {
 }
 
 /** Reloads the user's lines, because some may have been linked or removed on the web. Returns nothing if that failed. */
-export function* reloadLines() {
-  const contactRoles = yield* tryRequest(authApi.getContactRoles);
+export function* reloadLines(timeoutMs?: number) {
+  const contactRoles = yield* tryRequest(authApi.getContactRoles, timeoutMs);
   if (contactRoles) yield* updateUser({ contactRoles });
   return contactRoles;
+}
+
+/** Loads a list of lines that was too long to be stored if the sign-in at startup has failed. */
+function* loadMissingLines() {
+  const { user } = yield* select(({ auth }) => auth);
+  if (user?.storedRoles && !user.contactRoles?.length) yield* reloadLines(INTERACTIVE_TIMEOUT_MS);
 }
 
 /** Whether the user still has no other line than the app's, so that the service can't act for another one. */
@@ -235,5 +245,6 @@ export function watchIdentityActions() {
     updateIdentityHierarchy,
   );
   watchLatest(IdentityActions.offerLines, offerLines);
+  watchLatest([AuthActions.selectedIdentitySuccess, IdentityActions.showSelector], loadMissingLines, 'session');
   watchEvery(AuthActions.selectedIdentityFailure, showSelectionFailure);
 }

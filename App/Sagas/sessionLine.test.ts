@@ -193,17 +193,24 @@ describe('at startup', () => {
     expect(calls.slice(0, 2).map(({ call }) => call)).toEqual([LINES, SELECT]);
   });
 
-  test('loads the lines first if the sign-in service hasn’t responded and the list was too long to be stored', async () => {
-    const missingLines = { ...accountLines, contactRoles: [], isLineUnknown: true };
-    const { store, respond } = start({ ...missingLines, responses: { 'get contact-roles': undefined } });
-    expect(await getBill()).toBe('not sent');
+  test('selects a company’s line even if the list of lines was too long to be stored, and can’t be loaded', async () => {
+    const { store, respond, getBodies } = start({
+      ...accountLines,
+      contactRoles: [],
+      storedRoles: [createAccount('B', { parentEntityId: 'A' })],
+      selectedEntity: [createSelection({ ...account, ban: createAccount('B').ban }, secondLine)],
+      isLineUnknown: true,
+      responses: { 'get contact-roles': httpError(503, {}), 'get bill': { line: 'sent' } },
+    });
+    await getBill(); // starts the worker
+    expect(await getBill()).toBe('sent');
+    expect(getBodies()).toMatchObject([createAccount('B', { parentEntityId: 'A' }), secondLine]);
+
+    const calls = respond({ 'get contact-roles': [createAccount('B'), createAccount('C')] });
     store.dispatch(AuthActions.associateServicesRequest({ user: getState().auth.user as AppUser }));
-    const calls = respond({ 'get contact-roles': accountLines.contactRoles, 'get bill': { line: 'sent' } });
-    store.dispatch(AppActions.changeNetworkStatus(true));
-    await waitFor(() => expect(getState().auth).toMatchObject({ lineStatus: 'known', loading: false }));
-    expect(calls.map(({ call }) => call).slice(0, 3)).toEqual(['get contact-roles', LINES, SELECT]);
-    expect(calls.find(({ call }) => call === LINES)?.body).toEqual(createAccount('B'));
-    expect(getState().auth.user?.legacyUser?.qlFixedBan).toBe('9-B,9-C');
+    await waitFor(() => expect(getState().identity.isSelectorShown).toBe(true)); // it's unknown which line is new
+    expect(getState().identity.identityHierarchy).toHaveLength(2);
+    expect(calls.map(({ call }) => call)).not.toContain(SELECT);
   });
 
   test('waits for the dashboard, because a selection invalidates the tokens of running requests', async () => {

@@ -118,14 +118,12 @@ function* restoreOwnLine() {
     // At startup, always select the line, because the response contains its current profile.
     if (isOwnLine && hasLine) return;
   }
-  const mayReload = auth.lineStatus !== 'known';
-  const mustReload = mayReload && !user?.contactRoles?.length; // after a start, because a long list isn't stored
-  let ownLine = mustReload ? undefined : yield* findOwnLine();
-  if (!ownLine && mayReload) {
+  let ownLine = yield* findOwnLine();
+  if (!ownLine && auth.lineStatus !== 'known') {
     const roles = yield* reloadLines(); // the line may have been removed or replaced since the sign-in
     const hasLines = yield* select(({ auth }) => Boolean(auth.user?.contactRoles?.length));
     if (!hasLines) {
-      if (!roles && isLineShown) throw new ApiError(); // tries again later
+      if (!roles && isLineShown) throw new ApiError(); // tries again later, because a long list isn't stored
       if (roles) yield put(AuthActions.confirmLine()); // there is no line that the service could act for
       return;
     }

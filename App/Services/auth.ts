@@ -2,7 +2,7 @@ import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole, SignInData } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
 import type { SelectableEntity } from '../Customer/subscriberService';
-import { isLineUnknown, type SignInRequest } from '../Store/auth';
+import type { SignInRequest } from '../Store/auth';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
 import { list, optional, record, type Schema, text } from '../Store/tools/schema';
@@ -62,6 +62,9 @@ async function fetchSeamlessProfile(msisdn: string, signInTokens?: object): Prom
   return { subscriberHierarchy, legacyRole, webUserSeamless, webUser: webUserSeamless, ...tokens, isSeamless: true };
 }
 
+/** The user may have several roles on an entity. */
+const getRoleKey = ({ entityId, roleName }: ContactRole) => `${entityId} ${roleName}`;
+
 export const authApi = {
   /** Exchanges the one-time id of the sign-in page for a session, and loads the user's profile. */
   async login({ id, isSeamless }: Extract<SignInRequest, { updateFlag?: false }>) {
@@ -118,21 +121,19 @@ export const authApi = {
 
   /** Returns what the user has linked on the association page: a line, a billing account, or nothing. */
   async associateServices({ user }: { user: AppUser }) {
-    const previousRoles = user.contactRoles ?? [];
-    // The previous lines haven't been loaded yet, so it's unknown which one is new.
-    if (previousRoles.length === 0 && isLineUnknown(store.getState().auth)) return undefined;
+    const previousRoles = new Map(user.contactRoles?.map((role) => [getRoleKey(role), role]));
     // A user who links a first line becomes a customer, which changes the profile.
     const { webUser, legacyUser } = user.webUser.contact_id ? user : await getUserInfo().catch(() => user);
     const contactRoles = await authApi.getContactRoles();
     const userData = { webUser, legacyUser, contactRoles };
-    const newRole = filterMobileSubscribers(contactRoles).find(
-      (role) =>
-        !previousRoles.some(
-          (previousRole) =>
-            previousRole.entityId === role.entityId && shareStructure(previousRole, role) === previousRole,
-        ),
-    );
-    const isBANAssociated = newRole?.entityClass === 'BAN' || newRole?.roleName === FIXED_CONTRACT_OWNER;
+    const newRole = filterMobileSubscribers(contactRoles).find((role) => {
+      const previousRole = previousRoles.get(getRoleKey(role));
+      return !previousRole || shareStructure(previousRole, role) !== previousRole;
+    });
+    // If the previous lines haven't been loaded since the start of the app, the user selects the new one, too.
+    const isNewRoleUnknown = previousRoles.size === 0 && user.storedRoles !== undefined;
+    const isBANAssociated =
+      isNewRoleUnknown || newRole?.entityClass === 'BAN' || newRole?.roleName === FIXED_CONTRACT_OWNER;
     return newRole && { isBANAssociated, associatedObj: { newRole, userData } };
   },
 };

@@ -1,7 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
 import { signIn } from '../../test/signIn';
-import { createAppUser } from '../Customer/appUser';
+import { createAccount, createSelection, firstLine } from '../../test/startWithLines';
+import { type AppUser, createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AppActions } from './app';
 import { AuthActions } from './auth';
@@ -107,6 +108,18 @@ test('does not store users who haven’t confirmed their account or have logged 
   await waitFor(async () => expect(await readStoredUser()).toMatchObject(userData));
   store.dispatch(AuthActions.userLogoutSuccess());
   await waitFor(async () => expect(await readStoredUser()).toBeNull());
+});
+
+test('stores only the selected line’s account of a user with many lines', async () => {
+  const { store, persistor } = await restartWithPersistor();
+  const accounts = Array.from({ length: 101 }, (_, i) => createAccount(`${i}`));
+  const selection = createSelection({ entityId: 'A', entityClass: 'Account', ban: accounts[7].ban }, firstLine);
+  signIn({ webUser: { username: 'ana' }, contactRoles: accounts });
+  const user = store.getState().auth.user as AppUser;
+  store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [selection], isAssociating: false }));
+  await persistor.flush();
+  const restoredUser = (await restartApp()).getState().auth.user;
+  expect(restoredUser).toMatchObject({ contactRoles: [], storedRoles: [accounts[7]] });
 });
 
 test('keeps the note about the cart after a log-out and a restart', async () => {

@@ -1,6 +1,7 @@
 import type { Action, Reducer } from 'redux';
 import { createTransform, FLUSH, KEY_PREFIX, type PersistConfig, persistReducer } from 'redux-persist';
 import type { AppUser } from '../Customer/appUser';
+import { filterSelectedRoles, findSelection, type SelectedEntity } from '../Customer/subscriberService';
 import { restorePayments } from './payments';
 import { secureStorage } from './tools/secureStorage';
 
@@ -33,15 +34,23 @@ const config = <S extends object>(key: string, lists: Partial<PersistConfig<S>> 
 });
 
 /**
- * A longer list of lines isn't stored, because Android can't read records above 2 MB. Each start loads the lines again.
+ * Of a longer list, only the selected line is stored, because Android can't read records above 2 MB. Each start loads the
+ * list again.
  */
 const MAX_STORED_LINES = 100;
 
+interface AuthFields {
+  isVerified: boolean;
+  selectedEntity: SelectedEntity[];
+}
+
 /** Doesn't store users who haven't confirmed their account, because the next start would treat them as signed in. */
-function toStoredUser(user: AppUser | null, { isVerified }: { isVerified: boolean }): AppUser | null {
+function toStoredUser(user: AppUser | null, { isVerified, selectedEntity }: AuthFields): AppUser | null {
   if (!user || !isVerified) return null;
-  const { contactRoles = [] } = user;
-  return contactRoles.length > MAX_STORED_LINES ? { ...user, contactRoles: [] } : user;
+  const { contactRoles = [], webUser } = user;
+  if (contactRoles.length <= MAX_STORED_LINES) return user;
+  const storedRoles = filterSelectedRoles(contactRoles, findSelection(selectedEntity, webUser.username));
+  return { ...user, contactRoles: [], storedRoles };
 }
 
 const userTransform = createTransform((user: AppUser | null, _key, auth) => toStoredUser(user, auth), null, {

@@ -46,9 +46,16 @@ test('stays signed in if the phone’s key store needed long to save the key', a
   await startApp({ memory: phone.memory }).waitForText('Bună Elena Marin');
 });
 
-test('keeps a customer with 5,000 lines signed in after two starts', async ({ phone, startApp }) => {
+test('keeps a customer with 5,000 lines signed in, even if the lines can’t be loaded', async ({ phone, startApp }) => {
   await phone.waitForText('Bun venit');
   await phone.network.setPhone({ dataFactor: 2500 });
   await phone.signIn('doina');
-  for (let start = 1; start <= 2; start++) await startApp({ memory: phone.memory }).waitForText('Bună Doina Munteanu');
+  await phone.click('40700100127');
+  await phone.waitForText('5.60€');
+  await startApp({ memory: phone.memory }).waitForText('5.60€');
+  const isDown = { status: 503, isPermanent: true };
+  await phone.network.setPhone({ faults: { 'GET /dxl-identity-selector/contact-roles': isDown } });
+  const again = startApp({ memory: phone.memory });
+  await again.waitForText('Bună Doina Munteanu');
+  await again.waitForText('5.60€');
 });
