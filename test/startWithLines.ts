@@ -59,12 +59,26 @@ export interface StartOptions {
 }
 
 /** Starts the app for a user with a password. */
-export function startWithLines({ contactRoles, storedRoles, selectedEntity = [], selected, responses, ...options }: StartOptions) {
+export function startWithLines({
+  contactRoles,
+  storedRoles,
+  selectedEntity = [],
+  selected,
+  responses,
+  ...options
+}: StartOptions) {
   const { isConnected = true, isDashboardLoaded = true, isLineUnknown = false } = options;
   const calls = mockApi({ ...service, ...responses });
   const store = createStore();
   const userData: SignInData = {
-    ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, contactRoles, storedRoles, legacyRole: { qlPhoneNumber: '1' } },
+    ...{
+      accessToken: 'a',
+      refreshToken: 'r',
+      isSeamless: false,
+      contactRoles,
+      storedRoles,
+      legacyRole: { qlPhoneNumber: '1' },
+    },
     webUser: { username: 'ana', selected_entity_id: selected?.entityId },
   };
   const user = createAppUser(userData);

@@ -66,6 +66,7 @@ test('shows hundreds of options for a country as the user scrolls, and the rates
   const options = page.getByText('Activează opțiunea');
   await expect(options.first()).toBeVisible();
   expect(await options.count()).toBeLessThan(40);
+  await expect(page.getByText('Pachet Mondial Internet')).toBeHidden(); // more options would push it down
   await scrollUntilVisible(page, page.getByText('Mondial 5 GB~49'));
   await page
     .getByTestId(/Roaming-offers-Button/)

@@ -43,6 +43,22 @@ test('renders more rows before the user reaches the end, until all sections are 
   expect(getTexts()).toEqual(TEXTS);
 });
 
+test('continues with another list of the same height', () => {
+  const renderList = (key: string) => (
+    <GrowingScrollView testID="list">
+      <List key={key} />
+    </GrowingScrollView>
+  );
+  render(renderList('all'));
+  fireEvent(scrollView(), 'layout', { nativeEvent: { layout: { height: 200 } } });
+  measureContent();
+  scrollTo(800);
+  screen.rerender(renderList('filtered')); // before the new rows of the first list have their layout
+  expect(getTexts()).toHaveLength(20);
+  scrollTo(800); // the content's height hasn't changed
+  expect(getTexts()).toHaveLength(40);
+});
+
 test('renders all rows in another scroll view', () => {
   render(<List />);
   act(() => {});

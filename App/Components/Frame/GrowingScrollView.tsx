@@ -1,11 +1,10 @@
-import { type ComponentProps, createContext, startTransition, use, useEffect, useState } from 'react';
+import { type ComponentProps, createContext, startTransition, use, useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 
 interface ScrollPosition {
   /** Height of the visible part. */
   height: number;
   offset: number;
-  /** `UNKNOWN` until the latest rows have their layout. */
   contentHeight: number;
   /** Called when one of these has changed. */
   listeners: Set<() => void>;
@@ -13,8 +12,7 @@ interface ScrollPosition {
 
 const PositionContext = createContext<ScrollPosition | null>(null);
 
-const UNKNOWN = Number.POSITIVE_INFINITY;
-const createPosition = (): ScrollPosition => ({ height: 0, offset: 0, contentHeight: UNKNOWN, listeners: new Set() });
+const createPosition = (): ScrollPosition => ({ height: 0, offset: 0, contentHeight: 0, listeners: new Set() });
 
 /** Scroll view for long lists. They use `useRowLimit`, so that only the rows render that the user scrolls to. */
 export function GrowingScrollView({ onScroll, ...props }: ComponentProps<typeof ScrollView>) {
@@ -46,12 +44,15 @@ export function GrowingScrollView({ onScroll, ...props }: ComponentProps<typeof 
 export function useRowLimit(rowCount: number, step: number, minDistance?: number): number {
   const position = use(PositionContext);
   const [limit, setLimit] = useState(step);
+  /** The content has this height until the latest rows have their layout. */
+  const previousHeight = useRef(0);
   useEffect(() => {
     if (!position || limit >= rowCount) return;
     const growNearEnd = () => {
       const { height, offset, contentHeight } = position;
-      if (height === 0 || contentHeight - offset - height > (minDistance ?? 2 * height)) return;
-      position.contentHeight = UNKNOWN;
+      const isNearEnd = contentHeight - offset - height <= (minDistance ?? 2 * height);
+      if (height === 0 || contentHeight === previousHeight.current || !isNearEnd) return;
+      previousHeight.current = contentHeight;
       startTransition(() => setLimit(limit + step));
     };
     position.listeners.add(growNearEnd);

@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Section } from '../../Components/Controls/Section';
 import { useRowLimit } from '../../Components/Frame/GrowingScrollView';
 import { usePriceReload } from '../../Components/Frame/usePriceReload';
@@ -18,7 +18,14 @@ import { RoamingCollapsible } from './RoamingCollapsible';
 
 const { Offers: texts } = appStrings;
 
-export function CountryOptions({ user, country }: { user: AppUser; country: Country }) {
+interface Props {
+  user: AppUser;
+  country: Country;
+  /** Appears below the last option, so that it doesn't move when more of them render. */
+  children?: ReactNode;
+}
+
+export function CountryOptions({ user, country, children }: Props) {
   const tariffs = useAppSelector(({ countries }) => countries.countryData);
   const elligibleOffers = useAppSelector(({ roamingState }) => roamingState.elligibleOffers);
   const hasFailed = useAppSelector(({ roamingState }) => roamingState.eligibleOffersError);
@@ -48,6 +55,7 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
     () => (tariffs ? getCountryOptions(country, tariffs, { elligibleOffers }) : []),
     [country, tariffs, elligibleOffers],
   );
+  const limit = useRowLimit(options.length, ROWS_PER_STEP);
   const isLoading = elligibleOffers === null && !hasFailed && (country.RelatedOffers?.length ?? 0) > 0;
   return (
     <>
@@ -58,9 +66,12 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
               <Shimmer height={220} />
             </Placeholder>
           )}
-          <OptionList options={options} onChoose={openPurchaseSheet} />
+          {options.slice(0, limit).map((option, i) => (
+            <OptionCard key={option.offerId} option={option} number={i + 1} onChoose={openPurchaseSheet} />
+          ))}
         </Section>
       )}
+      {limit >= options.length && children}
       {currentOffer && (
         <PaymentOverlay visible={isSheetOpen} user={user} offer={currentOffer} closeModal={() => setSheetOpen(false)} />
       )}
@@ -70,21 +81,10 @@ export function CountryOptions({ user, country }: { user: AppUser; country: Coun
 
 const ROWS_PER_STEP = 10;
 
-interface OptionListProps {
-  options: RoamingOption[];
-  onChoose: (option: RoamingOption) => void;
-}
-
-const OptionList = memo(({ options, onChoose }: OptionListProps) => {
-  const limit = useRowLimit(options.length, ROWS_PER_STEP);
-  return options
-    .slice(0, limit)
-    .map((option, i) => <OptionCard key={option.offerId} option={option} number={i + 1} onChoose={onChoose} />);
-});
-
-interface OptionCardProps extends Pick<OptionListProps, 'onChoose'> {
+interface OptionCardProps {
   option: RoamingOption;
   number: number;
+  onChoose: (option: RoamingOption) => void;
 }
 
 const OptionCard = memo(({ option, number, onChoose }: OptionCardProps) => (

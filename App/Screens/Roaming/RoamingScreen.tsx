@@ -76,8 +76,9 @@ const CountryContent = (props: { user: AppUser; country: Country }) => {
   return (
     <>
       {!(props.user.isSeamless && isPostpaid(props.user)) && <CurrentBundle user={props.user} />}
-      <CountryOptions {...props} />
-      <StandardRates {...props} />
+      <CountryOptions {...props}>
+        <StandardRates {...props} />
+      </CountryOptions>
     </>
   );
 };
