@@ -1,5 +1,6 @@
 import { useArePricesOutdated } from '../../Components/Frame/usePriceReload';
 import { Notice, type NoticeProps } from '../../Components/Notices/Notice';
+import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
@@ -46,7 +47,8 @@ export function ChangeNumberSheet({ price }: { price: number }) {
     isVisible,
     useAppSelector(({ changeYourNumber }) => changeYourNumber.cynModalContent),
   );
-  const isToppingUp = usePaymentStatus(creditKey(usePhoneNumber())) === 'running';
+  const topUpKey = creditKey(usePhoneNumber());
+  const isToppingUp = usePaymentStatus(topUpKey) === 'running';
   const isPriceOutdated = useArePricesOutdated('phone numbers');
   const amountDue = useAppSelector(({ changeYourNumber: { appliedVoucher, appliedVoucherAmount } }) =>
     subtractVoucher(price, appliedVoucher && appliedVoucherAmount),
@@ -98,6 +100,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
           store.dispatch(PaymentActions.rechargeCreditAttempt(price || DEFAULT_RECHARGE_EUR, 'ChangeYourNumber'));
         },
       },
+      children: <PaymentStatusNote paymentKey={topUpKey} />, // the last top-up may not be counted yet
     },
   };
   return (

@@ -4,7 +4,9 @@ import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { ChangeYourNumberActions } from '../../Store/changeYourNumber';
+import { PaymentLogActions } from '../../Store/payments';
 import { store } from '../../Store/store';
+import { creditKey } from '../../Store/topUp';
 import { ChangeYourNumberScreen } from './ChangeYourNumberScreen';
 
 test('keeps the voucher of a previous visit, but not the numbers of the kind that was selected then', async () => {
@@ -56,4 +58,18 @@ test('shows a new price, less the voucher, before the user confirms it', async (
   expect(await screen.findByText('Prețul s-a schimbat. Acum este 13€.')).toBeVisible();
   expect(screen.getByRole('button', { name: 'Da, schimb numărul' })).toBeEnabled();
   expect(screen.getByText(/0722334455.* 13€/)).toBeTruthy();
+});
+
+test('warns users whose credit is too low if they have just topped up', async () => {
+  mockApi({ 'get /ppb/api/cyn/eligibility': primeSuccess({ value: [] }) });
+  renderScreen(ChangeYourNumberScreen, undefined, () => {
+    signIn({ isSeamless: true, legacyRole: { qlPhoneNumber: '40700100103' } });
+    store.dispatch(PaymentLogActions.beginPayment(1, creditKey('0700100103')));
+    store.dispatch(PaymentLogActions.notePayment(1, 'unanswered'));
+  });
+  act(() => {
+    store.dispatch(ChangeYourNumberActions.setCynModalContent('insufficientFunds'));
+    store.dispatch(ChangeYourNumberActions.setCynModal(true));
+  });
+  expect(await screen.findByText(/Nu știm dacă ultima plată a fost făcută/)).toBeVisible();
 });
