@@ -61,7 +61,7 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
       const credit = yield* tryFetchCredit();
       const tiers = yield* call(changeYourNumberService.checkNumberEligibility);
       yield put(ChangeYourNumberActions.checkNumberEligibilitySuccess(tiers));
-      const isPaid = price > 0 && credit !== undefined && changes.some((change) => isReflectedIn(change, credit));
+      const isPaid = credit !== undefined && changes.some((change) => isReflectedIn(change, credit));
       // A number can't be changed again soon afterwards. So if no tier is eligible, the change was successful.
       return isPaid || tiers.value?.every(({ eligible }) => eligible === false);
     },

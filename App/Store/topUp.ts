@@ -2,7 +2,7 @@ import { toNationalNumber } from '../Customer/msisdn';
 import { TOP_UP_CODE_FAULTS, topUpTexts } from '../Localisation/topUpTexts';
 import { defineScheduleActions, NO_SCHEDULE } from './autoTopUp';
 import type { Credit } from './dashboard';
-import type { PaymentResult } from './payment';
+import { hasPaymentPage, type PaymentResult } from './payment';
 import { defineOfferActions, NO_OFFERS, type OfferChange, type Option } from './prepaidOffers';
 import { amount, type Infer, list, numericAmount, optional, parseAmount, record } from './tools/schema';
 import { type AnyField, errorPayload, noPayload, setField, slice } from './tools/slice';
@@ -138,8 +138,17 @@ export function getMissingCredit({ selectedOffer, balance, balanceErr }: typeof 
 export const isCreditPending = ({ selectedOffer, usableBalance, ...state }: typeof INITIAL_STATE) =>
   state.activateOfferWithExistentCredit && Number(selectedOffer?.offerPrice) > (parseAmount(usableBalance) ?? Infinity);
 
+/** Returns the state while a payment is running, or after it has ended. */
+const setPaying = (isPaying: boolean, isOutcomeUnknown = false) => ({
+  isPaying,
+  spinnerLoading: isPaying,
+  isOutcomeUnknown,
+  topUpUrl3DS: null,
+});
+
 /** Returns the state in which the sheet opens for a purchase. Nothing of the previous one remains. */
 const startPurchase = (purchase: Purchase, modalContent: TopUpModalContent) => ({
+  ...setPaying(false),
   purchase,
   modalContent,
   topUpAmount: 'amount' in purchase ? purchase.amount : DEFAULT_AMOUNT,
@@ -148,18 +157,8 @@ const startPurchase = (purchase: Purchase, modalContent: TopUpModalContent) => (
   activateOfferWithExistentCredit: purchase.kind !== 'option' || purchase.isFromCredit,
   isTopUpDataEdit: false,
   spinnerLoading: purchase.kind === 'credit' && modalContent === 'topUp', // until there is a recommended amount
-  isPaying: false,
-  isOutcomeUnknown: false,
-  topUpUrl3DS: null,
 });
 
-const PAYING = { spinnerLoading: true, isPaying: true, isOutcomeUnknown: false, topUpUrl3DS: null };
-const endPayment = (isOutcomeUnknown: boolean) => ({
-  spinnerLoading: false,
-  isPaying: false,
-  topUpUrl3DS: null,
-  isOutcomeUnknown,
-});
 const toErrorPayload = (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown });
 
 /**
@@ -167,11 +166,9 @@ const toErrorPayload = (error: unknown, isOutcomeUnknown = false) => ({ error, i
  * `result` if the user has paid on the bank's page.
  */
 function showPaymentResult(result: PaymentResult, pageKey: TopUpModalContent, successKey: TopUpModalContent) {
-  const { url3DS, htmlForm, successUrl = '' } = result ?? {};
-  const idleState = { spinnerLoading: false, isPaying: false };
-  if (url3DS) return { ...idleState, topUpUrl3DS: url3DS, topUpCreditUrl: successUrl, modalContent: pageKey };
-  if (htmlForm) return { ...idleState, topUpHtml: htmlForm, topUpCreditUrl: successUrl, modalContent: pageKey };
-  return { ...idleState, modalContent: successKey };
+  const { url3DS = null, htmlForm = '', successUrl = '' } = result ?? {};
+  const page = { topUpUrl3DS: url3DS, topUpHtml: htmlForm, topUpCreditUrl: successUrl, modalContent: pageKey };
+  return { ...setPaying(false), ...(hasPaymentPage(result) ? page : { modalContent: successKey }) };
 }
 
 export const {
@@ -232,34 +229,31 @@ export const {
   ...defineOfferActions(on),
   ...defineScheduleActions(on),
 
-  activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), PAYING),
+  activatePrepaidOfferRequest: on((data: OfferChange) => ({ data }), setPaying(true)),
   activatePrepaidOfferSuccess: on(
     (payload: 'activatePrepaidOfferSuccess') => ({ payload }),
-    (_, { payload }) => ({
-      ...endPayment(false),
-      modalContent: payload,
-    }),
+    (_, { payload }) => ({ ...setPaying(false), modalContent: payload }),
   ),
   activatePrepaidOfferFailure: on(
     (payload: 'activatePrepaidOfferFailure', isOutcomeUnknown = false) => ({ payload, isOutcomeUnknown }),
-    (_, { payload, isOutcomeUnknown }) => ({ ...endPayment(isOutcomeUnknown), modalContent: payload }),
+    (_, { payload, isOutcomeUnknown }) => ({ ...setPaying(false, isOutcomeUnknown), modalContent: payload }),
   ),
-  activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), PAYING),
+  activateOfferByCardAttempt: on((offerData: OfferPaymentData) => ({ offerData }), setPaying(true)),
   activateOfferByCardSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => showPaymentResult(payload, 'activateOfferNoSavedCard', 'activatePrepaidOfferSuccess'),
   ),
   activateOfferByCardError: on(toErrorPayload, (_, { isOutcomeUnknown }) => ({
-    ...endPayment(isOutcomeUnknown),
+    ...setPaying(false, isOutcomeUnknown),
     modalContent: 'activatePrepaidOfferFailure',
   })),
 
-  quoFlexManualPaymentAttempt: on(noPayload, PAYING),
+  quoFlexManualPaymentAttempt: on(noPayload, setPaying(true)),
   quoFlexManualPaymentSuccess: on(
     (payload: PaymentResult) => ({ payload }),
     (_, { payload }) => showPaymentResult(payload, 'quoFlexManualPaymentNoSavedCard', 'quoFlexManualPaymentSuccess'),
   ),
-  quoFlexManualPaymentError: on(toErrorPayload, (_, { isOutcomeUnknown }) => endPayment(isOutcomeUnknown)),
+  quoFlexManualPaymentError: on(toErrorPayload, (_, { isOutcomeUnknown }) => setPaying(false, isOutcomeUnknown)),
 
   checkPhoneNoValidityAttempt: on((phoneNo: string) => ({ phoneNo }), { isMsisdnInCheck: true }),
   /** `payload` is only null for a prepaid number. */
@@ -274,7 +268,7 @@ export const {
 
   topUpAttempt: on(
     (topUpData: TopUpData) => ({ topUpData }),
-    (_, { topUpData }) => ({ ...PAYING, sentAmount: topUpData.topUpAmount }),
+    (_, { topUpData }) => ({ ...setPaying(true), sentAmount: topUpData.topUpAmount }),
   ),
   topUpSuccess: on(
     (payload: PaymentResult, showFlexJourneyDebtPaymentSuccess: boolean) => ({
@@ -288,27 +282,24 @@ export const {
         showFlexJourneyDebtPaymentSuccess ? 'topUpEiaDebtPaymentSuccess' : 'topUpSuccess',
       ),
   ),
-  topUpError: on(toErrorPayload, (_, { isOutcomeUnknown }) => endPayment(isOutcomeUnknown)),
+  topUpError: on(toErrorPayload, (_, { isOutcomeUnknown }) => setPaying(false, isOutcomeUnknown)),
 
   topUpScratchCardAttempt: on(
     (scratchCard: string, phoneNumber?: string | null) => ({ scratchCard, phoneNumber }),
-    PAYING,
+    setPaying(true),
   ),
   topUpScratchCardSuccess: on(
     (payload: VoucherCredit) => ({ payload }),
     (_, { payload }) => ({
+      ...setPaying(false),
       scratchCardAmount: payload?.rechargedCredit ?? null,
-      spinnerLoading: false,
-      isPaying: false,
       modalContent: 'topUpScratchCardSuccess',
     }),
   ),
   topUpScratchCardError: on(
     (error?: { faultCode?: string }, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
     (_, { error, isOutcomeUnknown }) => ({
-      spinnerLoading: false,
-      isPaying: false,
-      isOutcomeUnknown,
+      ...setPaying(false, isOutcomeUnknown),
       scratchCardAmount: null,
       scratchCardErrorMessage: TOP_UP_CODE_FAULTS[error?.faultCode ?? ''] ?? topUpTexts.invalidCode,
       modalContent: 'topUpScratchCardFailure',

@@ -19,7 +19,5 @@ export function closeTopUp() {
   store.dispatch(TopUpActions.showTopUpModal(false));
   store.dispatch(TopUpActions.convertEuroToRonAttempt(DEFAULT_AMOUNT));
   store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
-  const { paymentMethods } = store.getState().payment;
-  if (paymentMethods.length > 0)
-    store.dispatch(PaymentActions.updateSelectedPaymentMethod(getDefaultCard(paymentMethods)));
+  store.dispatch(PaymentActions.updateSelectedPaymentMethod(getDefaultCard(store.getState().payment.paymentMethods)));
 }

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { appStrings } from '../../Localisation/appStrings';
 import { useAppSelector } from '../../Store/hooks';
 import { PaymentActions } from '../../Store/payment';
-import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { closeTopUp, showTopUpContent } from '../../Store/topUpSheet';
@@ -15,11 +14,8 @@ import { useTopUpForm } from './useTopUpForm';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
 
 function loadPaymentData() {
-  const { modalContent, topUpAmount, convertedEuros } = store.getState().topUp;
   store.dispatch(PaymentActions.getCardsAttempt());
-  if (modalContent === 'topUp') store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
-  else if (convertedEuros === null) store.dispatch(TopUpActions.convertEuroToRonAttempt(topUpAmount));
-  store.dispatch(QuoFlexActions.setFlexProps('showFlexJourneyDebtPaymentSuccess', false));
+  if (store.getState().topUp.modalContent === 'topUp') store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
 }
 
 /** Sheet for all prepaid and Flex payments. Its contents are listed in `topUpContents`. */
