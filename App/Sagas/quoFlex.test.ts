@@ -13,7 +13,7 @@ import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { getPaymentStatus } from '../Store/payments';
 import { getCartNote } from '../Store/purchase';
-import { flexSwitchKey, QuoFlexActions } from '../Store/quoFlex';
+import { flexOrderKey, flexSwitchKey, QuoFlexActions } from '../Store/quoFlex';
 
 const { setFlexProps } = QuoFlexActions;
 const county = { code: 'BS3', name: 'Sector 3' };
@@ -195,6 +195,25 @@ test('reports an order that fails after its summary was left, and keeps the next
   goTo(store, 'DashboardScreen');
   expect(store.getState().alert.messageLabel).toMatch(/^Flex 9: Fonduri insuficiente!/);
   expect(store.getState().quoFlex.isModalVisible).toBe(false);
+});
+
+test.each([
+  ['is placed', primeSuccess({ payuResponse: { url3DS: '' } })],
+  ['is declined', { errorCode: 'payment' }],
+])('keeps the outcome and the bank’s page of a change of plan when a slow order %s', async (_, response) => {
+  let respond = (_: unknown) => {};
+  const calls = mockApi({ ...IN_CART, [CHECKOUT]: new Promise((resolve) => (respond = resolve)) });
+  const store = createOrderStore(CARD);
+  store.dispatch(order);
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
+  goTo(store, 'TopUpDashboardScreen');
+  store.dispatch(QuoFlexActions.deleteQuoFlexOfferError('no answer', true));
+  store.dispatch(QuoFlexActions.switchQuoFlexOfferSuccess({ url3DS: 'https://bank' }));
+  const { quoFlex } = store.getState();
+  respond(response);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(getPaymentStatus(store.getState().payments, flexOrderKey())).not.toBe('running');
+  expect(store.getState().quoFlex).toEqual(quoFlex);
 });
 
 test('shows the result for the order, even if the user has started another one', async () => {

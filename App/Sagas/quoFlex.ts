@@ -161,21 +161,23 @@ function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () 
       yield* waitForScreen(...CHECKOUT_SCREENS);
       bankPage = (yield* select(isStillWanted(confirmed))) ? 'shown' : 'dropped';
       if (bankPage === 'dropped') return false; // so that nothing is ordered
-      yield put(QuoFlexActions.checkoutFlexSuccess(response)); // not earlier, because a switch also has a bank's page
+      yield put(QuoFlexActions.checkoutFlexSuccess(response)); // not earlier, see below
       yield* call(navigate, CARD_SCREEN);
     },
   });
   const { state, error, response } = outcome;
   if (state === 'done') {
-    if (bankPage !== 'shown') yield put(QuoFlexActions.checkoutFlexSuccess(response));
+    yield put(QuoFlexActions.setFlexProps('loading', false));
     yield* waitForScreen(CARD_SCREEN, ...CHECKOUT_SCREENS);
+    // Not earlier, because it would close the bank's page of a change of plan.
+    if (bankPage !== 'shown') yield put(QuoFlexActions.checkoutFlexSuccess(response));
     // The next screen is about this order, even if the user has chosen something else since.
     yield put(QuoFlexActions.setFlexProps('flowType', flowType));
     yield put(QuoFlexActions.setFlexProps('selectedFlexOffer', selectedFlexOffer));
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
   } else if (bankPage === 'dropped') showOrderAlert(orderTexts.orderChanged);
   else if (!hasLeftBankPage(outcome)) {
-    yield put(QuoFlexActions.checkoutFlexError(error, state === 'unanswered'));
+    yield put(QuoFlexActions.checkoutFlexError(error));
     yield* showOrderError(getCheckoutErrorContent(error), state === 'unanswered', confirmed, isStillOnScreen);
   }
 }
@@ -188,6 +190,7 @@ function* showOrderError(
   isStillOnScreen: () => boolean,
 ) {
   if (isStillOnScreen()) {
+    yield put(QuoFlexActions.setFlexProps('isOutcomeUnknown', isOutcomeUnknown));
     yield put(QuoFlexActions.setFlexProps('modalContent', content));
     yield put(QuoFlexActions.setFlexProps('isModalVisible', true));
     return;

@@ -171,7 +171,7 @@ export const INITIAL_STATE = {
   serverError: null as unknown,
   /** Whether an order is being sent, or is waiting for the bank. Only one can be at a time. */
   isOrdering: false,
-  /** Whether the last order, switch or cancellation got no response. The card may have been charged. */
+  /** Whether the order, switch or cancellation in the open sheet got no response. The card may have been charged. */
   isOutcomeUnknown: false,
   modalContent: '' as FlexModalContent,
   isModalVisible: false,
@@ -271,7 +271,6 @@ export const {
 
   checkoutFlexAttempt: on((data: { email?: string; agreeTermsAndConditions: boolean }) => ({ data }), {
     isOrdering: true,
-    isOutcomeUnknown: false,
     loading: true,
   }),
   checkoutFlexSuccess: on(
@@ -284,10 +283,7 @@ export const {
       loading: false,
     }),
   ),
-  checkoutFlexError: on(
-    (error: unknown, isOutcomeUnknown = false) => ({ error, isOutcomeUnknown }),
-    (_, { isOutcomeUnknown }) => ({ isOutcomeUnknown, loading: false }),
-  ),
+  checkoutFlexError: on(errorPayload, NOT_LOADING),
 
   getQuoFlexStatusDataAttempt: on(noPayload, LOADING),
   getQuoFlexStatusDataSuccess: on(
