@@ -93,7 +93,7 @@ test.each([
   }
 });
 
-test('does not change the cart while a Flex order of the previously selected line is being sent', async () => {
+test('doesn’t change the cart while a Flex order of the previously selected line is being sent', async () => {
   const backEnd = createBackEnd([CHECKOUT], [FLEX]);
   const store = buyer();
   store.dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9 }));
@@ -129,25 +129,26 @@ test('orders nothing from the shop while a Flex plan is replacing the cart', asy
 });
 
 test.each([
-  ['Flex', CartActions.refreshCartAttempt(), addFlex, PHONE, FLEX],
-  ['a phone', QuoFlexActions.getCartAttempt(), addPhone, FLEX, PHONE],
-])(
-  'still knows whom the cart is for when its previous content arrives late: %s',
-  async (_, load, add, before, item) => {
-    let respond = (_: unknown) => {};
-    const loaded: unknown[] = [new Promise((resolve) => (respond = resolve))];
-    mockApi({
-      'get /bl/api/cart': () => loaded.pop() ?? primeSuccess({ orderItems: [item] }),
-      [REMOVE]: {},
-      [ADD]: primeSuccess({ orderItems: [item] }),
-    });
-    const store = buyer();
-    store.dispatch(load);
-    await settle();
-    store.dispatch(add);
-    await settle();
-    respond(primeSuccess({ orderItems: [before] }));
-    await settle();
-    expect(store.getState().cartNotes.notes.ana?.for).toBe(item === FLEX ? 'Flex' : 'own number');
-  },
-);
+  ['Flex', [CartActions.refreshCartAttempt(), addFlex], PHONE, FLEX],
+  ['a phone', [QuoFlexActions.getCartAttempt(), addPhone], FLEX, PHONE],
+  ['a phone, after the bin', [remove, QuoFlexActions.getCartAttempt(), addPhone], FLEX, PHONE],
+])('still knows whom the cart is for when its previous content arrives late: %s', async (_, actions, before, item) => {
+  let respond = (_: unknown) => {};
+  const loaded: unknown[] = [new Promise((resolve) => (respond = resolve))];
+  mockApi({
+    'get /bl/api/cart': () => loaded.pop() ?? primeSuccess({ orderItems: [item] }),
+    [REMOVE]: () => settle().then(() => ({})),
+    [ADD]: primeSuccess({ orderItems: [item] }),
+  });
+  const store = buyer();
+  for (const action of actions) {
+    store.dispatch(action);
+    await Promise.resolve();
+  }
+  await settle();
+  await settle();
+  await settle();
+  respond(primeSuccess({ orderItems: [before] }));
+  await settle();
+  expect(store.getState().cartNotes.notes.ana?.for).toBe(item === FLEX ? 'Flex' : 'own number');
+});

@@ -59,8 +59,8 @@ const runChange: typeof runInOrder = (change) => {
 /** Loads the cart after all previous changes, and again if another one has begun in the meantime. */
 export function* loadCart<T>(getCart: () => Promise<T>) {
   while (true) {
-    yield* runInOrder(function* () {});
     const previousCount = changeCount;
+    yield* runInOrder(function* () {});
     const cart = yield* call(getCart);
     if (changeCount === previousCount) return cart;
   }

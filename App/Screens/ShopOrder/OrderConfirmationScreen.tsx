@@ -11,7 +11,7 @@ import { Colors, Fonts } from '../../Theme/AppTheme';
 
 const TEAL = { color: Colors.qlBlueLagoon };
 
-/** Tells users who have paid by card what we know about the charge. The order exists even if the bank has refused it. */
+/** Returns what is known about a card payment. The order exists even if the bank has refused it. */
 function getChargeNote({ isChargePending, eshop3DS, newCardHtml }: Order) {
   if (isChargePending) return texts.chargePending;
   // The gateway returns to the same address after a refusal, so a visit to its pages doesn't prove the payment.
