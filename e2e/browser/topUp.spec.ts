@@ -34,14 +34,20 @@ test('shows the amount and the card next to the pay button with large text, and 
   await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeInViewport({ ratio: 1 });
 });
 
-for (const [width, height] of [
-  [320, 568],
-  [360, 640],
-  [360, 740],
+for (const [width, height, textSize] of [
+  [320, 568, 1],
+  [320, 568, 1.3],
+  [360, 640, 1],
+  [360, 740, 1],
 ])
-  test(`shows the card that pays on a small phone: ${width} × ${height}`, async ({ page }) => {
+  test(`shows the card that pays on a small phone: ${width} × ${height}, text × ${textSize}`, async ({ page }) => {
     await page.setViewportSize({ width, height });
-    await startAs(page, 'elena');
+    await page.route('**/payment/cards**', async (route) => {
+      const response = await route.fetch();
+      const body = (await response.text()).replaceAll('"Visa"', '"A long brand name"');
+      await route.fulfill({ response, body });
+    });
+    await page.goto(`/?signInAs=elena&open=DashboardScreen&textSize=${textSize}`);
     await page.getByText('7.35').click();
     await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeInViewport({ ratio: 1 });
     await button(page, 'Plătește').click({ trial: true }); // wait until the sheet has opened

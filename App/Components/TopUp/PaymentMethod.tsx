@@ -117,5 +117,5 @@ const styles = StyleSheet.create({
   safe: { flexDirection: 'row', gap: 12, marginTop: 4 },
   lock: { width: 24, height: 24 },
   reason: { flex: 1 },
-  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 }, // wraps with large text
 });
