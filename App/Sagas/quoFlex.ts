@@ -145,6 +145,10 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
 
 type FlexOrder = ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>['data'];
 
+/**
+ * Sends the order. Its response is only stored on `CHECKOUT_SCREENS`, because a change of plan has its bank's page in the
+ * same fields.
+ */
 function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () => boolean) {
   const { flowType, selectedFlexOffer } = confirmed.quoFlex;
   const content = createFlexOrder(order, confirmed);
@@ -161,7 +165,7 @@ function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () 
       yield* waitForScreen(...CHECKOUT_SCREENS);
       bankPage = (yield* select(isStillWanted(confirmed))) ? 'shown' : 'dropped';
       if (bankPage === 'dropped') return false; // so that nothing is ordered
-      yield put(QuoFlexActions.checkoutFlexSuccess(response)); // not earlier, see below
+      yield put(QuoFlexActions.checkoutFlexSuccess(response));
       yield* call(navigate, CARD_SCREEN);
     },
   });
@@ -169,7 +173,6 @@ function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () 
   if (state === 'done') {
     yield put(QuoFlexActions.setFlexProps('loading', false));
     yield* waitForScreen(CARD_SCREEN, ...CHECKOUT_SCREENS);
-    // Not earlier, because it would close the bank's page of a change of plan.
     if (bankPage !== 'shown') yield put(QuoFlexActions.checkoutFlexSuccess(response));
     // The next screen is about this order, even if the user has chosen something else since.
     yield put(QuoFlexActions.setFlexProps('flowType', flowType));
