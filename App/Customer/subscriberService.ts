@@ -42,6 +42,9 @@ interface IdentityState {
  */
 export const canChangeLine = (user: AppUser | null) => Boolean(user?.contactRoles && !user.isSeamless);
 
+/** Whether the user's lines were too many to be stored, and haven't been loaded since the start of the app. */
+export const hasMissingLines = (user: AppUser | null) => Boolean(user?.storedRoles && !user.contactRoles?.length);
+
 /**
  * Whether the service has a different line selected than this phone. That line was selected on the web, on another
  * phone, or here by a request that got no response.

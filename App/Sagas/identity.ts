@@ -9,6 +9,7 @@ import {
   createOwnLineSelection,
   findBillingAccount,
   findSelection,
+  hasMissingLines,
   isSameSubscriber,
   replaceSelection,
 } from '../Customer/subscriberService';
@@ -186,10 +187,12 @@ export function* reloadLines(timeoutMs?: number) {
   return contactRoles;
 }
 
-/** Loads a list of lines that was too long to be stored if the sign-in at startup has failed. */
+/** Loads the list of lines after a start if it was too long to be stored, and the sign-in has failed. */
 function* loadMissingLines() {
-  const { user } = yield* select(({ auth }) => auth);
-  if (user?.storedRoles && !user.contactRoles?.length) yield* reloadLines(INTERACTIVE_TIMEOUT_MS);
+  if (!hasMissingLines(yield* select(({ auth }) => auth.user))) return;
+  yield put(IdentityActions.leaveSubscribers()); // clears the previous error
+  const roles = yield* reloadLines(INTERACTIVE_TIMEOUT_MS);
+  if (!roles) yield put(IdentityActions.selectionFailure());
 }
 
 /** Whether the user still has no other line than the app's, so that the service can't act for another one. */

@@ -1,7 +1,7 @@
 import { appConfig } from '../Config/appConfig';
 import type { AppUser, LegacyRole, SignInData } from '../Customer/appUser';
 import { type ContactRole, FIXED_CONTRACT_OWNER, filterMobileSubscribers } from '../Customer/contactRoles';
-import type { SelectableEntity } from '../Customer/subscriberService';
+import { hasMissingLines, type SelectableEntity } from '../Customer/subscriberService';
 import type { SignInRequest } from '../Store/auth';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
@@ -130,10 +130,9 @@ export const authApi = {
       const previousRole = previousRoles.get(getRoleKey(role));
       return !previousRole || shareStructure(previousRole, role) !== previousRole;
     });
-    // If the previous lines haven't been loaded since the start of the app, the user selects the new one, too.
-    const isNewRoleUnknown = previousRoles.size === 0 && user.storedRoles !== undefined;
+    // The user then selects the new line. They also do if it's unknown which one is new.
     const isBANAssociated =
-      isNewRoleUnknown || newRole?.entityClass === 'BAN' || newRole?.roleName === FIXED_CONTRACT_OWNER;
+      hasMissingLines(user) || newRole?.entityClass === 'BAN' || newRole?.roleName === FIXED_CONTRACT_OWNER;
     return newRole && { isBANAssociated, associatedObj: { newRole, userData } };
   },
 };

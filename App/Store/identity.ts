@@ -61,7 +61,7 @@ export const {
   subscribersFailure: on(refusalPayload, { loading: false, subscribersError: true, hasFailed: true }),
   /** The user has gone back from the list. Like closing the selector, this gives up a running selection. */
   leaveSubscribers: on(noPayload, { loading: false, subscribersError: false }),
-  /** A line couldn't be selected in the open selector. */
+  /** A line couldn't be selected in the open selector, or the user's lines couldn't be loaded for it. */
   selectionFailure: on(noPayload, { subscribersError: true }),
 
   /** Lets the user select another line, if there is one. `hasFailed` first shows that the current one can't be used. */

@@ -1,17 +1,24 @@
 import { Image } from 'expo-image';
-import { StyleSheet } from 'react-native';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { trayTagging } from '../../Analytics/trayTagging';
 import type { ContactRole } from '../../Customer/contactRoles';
 import { getEntityImage, getEntityTitle } from '../../Customer/identityHierarchyHelper';
 import { getSubscriberNumber } from '../../Customer/subscriberService';
+import { appStrings } from '../../Localisation/appStrings';
 import { identityTexts } from '../../Localisation/identityTexts';
+import { Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ChoiceList, type ChoiceListProps } from '../Forms/ChoiceList';
 import { SearchableList } from '../Forms/SearchableList';
+import { Notice } from '../Notices/Notice';
+import { Shimmer } from '../Notices/Shimmer';
 import { AssociateLink } from './AssociateLink';
 
 interface Props {
   explicitItems: ContactRole[];
+  /** Shown instead of an empty list. */
+  empty?: ReactElement;
   /** ID of the entity through which the current line was selected. */
   selectedKey?: string;
   /**
@@ -40,7 +47,7 @@ function searchFlexEntities(entities: ContactRole[], text: string) {
 }
 
 /** Entities on which the user has a role. */
-export function IdentityList({ explicitItems, selectedKey, isQuoFlex, onChoose }: Props) {
+export function IdentityList({ explicitItems, empty, selectedKey, isQuoFlex, onChoose }: Props) {
   const listProps: Omit<ChoiceListProps<ContactRole>, 'items' | 'header'> = {
     testID: 'IDS-C1-EntitySelection',
     keyOf,
@@ -56,6 +63,7 @@ export function IdentityList({ explicitItems, selectedKey, isQuoFlex, onChoose }
     },
     selectedKey,
     mark: 'arrow',
+    empty,
     onChoose: (entity) => {
       trayTagging.onIdentityLinkClick();
       onChoose(entity);
@@ -73,4 +81,23 @@ export function IdentityList({ explicitItems, selectedKey, isQuoFlex, onChoose }
   );
 }
 
-const styles = StyleSheet.create({ image: { width: 28, height: 28 } });
+export const LoadingRows = () =>
+  [0, 1, 2, 3].map((row) => (
+    <View key={row} style={styles.row}>
+      <Shimmer height={32} style={styles.square} />
+      <Shimmer height={20} style={styles.bar} />
+    </View>
+  ));
+
+const { COMMON, IDENTITY_SELECTOR: texts } = appStrings;
+
+export const LoadError = ({ onRetry }: { onRetry: () => void }) => (
+  <Notice title={COMMON.error} text={texts.errorMessage} action={{ text: texts.retry, onPress: onRetry }} />
+);
+
+const styles = StyleSheet.create({
+  image: { width: 28, height: 28 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 56, paddingHorizontal: Spacing.screen },
+  square: { width: 32 },
+  bar: { width: 160 },
+});

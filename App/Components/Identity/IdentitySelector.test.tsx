@@ -84,6 +84,25 @@ test.each([
   expect(store.getState().identity.isSelectorShown).toBe(isShown);
 });
 
+test('loads a list of lines that was too long to be stored, and tells if that fails', async () => {
+  const { store, respond } = startWithLines({
+    contactRoles: [],
+    storedRoles: [createAccount('B')],
+    selectedEntity: [createSelection(createAccount('B'), firstLine)],
+    responses: { 'get contact-roles': httpError(503, {}) },
+  });
+  render(
+    <Provider store={store}>
+      <IdentitySelector />
+    </Provider>,
+  );
+  act(() => void store.dispatch(IdentityActions.showSelector()));
+  const retryButton = await screen.findByText('Încearcă din nou');
+  respond({ 'get contact-roles': [createAccount('B'), createAccount('C')] });
+  fireEvent.press(retryButton);
+  expect(await screen.findByText('44-C')).toBeOnTheScreen();
+});
+
 describe('while the list of another billing account is open', () => {
   const otherLine = createLine('40700100199', 'C');
   const getLines = ({ entityId }: ContactRole) => (entityId === 'C' ? [otherLine] : [firstLine, secondLine]);

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { findSelection } from '../../Customer/subscriberService';
+import { findSelection, hasMissingLines } from '../../Customer/subscriberService';
 import { appStrings } from '../../Localisation/appStrings';
 import { setBackPressed } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
@@ -10,10 +10,12 @@ import { store } from '../../Store/store';
 import { useLogoutSheetProps } from '../LogOut/useLogoutSheetProps';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { IdentityDropdowns } from './IdentityDropdowns';
-import { IdentityList } from './IdentityList';
+import { IdentityList, LoadError, LoadingRows } from './IdentityList';
 import { IdentitySelectorErrorOveraly } from './IdentitySelectorErrorOveraly';
 import { IdentitySubscribers } from './IdentitySubscribers';
 import { useIdentityPicker } from './useIdentityPicker';
+
+const showSelector = () => store.dispatch(IdentityActions.showSelector());
 
 interface Props {
   isVisible: boolean;
@@ -30,6 +32,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   const isLoading = useAppSelector(({ auth, identity }) => identity.loading || auth.loading);
   const hasLineError = useAppSelector(({ identity }) => identity.subscribersError);
   const entities = useAppSelector(({ identity }) => identity.identityHierarchy);
+  const areLinesMissing = useAppSelector(({ auth }) => hasMissingLines(auth.user));
   const levels = useAppSelector(({ identity }) => identity.dropdownsSelectedLevels);
 
   const [isConfirmingLogout, setConfirmingLogout] = useState(false);
@@ -56,6 +59,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
     explicit: (
       <IdentityList
         explicitItems={entities ?? []}
+        empty={areLinesMissing ? hasLineError ? <LoadError onRetry={showSelector} /> : <LoadingRows /> : undefined}
         selectedKey={selection?.entityId}
         isQuoFlex={isQuoFlex}
         onChoose={(entity) => {
@@ -107,7 +111,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
       }}
     >
       <View style={isCovered ? styles.covered : styles.fill}>{contents[picker.level]}</View>
-      {hasFailed && <IdentitySelectorErrorOveraly buttonPress={() => store.dispatch(IdentityActions.showSelector())} />}
+      {hasFailed && <IdentitySelectorErrorOveraly buttonPress={showSelector} />}
       {isConfirmingLogout && !hasFailed && (
         <ScrollView contentContainerStyle={styles.question}>{logoutContent}</ScrollView>
       )}
