@@ -94,6 +94,24 @@ test.each<[string, [number | undefined, number][], number, number]>([
     0.5,
     0.5,
   ],
+  [
+    'a top-up and a purchase counted, and somebody else has added 10 € in between',
+    [
+      [1.2, 5],
+      [16.2, -8],
+    ],
+    8.2,
+    8.2,
+  ],
+  [
+    'a top-up counted, somebody else has added 10 €, and a purchase isn’t counted yet',
+    [
+      [1.2, 5],
+      [16.2, -8],
+    ],
+    16.2,
+    8.2,
+  ],
   ['a bill payment counted, and a new charge added', [[100, -50]], 60, 60],
   ['a bill payment not counted yet, and a new charge added', [[100, -50]], 130, 80],
 ])('adds recent payments to an amount unless the back end has counted them: %s', (_, changes, reported, expected) => {

@@ -215,11 +215,11 @@ function getPossibleAmounts(payments: Payments, amountKey: string, initialAmount
     changes.flatMap((change) => ('figure' in change && change.figure === amountKey ? { ...change, id, since } : [])),
   );
   let amount = amountChanges[0]?.from ?? initialAmount;
-  let spent = 0;
+  let spent = 0; // negative if somebody else has topped up the number
   const unspentAmounts = [amount];
-  for (const [index, { id, from = amount, by }] of amountChanges.entries()) {
+  for (const [index, { id, from = amount - spent, by }] of amountChanges.entries()) {
     // The amount before a payment shows what was spent since the previous one, unless they overlapped.
-    if (index > 0 && id >= amountChanges[index - 1].since && from < amount - spent) spent = amount - from;
+    if (index > 0 && id >= amountChanges[index - 1].since) spent = amount - from;
     amount += by;
     unspentAmounts.push(amount);
   }
