@@ -35,7 +35,7 @@ const tapAndWait = (...names: string[]) => {
   for (const name of names) fireEvent.press(screen.getByText(name));
   act(() => jest.advanceTimersByTime(5000));
   return {
-    tabs: screen.queryAllByTestId(/^trayItem/).length,
+    tabs: screen.queryAllByTestId(/^trayItem\d/).length,
     message: screen.queryByTestId('kiruMessage')?.props.children,
   };
 };

@@ -6,6 +6,7 @@ import { DownloadBill } from './Billing/DownloadBill';
 import { EditUserData } from './Billing/EditUserData';
 import { CountrySearchModal } from './Roaming/CountrySearchModal';
 import { PaymentOverlay } from './Roaming/PaymentOverlay';
+import { LandingScreen } from './SignIn/LandingScreen';
 
 jest.mock('../Services/billPdf', () => ({ downloadBill: jest.fn() }));
 
@@ -30,6 +31,11 @@ test.each([
     'the payer’s data',
     () => <EditUserData userInfo={payer} onSubmit={ignore} />,
     ['billing_editUserData_enterDataLbl'],
+  ],
+  [
+    'the first screen',
+    LandingScreen,
+    ['LANDING-Seamless-Login-Text', 'LANDING-OR-Text', 'LANDING-Silver-Login', 'LANDING-Silver-Login-Text'],
   ],
 ])('identifies the elements of %s', (_, Screen, ids) => {
   renderScreen(Screen);

@@ -66,6 +66,7 @@ export function ActionButton(props: Props) {
   const { box, pressed, color } = getButtonStyles(type, mode, disabled);
   const labelStyle = [styles.label, { color }, customTextStyle];
   const iconColor = String(customTextStyle?.color ?? color);
+  const textTestID = props.testID && `${props.testID}-Text`;
   const label = props.localized ? props.textKey : loading ? loadingText : props.text;
   return (
     <GuardedTouchable
@@ -91,9 +92,15 @@ export function ActionButton(props: Props) {
           icon?.({ size: 20, color: iconColor })
         )}
         {props.localized ? (
-          <LocalizedText {...({ screen: props.screen, textKey: props.textKey } as TextName)} textStyle={labelStyle} />
+          <LocalizedText
+            {...({ screen: props.screen, textKey: props.textKey } as TextName)}
+            testID={textTestID}
+            textStyle={labelStyle}
+          />
         ) : (
-          <Text style={labelStyle}>{label}</Text>
+          <Text testID={textTestID} style={labelStyle}>
+            {label}
+          </Text>
         )}
       </View>
     </GuardedTouchable>

@@ -63,7 +63,7 @@ export function Tab({
         isActive && !isOpen && styles.closed,
       ]}
     >
-      <Content title={name} {...{ icon, notification, isActive, isVisible, isShown, numberOfLines }} />
+      <Content title={name} {...{ index, icon, notification, isActive, isVisible, isShown, numberOfLines }} />
     </Pressable>
   );
 }
@@ -90,6 +90,7 @@ function useScreenReaderReturn(
 
 /** A separate component, because the guard often re-renders the tab. */
 const Content = memo(function Content({
+  index,
   title,
   icon,
   notification = 0,
@@ -97,7 +98,7 @@ const Content = memo(function Content({
   isVisible,
   isShown,
   numberOfLines,
-}: Omit<Props, 'index' | 'onPress'>) {
+}: Omit<Props, 'onPress'>) {
   const { inactiveTrayItemColor, activeTabColorTwo } = useTheme().colors;
   const fontScale = useFontSizeFactor(1.1);
   const isMultiline = numberOfLines > 1;
@@ -107,7 +108,7 @@ const Content = memo(function Content({
   return (
     <>
       <View>
-        <Icon name={icon} size={ICON} style={{ tintColor: inactiveTrayItemColor }} />
+        <Icon testID={`trayItemIcon${index}`} name={icon} size={ICON} style={{ tintColor: inactiveTrayItemColor }} />
         {isShown && (
           <AnimationView {...highlight} effect="opacity" style={styles.active}>
             <Icon name={icon} size={ICON} style={{ tintColor: activeTabColorTwo }} />
@@ -119,6 +120,7 @@ const Content = memo(function Content({
       </View>
       <AnimationView
         type="text"
+        testID={`trayItemTitle${index}`}
         numberOfLines={numberOfLines}
         style={[styles.title, { fontSize: fontSize * fontScale, lineHeight: lineHeight * fontScale }]}
         {...highlight}

@@ -37,7 +37,7 @@ test.each([
   [3, ['Servicii', 'Facturi', 'Cereri', 'Contul meu, 5']],
 ])('shows an even number of tabs: with %i optional groups, %j', (count, tabs) => {
   renderTray(optionalGroups.slice(0, count));
-  expect(screen.getAllByTestId(/^trayItem/).map((tab) => tab.props.accessibilityLabel)).toEqual(tabs);
+  expect(screen.getAllByTestId(/^trayItem\d/).map((tab) => tab.props.accessibilityLabel)).toEqual(tabs);
 });
 
 test('opens, switches and closes sub-trays, and reports only opening and closing', () => {
