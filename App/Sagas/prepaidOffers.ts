@@ -13,7 +13,7 @@ import { getMissingCredit, optionKey, TopUpActions } from '../Store/topUp';
 import { showOutcome, watchChange } from './tools/changes';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
-import { isTopUpClosed, payByCard } from './tools/payByCard';
+import { payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 
@@ -120,9 +120,10 @@ const getOfferName = ({ data }: EndOfferAction) => data.offerName;
 
 export function watchPrepaidOffers() {
   const { getAggregatedBenefits, getCurrentOffers } = topUpService;
+  const closeSheet = TopUpActions.showTopUpModal(false);
   const getSelectedName = () => store.getState().topUp.selectedOffer?.offerName;
-  watchChange(TopUpActions.activatePrepaidOfferRequest, activateOffer, getSelectedName, isTopUpClosed);
-  watchChange(TopUpActions.activateOfferByCardAttempt, activateOfferByCard, getSelectedName, isTopUpClosed);
+  watchChange(TopUpActions.activatePrepaidOfferRequest, activateOffer, getSelectedName, closeSheet);
+  watchChange(TopUpActions.activateOfferByCardAttempt, activateOfferByCard, getSelectedName, closeSheet);
 
   watchLatest(
     TopUpActions.getCurrentOffersAttempt,
@@ -164,7 +165,7 @@ export function watchPrepaidOffers() {
       TopUpActions.deactivatePrepaidOfferFailure,
     ),
     getOfferName,
-    TopUpActions.resetActivationOffer.type,
+    TopUpActions.resetActivationOffer(),
   );
   watchChange(
     TopUpActions.stopRecurrencePrepaidOfferRequest,
@@ -174,6 +175,6 @@ export function watchPrepaidOffers() {
       TopUpActions.stopRecurrencePrepaidOfferFailure,
     ),
     getOfferName,
-    TopUpActions.resetActivationOffer.type,
+    TopUpActions.resetActivationOffer(),
   );
 }

@@ -245,9 +245,6 @@ function* switchQuoFlexOffer() {
     yield* showOutcome(QuoFlexActions.switchQuoFlexOfferError(error, state === 'unanswered'), error ?? {});
 }
 
-const isSheetClosed = ({ type, status }: Action & { status?: boolean }) =>
-  type === QuoFlexActions.showQuoFlexModal.type && !status;
-
 export function watchQuoFlexActions() {
   const { getFlexProfile, getFlexOffers, removeFromCart, getQuoFlexStatusData } = quoFlexService;
   watchLatest(
@@ -284,8 +281,9 @@ export function watchQuoFlexActions() {
   // `watchLeading`, so that a double tap doesn't pay twice.
   watchLeading(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
   const { deleteQuoFlexOfferAttempt, switchQuoFlexOfferAttempt } = QuoFlexActions;
+  const closeSheet = QuoFlexActions.showQuoFlexModal(false);
   const getPlanName = () => store.getState().quoFlex.quoFlexStatusData?.offerName;
   const getSelectedName = () => store.getState().quoFlex.selectedFlexOffer?.name;
-  watchChange(deleteQuoFlexOfferAttempt, deleteQuoFlexOffer, getPlanName, isSheetClosed);
-  watchChange(switchQuoFlexOfferAttempt, switchQuoFlexOffer, getSelectedName, isSheetClosed);
+  watchChange(deleteQuoFlexOfferAttempt, deleteQuoFlexOffer, getPlanName, closeSheet);
+  watchChange(switchQuoFlexOfferAttempt, switchQuoFlexOffer, getSelectedName, closeSheet);
 }

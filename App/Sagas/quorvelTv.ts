@@ -113,11 +113,8 @@ function* activateOffer({ offer }: ActionOf<typeof QuorvelTvActions.activateOffe
   }
 }
 
-const isSheetClosed = ({ type, isModalVisible }: Action & { isModalVisible?: boolean }) =>
-  type === QuorvelTvActions.setQtvInitialState.type ||
-  (type === QuorvelTvActions.toggleModalQtv.type && !isModalVisible);
-
 export function watchQuorvelTvActions() {
+  const ends = [QuorvelTvActions.setQtvInitialState(), QuorvelTvActions.toggleModalQtv(false)];
   watchLatest(
     QuorvelTvActions.getQtvListAttempt,
     cancelOnLeave(
@@ -138,9 +135,9 @@ export function watchQuorvelTvActions() {
       ),
     ),
   );
-  watchChange(QuorvelTvActions.renameDeviceAttempt, renameDevice, () => texts.sheetTitles.editDevice, isSheetClosed);
-  watchChange(QuorvelTvActions.deleteDeviceAttempt, deleteDevice, () => texts.deleteDevice, isSheetClosed);
-  watchChange(QuorvelTvActions.resetPinAttempt, resetPin, () => texts.pin, isSheetClosed);
+  watchChange(QuorvelTvActions.renameDeviceAttempt, renameDevice, () => texts.sheetTitles.editDevice, ...ends);
+  watchChange(QuorvelTvActions.deleteDeviceAttempt, deleteDevice, () => texts.deleteDevice, ...ends);
+  watchChange(QuorvelTvActions.resetPinAttempt, resetPin, () => texts.pin, ...ends);
   watchLatest(
     QuorvelTvActions.getAvailableOffersAttempt,
     cancelOn(
@@ -152,5 +149,5 @@ export function watchQuorvelTvActions() {
       ),
     ),
   );
-  watchChange(QuorvelTvActions.activateOfferAttempt, activateOffer, ({ offer }) => offer.offerName, isSheetClosed);
+  watchChange(QuorvelTvActions.activateOfferAttempt, activateOffer, ({ offer }) => offer.offerName, ...ends);
 }

@@ -198,18 +198,18 @@ export function watchRoamingActions() {
     RoamingActions.changeRoamingStatusRequest,
     changeRoamingStatus,
     () => appStrings.serviceStatus.roamingService,
-    RoamingActions.resetRoamingStatus.type,
+    RoamingActions.resetRoamingStatus(),
   );
   watchChange(
     RoamingActions.activateRoamingOfferRequest,
     activateRoamingOffer,
     ({ data }) => data.offer?.offerName,
-    RoamingActions.resetActivationRoamingOffer.type,
+    RoamingActions.resetActivationRoamingOffer(),
   );
   watchChange(
     RoamingActions.deactivateOfferRequest,
     deactivateOffer,
     ({ data }) => data.currentOffers.map(({ offerName }) => offerName).join(', '),
-    RoamingActions.resetDeactivationOffer.type,
+    RoamingActions.resetDeactivationOffer(),
   );
 }

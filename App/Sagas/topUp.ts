@@ -15,7 +15,7 @@ import { refreshOffers } from './prepaidOffers';
 import { showOutcome, watchChange } from './tools/changes';
 import { getTopUpPaymentOptions, refreshCredit, storeCredit } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
-import { isTopUpClosed, payByCard } from './tools/payByCard';
+import { payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
@@ -121,8 +121,9 @@ export function watchTopUpActions() {
       TopUpActions.checkPhoneNoValidityError,
     ),
   );
+  const closeSheet = TopUpActions.showTopUpModal(false);
   const getTopUpName = () => appStrings.TOP_UP_OPTION.topUpSim;
-  watchChange(TopUpActions.topUpAttempt, topUp, getTopUpName, isTopUpClosed);
-  watchChange(TopUpActions.topUpScratchCardAttempt, topUpScratchCard, getTopUpName, isTopUpClosed);
-  watchChange(TopUpActions.quoFlexManualPaymentAttempt, payFlexPlan, () => flexTexts.name, isTopUpClosed);
+  watchChange(TopUpActions.topUpAttempt, topUp, getTopUpName, closeSheet);
+  watchChange(TopUpActions.topUpScratchCardAttempt, topUpScratchCard, getTopUpName, closeSheet);
+  watchChange(TopUpActions.quoFlexManualPaymentAttempt, payFlexPlan, () => flexTexts.name, closeSheet);
 }

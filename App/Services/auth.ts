@@ -6,7 +6,7 @@ import type { SignInRequest } from '../Store/auth';
 import { SessionActions } from '../Store/session';
 import { store } from '../Store/store';
 import { list, optional, record, type Schema, text } from '../Store/tools/schema';
-import { shareStructure } from '../Store/tools/structuralSharing';
+import { isEqual } from '../Store/tools/structuralSharing';
 import { ApiError } from './http/apiResponse';
 import { INTERACTIVE_TIMEOUT_MS, request } from './http/request';
 import { getCurrentTokens, SessionManager, sendLogout } from './http/sessionManager';
@@ -126,10 +126,9 @@ export const authApi = {
     const { webUser, legacyUser } = user.webUser.contact_id ? user : await getUserInfo().catch(() => user);
     const contactRoles = await authApi.getContactRoles();
     const userData = { webUser, legacyUser, contactRoles };
-    const newRole = filterMobileSubscribers(contactRoles).find((role) => {
-      const previousRole = previousRoles.get(getRoleKey(role));
-      return !previousRole || shareStructure(previousRole, role) !== previousRole;
-    });
+    const newRole = filterMobileSubscribers(contactRoles).find(
+      (role) => !isEqual(previousRoles.get(getRoleKey(role)), role),
+    );
     // The user then selects the new line. They also do if it's unknown which one is new.
     const isBANAssociated =
       hasMissingLines(user) || newRole?.entityClass === 'BAN' || newRole?.roleName === FIXED_CONTRACT_OWNER;

@@ -347,12 +347,9 @@ export const {
     (payload: unknown, voucherCode: string) => ({ payload, voucherCode }),
     (_, { voucherCode }) => ({ voucherCode, loadingVoucher: false }),
   ),
-  applyVoucherAndRefreshCartError: on(errorPayload, { loadingVoucher: false, voucherCode: null }),
+  applyVoucherAndRefreshCartError: on(errorPayload, NO_VOUCHER),
   deleteVoucherAndRefreshCartAttempt: on((voucherCode: string) => ({ voucherCode })),
-  deleteVoucherAndRefreshCartSuccess: on((payload: unknown) => ({ payload }), {
-    loadingVoucher: false,
-    voucherCode: null,
-  }),
+  deleteVoucherAndRefreshCartSuccess: on((payload: unknown) => ({ payload }), NO_VOUCHER),
   deleteVoucherAndRefreshCartError: on(errorPayload),
 
   mifiEntryPoint: on(noPayload),

@@ -1,5 +1,5 @@
 import { slice } from './tools/slice';
-import { shareStructure } from './tools/structuralSharing';
+import { isEqual } from './tools/structuralSharing';
 
 type FormName = 'buyer' | 'delivery' | 'flexDelivery' | 'flexPerson' | 'repair';
 
@@ -24,14 +24,13 @@ const toDraftState = (form: FormName, typed: object) => ({ [form]: typed }) as P
 export const { Actions: DraftActions, reducer: draftsReducer } = slice('drafts', INITIAL_STATE, (on) => ({
   keepDraft: on(
     (form: FormName, typed: object) => ({ form, typed }),
-    ({ sent }, { form, typed }) =>
-      toDraftState(form, shareStructure(sent, typed) === sent ? NO_DRAFT : withoutSecrets(typed)),
+    ({ sent }, { form, typed }) => toDraftState(form, isEqual(sent, typed) ? NO_DRAFT : withoutSecrets(typed)),
   ),
   /** Keeps the draft if the user has changed it since it was sent. */
   dropDraft: on(
     (form: FormName, sent: object) => ({ form, sent }),
     (drafts, { form, sent }) => ({
-      ...(shareStructure(drafts[form], withoutSecrets(sent)) === drafts[form] && toDraftState(form, NO_DRAFT)),
+      ...(isEqual(drafts[form], withoutSecrets(sent)) && toDraftState(form, NO_DRAFT)),
       sent,
     }),
   ),

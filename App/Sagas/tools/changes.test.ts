@@ -39,7 +39,7 @@ function start() {
       yield* showOutcome(storeResult(action.name), yield* call(send, action));
     },
     ({ name }) => name,
-    closeSheet.type,
+    closeSheet(),
   );
   watchLatest(load, function* (action) {
     yield* call(send, action);

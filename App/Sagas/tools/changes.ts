@@ -8,13 +8,13 @@ import { type Alert, AlertActions } from '../../Store/alert';
 import { getLifetime } from '../../Store/lifetimes';
 import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
-import { shareStructure } from '../../Store/tools/structuralSharing';
+import { isEqual } from '../../Store/tools/structuralSharing';
 import { isOnScreen } from './currentScreen';
 import { type ActionCreator, call, select, waitForEndOf, watchEvery } from './effects';
 
 interface Change {
   action: Action;
-  /** What is changed, for users who have left. */
+  /** What is changed. Shown with an error to users who have left. */
   name?: string | null;
   /** Screen on which the change was requested. Another one may cover it since, for example after a link. */
   route: string | null;
@@ -26,7 +26,7 @@ interface Change {
 /**
  * Runs the worker for each of these actions, to its end: a change that was requested can't be cancelled. The worker
  * reports the outcome with `showOutcome`. It only reaches the sheet until the next change of this kind, until the slice
- * is reset, or until an action matches `end`, because the sheet has closed or is now about something else.
+ * is reset, or until one of the actions in `ends`, which close the sheet or open it for something else.
  *
  * The same change isn't sent again while it is running. A sheet that requests it then waits for the running one.
  *
@@ -36,9 +36,10 @@ export function watchChange<C extends ActionCreator>(
   creator: C,
   worker: (action: ReturnType<C>) => Generator,
   getName: (action: ReturnType<C>) => string | null | undefined,
-  end: string | ((action: Action) => boolean) = () => false,
+  ...ends: Action[]
 ) {
   const lifetime = getLifetime(creator.slice);
+  const isEnd = (action: Action) => ends.some((end) => isEqual(end, action));
   /** The latest change of each thing, keyed by its name. */
   const changes = new Map<Change['name'], Change>();
   let awaited: Change | undefined;
@@ -47,14 +48,14 @@ export function watchChange<C extends ActionCreator>(
     function* (action) {
       const name = getName(action); // compared too, because some actions carry no data
       const previous = changes.get(name);
-      const isRepeated = previous?.isRunning && shareStructure(previous.action, action) === previous.action;
+      const isRepeated = previous?.isRunning && isEqual(previous.action, action);
       const route = yield* select(({ navigation }) => navigation.currentRoute);
       const change: Change = isRepeated ? previous : { action, name, route, isRunning: true, isAwaited: true };
       if (awaited) awaited.isAwaited = false;
       awaited = Object.assign(change, { route, isAwaited: true });
       // Not cancelled with the worker, because a payment may still turn out to be successful later.
       yield spawn(function* () {
-        yield race([take(end), call(waitForEndOf, lifetime, creator.slice)]);
+        yield race([take(isEnd), call(waitForEndOf, lifetime, creator.slice)]);
         change.isAwaited = false;
       });
       if (isRepeated) return;
@@ -90,7 +91,7 @@ export function* showOutcome(outcome: Action, error?: string | { isOutcomeUnknow
     return true;
   }
   yield fork(function* () {
-    if (isAwaited && !screen && (yield* waitForReturn(change))) return;
+    if (isAwaited && !screen && (yield* waitForReturnToSheet(change))) return;
     yield* showOnNextScreen('danger', name ? `${name}: ${reason}` : reason);
   });
   return isAwaited;
@@ -102,7 +103,7 @@ const isOnScreenOf =
     navigation.currentRoute === route;
 
 /** Returns whether the user returns to the sheet and sees the outcome there, instead of leaving for good. */
-function* waitForReturn(change: Change) {
+function* waitForReturnToSheet(change: Change) {
   while (change.isAwaited && !(yield* select(isOnScreenOf(change)))) yield take('*'); // anything may close the sheet
   return change.isAwaited;
 }

@@ -40,6 +40,3 @@ export function* payByCard({ onSuccess, onError, failureContent, noFundsContent,
   }
   return state === 'done';
 }
-
-export const isTopUpClosed = ({ type, status }: Action & { status?: boolean }) =>
-  type === TopUpActions.showTopUpModal.type && !status;

@@ -8,7 +8,7 @@ import { LOG_OUT_TYPES } from '../../Store/auth';
 import { hasPaymentPage, type PaymentResult } from '../../Store/payment';
 import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } from '../../Store/payments';
 import type { RootState } from '../../Store/reducers';
-import { shareStructure } from '../../Store/tools/structuralSharing';
+import { isEqual } from '../../Store/tools/structuralSharing';
 import { delayInForeground } from './delayInForeground';
 import { type ActionCreator, call, select, waitForEndOf } from './effects';
 import { retryUntilResponse } from './retryUntilResponse';
@@ -107,9 +107,8 @@ export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>)
   if (confirmationTime !== undefined && Date.now() - confirmationTime > MINUTE_MS) return refusal;
   const runningPayment = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
   if (runningPayment) {
-    const otherContent = runningContent.get(runningPayment.id);
-    if (shareStructure(otherContent, content) === otherContent) return yield* waitForOutcome(runningPayment.id);
-    return refusal;
+    const isSame = isEqual(runningContent.get(runningPayment.id), content);
+    return isSame ? yield* waitForOutcome(runningPayment.id) : refusal;
   }
 
   latestId = Math.max(latestId + 1, Date.now()); // the log may contain IDs from before a restart

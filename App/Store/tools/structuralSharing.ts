@@ -13,3 +13,6 @@ export function shareStructure<T>(previous: unknown, next: T): T {
   if (isSame) return previous as T;
   return (Array.isArray(next) ? sharedEntries.map(([, value]) => value) : Object.fromEntries(sharedEntries)) as T;
 }
+
+/** Whether two values have the same content. */
+export const isEqual = (one: unknown, other: unknown) => shareStructure(one, other) === one;
