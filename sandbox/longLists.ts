@@ -15,7 +15,7 @@ const copyEntry = (entry: unknown, copy: number) =>
     ? JSON.parse(JSON.stringify(entry), (name, value) => (FIELDS.includes(name) ? `${value}~${copy}` : value))
     : `${entry}~${copy}`;
 
-/** Responds with lists that are `dataFactor` times longer. Whoever buys a copy of an offer gets the original. */
+/** Responds with lists that are `dataFactor` times longer. Buying a copy of an offer buys the original. */
 export function respondAtLength(
   respond: (request: SandboxRequest) => SandboxResponse,
   request: SandboxRequest,

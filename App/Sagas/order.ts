@@ -26,7 +26,7 @@ const CHECKOUT_SCREENS = [
   'DashboardScreen',
 ] as const;
 
-/** The summary shows without an alert that the cart has changed. */
+/** For a changed cart. The summary itself shows that it has changed. */
 const CHECKOUT_SCREENS_EXCEPT_SUMMARY = CHECKOUT_SCREENS.filter((name) => name !== 'OrderSummaryScreen');
 
 type OrderBody = ReturnType<typeof createOrderBody>;

@@ -67,7 +67,7 @@ function* reloadPrices({ list }: ActionOf<typeof PriceActions.reloadPrices>) {
   const { storeAction, isRestarted } = yield race({
     storeAction: call(loadPrices, list),
     isRestarted: take(isRestart),
-    /** By a screen that has just opened, or because the user has tapped its refresh button. */
+    /** Whether a screen has loaded them in the meantime, for example because the user has tapped its refresh button. */
     isLoaded: take(LOADERS[list].successType),
   });
   if (isRestarted) return;

@@ -47,7 +47,7 @@ export interface Payment {
   state: PaymentState;
   /** When the state last changed, in ms since 1970. */
   since: number;
-  /** The same as returned by `performance.now()`, which nobody can set. Missing after a restart of the app. */
+  /** The same time by `performance.now()`, which doesn't change with the phone's clock. Missing after a restart. */
   sinceOnSteadyClock?: number;
   changes: (AmountChange | RecordChange)[];
 }

@@ -16,6 +16,6 @@ const without = ({ outdated }: typeof INITIAL_STATE, list: PriceList) => outdate
 
 export const { Actions: PriceActions, reducer: pricesReducer } = slice('prices', INITIAL_STATE, (on) => ({
   reloadPrices: on(toPayload, (state, { list }) => ({ outdated: [...without(state, list), list] })),
-  /** Dispatched when the prices are current again, whoever has loaded them. */
+  /** Dispatched when the prices are current again. */
   endPriceReload: on(toPayload, (state, { list }) => ({ outdated: without(state, list) })),
 }));

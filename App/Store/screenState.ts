@@ -9,7 +9,7 @@ export interface SliceReset extends Action<string> {
 
 /**
  * Resets a slice when the screen that it belongs to closes, and cancels its requests. `reset` is the slice's action that
- * does so. Changes such as orders run to their end (see `watchChange`).
+ * does so. Changes such as orders run to their end (see `watchChange`). Not for slices that several open screens share.
  */
 export function useScreenState(reset: (() => Action<string>) & { slice: string }) {
   // A layout effect, because it runs before the next screen sends its requests.
