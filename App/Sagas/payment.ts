@@ -37,7 +37,6 @@ function* cancelOnLeave(recharge: unknown) {
 }
 
 function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions.rechargeCreditAttempt>) {
-  const isStillOnScreen = rememberScreen();
   let recharge = yield* select(selectRecharge);
   const isCurrent = function* () {
     return (yield* select(selectRecharge)) === recharge;
@@ -53,7 +52,7 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
       yield put(PaymentActions.rechargeCreditSuccess(page));
       recharge = yield* select(selectRecharge);
       // The page may open without a tap, so it must not interrupt anything else.
-      if (!isStillOnScreen() || !isOpen(...SERVICE_SCREENS[rechargeFor])) return false;
+      if (!isOpen(...SERVICE_SCREENS[rechargeFor])) return false;
       yield* call(navigate, CARD_SCREEN);
       if (rechargeFor === 'OfferInAdvance') showAlertText('warning', rechargeTexts.notEnoughCredit, CARD_SCREEN);
       return true;

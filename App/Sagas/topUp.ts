@@ -4,7 +4,7 @@ import { getPhoneNumber } from '../Customer/appUser';
 import { appStrings } from '../Localisation/appStrings';
 import { flexTexts } from '../Localisation/flexTexts';
 import { toApiError } from '../Services/http/request';
-import { quoFlexService } from '../Services/quoFlex';
+import { getCardToken, quoFlexService } from '../Services/quoFlex';
 import { topUpService } from '../Services/topUp';
 import { DashboardActions } from '../Store/dashboard';
 import { flexPlanKey, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
@@ -75,15 +75,15 @@ function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpAc
 }
 
 function* payFlexPlan() {
-  const { auth, quoFlex, payment } = yield* select((state) => state);
-  const planKey = flexPlanKey(getPhoneNumber(auth.user));
-  const tokenId = (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || undefined;
+  const state = yield* select((state) => state);
+  const planKey = flexPlanKey(getPhoneNumber(state.auth.user));
+  const tokenId = getCardToken(state);
   yield* payByCard({
     paymentKey: planKey,
     content: tokenId,
     getChanges: () => [{ record: planKey, fields: { gracePeriod: null } }],
-    send: () => topUpService.manualPayment(quoFlex.quoFlexScheduleId, tokenId),
-    requiresPaymentPage: tokenId === undefined,
+    send: () => topUpService.manualPayment(state.quoFlex.quoFlexScheduleId, tokenId),
+    requiresPaymentPage: tokenId === null,
     *refreshAndVerify() {
       const currentPlan = yield* call(quoFlexService.getQuoFlexStatusData);
       yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: currentPlan }));

@@ -26,7 +26,7 @@ const CART = '/bl/api/cart';
 const SCHEDULE = 'open/api/schedule';
 
 /** Returns the token of the selected saved card, or null for a new card. */
-const getCardToken = ({ payment }: Pick<RootState, 'payment'>) =>
+export const getCardToken = ({ payment }: Pick<RootState, 'payment'>) =>
   (!payment.directPaymentWithNewCard && payment.selectedPaymentMethod?.tokenId) || null;
 
 /** Returns the address for the order's confirmation. By default, it is the one that the user signed in with. */

@@ -122,7 +122,7 @@ export const topUpService = {
     return request('MW', call, transaction(paymentResult));
   },
   /** A new card is always saved, because it also pays for the following months. */
-  manualPayment(scheduleId: number | string | null, tokenId?: string) {
+  manualPayment(scheduleId: number | string | null, tokenId: string | null) {
     const data = { scheduleId, ...(tokenId ? createCardFields('tokenId', tokenId) : { saveCreditCard: true }) };
     const call = { method: 'post', url: 'open/api/schedule/manual-payment', data };
     return request('DXL_SCA_BASE', call, payload(paymentResult));

@@ -20,6 +20,8 @@ import { SheetForm } from '../Sheets/SheetForm';
 import { TopUpInput } from './TopUpInput';
 import type { TopUpContentProps } from './topUpContentTypes';
 
+const checkNumber = (number: string) => store.dispatch(TopUpActions.checkPhoneNoValidityAttempt(number));
+
 export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopUpContentProps) {
   const { resetValidation, useFormSelector, setValue, validate } = form;
   const number = useFormSelector(({ values }) => values.phoneNumberFAF);
@@ -34,11 +36,13 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopU
     setContactsOpen(false);
     setWaiting(false);
     setValue('phoneNumberFAF', text);
-    if (text.length === PHONE_LENGTH) store.dispatch(TopUpActions.checkPhoneNoValidityAttempt(text));
+    if (text.length === PHONE_LENGTH) checkNumber(text);
   };
   const proceed = () => {
     tagging.onContinueTopUpFAFButtonClick();
-    if (validate()) setWaiting(true);
+    if (!validate()) return;
+    if (!isValid && !isBeingChecked) checkNumber(number); // the last check may have got no response
+    setWaiting(true);
   };
   useEffect(() => {
     if (!isWaiting || isBeingChecked) return;

@@ -174,6 +174,18 @@ test.each([
   expect(body).toMatchObject({ email: 'mama@example.ro', phoneNumber: '0711000222' });
 });
 
+test('checks the number again after "Continuă" if the first check got no response', async () => {
+  const isPrepaid = { transactionStatus: 0, transactionFault: null };
+  await openSheet('topUpFAF', {
+    'get subscriber/0711000222/validation': jest.fn(() => isPrepaid).mockReturnValueOnce(undefined as never),
+  });
+  await type('Email', 'mama@example.ro');
+  await type('Număr de telefon', '0711000222');
+  await screen.findByText('Numar de telefon invalid');
+  await tap('Continuă');
+  expect(await screen.findByText('Pentru cine reîncarci')).toBeVisible();
+});
+
 test('stays on the form if the user deletes the e-mail during the number check', async () => {
   await openSheet('topUpFAF', {
     'get subscriber/0711000222/validation': { transactionStatus: 0, transactionFault: null },
