@@ -27,7 +27,12 @@ export function getRomanianDate(daysLater = 0) {
   return new Date(now + (isSummerTime ? 3 : 2) * HOUR_MS + daysLater * DAY_MS).toISOString().slice(0, 10);
 }
 
-export const getCurrentTime = () => formatDate(new Date(), 'HH:mm');
+/** Formats the time at which data was loaded. After midnight, adds the date, so that it doesn't look like today's. */
+export function formatLoadTime(time: number) {
+  const date = new Date(time);
+  const isToday = date.toDateString() === new Date().toDateString();
+  return formatDate(date, isToday ? 'HH:mm' : 'HH:mm din D MMMM');
+}
 
 /** Removes the dots from abbreviated months: "feb." → "feb", "5 feb.2021" → "5 feb 2021". */
 export const removeDot = (text: string) => text.split('.').slice(0, 2).filter(Boolean).join(' ');

@@ -201,14 +201,16 @@ test('loads once for several quick taps', async () => {
 
 describe('a failed refresh', () => {
   const NOT_UPDATED = 'Actualizarea nu a reușit. Vezi datele de la ora\u00a010:42.';
-  test.each([
+  const YESTERDAY = '10:42 din 5 ianuarie';
+  test.each<[string, Record<string, unknown>, string, string, number?]>([
     ['every request fails', {}, '10:42', NOT_UPDATED],
     ['one tile fails', { ...backEnd, [INVOICE]: httpError(500, {}) }, '10:42', NOT_UPDATED],
     ['only the content fails', { ...backEnd, [CONTENT]: httpError(500, {}) }, '11:15', ''],
-  ])('keeps the old data if %s', async (_, responses, time, message) => {
+    ['every request fails the next day', {}, YESTERDAY, NOT_UPDATED.replace('10:42', YESTERDAY), 6],
+  ])('keeps the old data if %s', async (_, responses, time, message, day = 5) => {
     const { store, dashboard, waitUntilLoaded } = await renderDashboard(role('postpaid'));
     const { costControl, payment, dashboardConfig } = store.getState().dashboard;
-    jest.setSystemTime(new Date(2027, 0, 5, 11, 15));
+    jest.setSystemTime(new Date(2027, 0, day, 11, 15));
     mockApi(responses);
     act(refreshDashboard);
     await waitUntilLoaded();

@@ -3,7 +3,7 @@ import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { type AppUser, isSameLine } from '../../Customer/appUser';
 import type { VisibleContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
-import { getCurrentTime } from '../../Localisation/dates';
+import { formatLoadTime } from '../../Localisation/dates';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
@@ -73,12 +73,12 @@ export function useLastUpdateTime() {
   const isIdle = useAppSelector((state) => !isLoading(state));
   const hasData = useAppSelector(selectHasData);
   const isDataStale = useAppSelector(selectIsDataStale);
-  const [time, setTime] = useState(() => (isIdle && hasData && !isDataStale ? getCurrentTime() : undefined));
+  const [time, setTime] = useState(() => (isIdle && hasData && !isDataStale ? Date.now() : undefined));
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when loading ends, not when `time` changes
   useLayoutEffect(() => {
     if (!isIdle || !hasData) return;
-    if (!isDataStale) return setTime(getCurrentTime());
-    showAlertText('danger', dashboardTexts.notUpdated(time ?? getCurrentTime()), 'DashboardScreen');
+    if (!isDataStale) return setTime(Date.now());
+    showAlertText('danger', dashboardTexts.notUpdated(formatLoadTime(time ?? Date.now())), 'DashboardScreen');
   }, [isIdle, hasData, isDataStale]);
-  return hasData ? time : undefined;
+  return hasData && time ? formatLoadTime(time) : undefined;
 }

@@ -13,7 +13,7 @@ import { getPayerDetails } from '../../Customer/payer';
 import { formatEuros } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts as texts } from '../../Localisation/costControlTexts';
-import { formatDate } from '../../Localisation/dates';
+import { formatLoadTime } from '../../Localisation/dates';
 import { topUpService } from '../../Services/topUp';
 import { useAppSelector } from '../../Store/hooks';
 import { openTopUp } from '../../Store/topUpSheet';
@@ -47,7 +47,7 @@ export function AccountHeader({ user, onRefresh }: { user: UserWithoutTokens; on
       <View style={styles.row}>
         <CompactText style={typography.note}>{toNationalNumber(getPhoneNumber(user))}</CompactText>
         <Touchable onPress={onRefresh} style={styles.refresh}>
-          <CompactText style={typography.note}>{texts.updatedAt(formatDate(new Date(updatedAt), 'HH:mm'))}</CompactText>
+          <CompactText style={typography.note}>{texts.updatedAt(formatLoadTime(updatedAt))}</CompactText>
           <RefreshIcon color={Colors.qlMineshaft} />
         </Touchable>
       </View>
