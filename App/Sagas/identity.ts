@@ -104,7 +104,7 @@ export function* applyLine(identity: SelectedIdentity, selection: LineSelection)
 /** Reports a failed selection. The user keeps the previous line. */
 export function* rejectSelection(error: unknown) {
   reportUnexpectedError(error);
-  if (yield* select(({ identity }) => identity.isSelectorShown)) yield put(IdentityActions.selectionFailure());
+  if (yield* select(({ identity }) => identity.isSelectorShown)) yield put(IdentityActions.setSubscribersError(true));
   yield put(AuthActions.selectedIdentityFailure('', false));
 }
 
@@ -190,9 +190,9 @@ export function* reloadLines(timeoutMs?: number) {
 /** Loads the list of lines after a start if it was too long to be stored, and the sign-in has failed. */
 function* loadMissingLines() {
   if (!hasMissingLines(yield* select(({ auth }) => auth.user))) return;
-  yield put(IdentityActions.leaveSubscribers()); // clears the previous error
+  yield put(IdentityActions.setSubscribersError(false));
   const roles = yield* reloadLines(INTERACTIVE_TIMEOUT_MS);
-  if (!roles) yield put(IdentityActions.selectionFailure());
+  if (!roles) yield put(IdentityActions.setSubscribersError(true));
 }
 
 /** Whether the user still has no other line than the app's, so that the service can't act for another one. */

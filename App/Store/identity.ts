@@ -20,7 +20,7 @@ export const INITIAL_STATE = {
   subscribers: [] as ContactRole[],
   /** Whether these lines are loading. */
   loading: false,
-  /** Whether these lines couldn't be loaded, or one of them couldn't be selected. */
+  /** Whether these lines or the user's roles couldn't be loaded, or a line couldn't be selected. */
   subscribersError: false,
   /** Whether the user wants to select a line, or has to. The selector appears on the topmost screen that has one. */
   isSelectorShown: false,
@@ -61,8 +61,10 @@ export const {
   subscribersFailure: on(refusalPayload, { loading: false, subscribersError: true, hasFailed: true }),
   /** The user has gone back from the list. Like closing the selector, this gives up a running selection. */
   leaveSubscribers: on(noPayload, { loading: false, subscribersError: false }),
-  /** A line couldn't be selected in the open selector, or the user's lines couldn't be loaded for it. */
-  selectionFailure: on(noPayload, { subscribersError: true }),
+  setSubscribersError: on(
+    (subscribersError: boolean) => ({ subscribersError }),
+    (_, { subscribersError }) => ({ subscribersError }),
+  ),
 
   /** Lets the user select another line, if there is one. `hasFailed` first shows that the current one can't be used. */
   offerLines: on((hasFailed = false) => ({ hasFailed })),

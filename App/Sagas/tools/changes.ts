@@ -40,7 +40,7 @@ export function watchChange<C extends ActionCreator>(
   ...ends: Action[]
 ) {
   const lifetime = getLifetime(creator.slice);
-  const isEnd = (action: Action) => ends.some((end) => isEqual(end, action));
+  const isEnd = (action: Action) => ends.some((end) => end.type === action.type && isEqual(end, action));
   /** The latest change of each thing, keyed by its name. */
   const changes = new Map<Change['name'], Change>();
   let awaited: Change | undefined;
