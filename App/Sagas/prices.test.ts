@@ -39,6 +39,11 @@ test.each<[PriceList, Record<string, unknown>, (state: RootState) => unknown]>([
     { 'get /bl/api/catalog/searchQuorvelOpen': primeSuccess({ services: [{ name: 'A', salePrice: { amount: 7 } }] }) },
     ({ quoFlex }) => quoFlex.flexOffers[0]?.salePrice?.amount,
   ],
+  [
+    'own Flex plan',
+    { 'get open/api/schedule': primeSuccess({ id: 'F-1', amountEur: 7 }) },
+    ({ quoFlex }) => quoFlex.quoFlexStatusData?.amountEur,
+  ],
 ])(
   'reloads the prices of %s after hours in the background, until it succeeds',
   async (list, responses, selectPrice) => {

@@ -43,6 +43,10 @@ const LOADERS: Record<PriceList, ReturnType<typeof createLoader>> = {
     ChangeYourNumberActions.checkNumberEligibilitySuccess,
   ),
   'Flex plans': createLoader(() => quoFlexService.getFlexOffers(true), QuoFlexActions.getFlexOffersSuccess),
+  'own Flex plan': createLoader(
+    async () => ({ payload: await quoFlexService.getQuoFlexStatusData() }),
+    QuoFlexActions.getQuoFlexStatusDataSuccess,
+  ),
 };
 
 const INITIAL_DELAY_MS = 5000;

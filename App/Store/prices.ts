@@ -1,10 +1,10 @@
 import { slice } from './tools/slice';
 
 /**
- * Lists from which something is bought by its ID. The back end charges the current price, which must be the one that the
- * user sees.
+ * Lists from which something is bought by its ID, and the user's own plan, which is paid by its ID. The back end charges the
+ * current price, which must be the one that the user sees.
  */
-export type PriceList = 'options' | 'TV options' | 'roaming options' | 'phone numbers' | 'Flex plans';
+export type PriceList = 'options' | 'TV options' | 'roaming options' | 'phone numbers' | 'Flex plans' | 'own Flex plan';
 
 export const INITIAL_STATE = {
   /** Lists whose prices may have changed while the user was away. Nothing can be bought until they are reloaded. */

@@ -7,6 +7,8 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { CompactText } from '../Controls/CompactText';
+import { useArePricesOutdated, usePriceReload } from '../Frame/usePriceReload';
+import { PriceChangeNote } from '../Notices/PriceChangeNote';
 import { AmountInLei } from './AmountInLei';
 import { FlexPaymentSuccess } from './flexResults';
 import { PaymentForm } from './PaymentForm';
@@ -23,6 +25,8 @@ export function FlexPayment(sheet: TopUpContentProps) {
   const { form } = sheet;
   const plan = useTopUpSheetSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
   const number = usePhoneNumber();
+  usePriceReload('own Flex plan'); // the next month may have been paid while the user was away
+  const isPriceOutdated = useArePricesOutdated('own Flex plan');
   // The plan is no longer expired, so a payment without a response was successful. Don't let the user pay twice.
   if (plan && !plan.gracePeriod) return <FlexPaymentSuccess {...sheet} />;
   const { offerName = '', amountEur } = plan ?? {};
@@ -32,6 +36,7 @@ export function FlexPayment(sheet: TopUpContentProps) {
       form={form}
       isMonthly
       isUnpriced={amountEur === undefined}
+      isPriceOutdated={isPriceOutdated}
       onPay={pay}
       analytics={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}
       amount={
@@ -42,7 +47,12 @@ export function FlexPayment(sheet: TopUpContentProps) {
           <CompactText style={[typography.figure, styles.centred]}>
             {amountEur === undefined ? NO_PRICE : `${amountEur} €`}
           </CompactText>
-          {amountEur !== undefined && <AmountInLei euros={Number(amountEur)} isVatIncluded />}
+          {amountEur !== undefined && (
+            <>
+              <AmountInLei euros={Number(amountEur)} isVatIncluded />
+              <PriceChangeNote price={amountEur} />
+            </>
+          )}
         </>
       }
       amountStyle={styles.plan}
