@@ -59,26 +59,13 @@ export interface StartOptions {
 }
 
 /** Starts the app for a user with a password. */
-export function startWithLines({
-  contactRoles,
-  storedRoles,
-  selectedEntity = [],
-  selected,
-  responses,
-  ...options
-}: StartOptions) {
-  const { isConnected = true, isDashboardLoaded = true, isLineUnknown = false } = options;
+export function startWithLines({ selectedEntity = [], selected, responses, ...options }: StartOptions) {
+  const { isConnected = true, isDashboardLoaded = true, isLineUnknown = false, ...roles } = options;
   const calls = mockApi({ ...service, ...responses });
   const store = createStore();
   const userData: SignInData = {
-    ...{
-      accessToken: 'a',
-      refreshToken: 'r',
-      isSeamless: false,
-      contactRoles,
-      storedRoles,
-      legacyRole: { qlPhoneNumber: '1' },
-    },
+    ...roles,
+    ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole: { qlPhoneNumber: '1' } },
     webUser: { username: 'ana', selected_entity_id: selected?.entityId },
   };
   const user = createAppUser(userData);

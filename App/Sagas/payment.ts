@@ -15,7 +15,7 @@ import { showOnNextScreen } from './tools/changes';
 import { getTopUpPaymentOptions } from './tools/credit';
 import { rememberScreen } from './tools/currentScreen';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
-import { runPayment } from './tools/payments';
+import { noteConfirmation, runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 
 const { getCurrentRoute, navigate } = rootNavigationService;
@@ -37,6 +37,7 @@ function* cancelOnLeave(recharge: unknown) {
 }
 
 function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions.rechargeCreditAttempt>) {
+  yield* noteConfirmation();
   let recharge = yield* select(selectRecharge);
   const isCurrent = function* () {
     return (yield* select(selectRecharge)) === recharge;

@@ -9,7 +9,7 @@ import type { ActionOf } from '../Store/tools/slice';
 import { showOutcome, watchChange } from './tools/changes';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
-import { noteConfirmation, runPayment } from './tools/payments';
+import { runPayment } from './tools/payments';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
 const SCREEN = 'SimReplacementScreen';
@@ -19,7 +19,6 @@ type Attempt = ActionOf<typeof getSimSerialInfoAttempt>;
 
 /** Checks the new SIM card and activates it at once. This requires the data of the current card. */
 function* replaceSim({ serial }: Attempt) {
-  yield* noteConfirmation();
   const isOtherCard = (action: Partial<Attempt>) =>
     action.type === getSimSerialInfoAttempt.type && action.serial !== serial;
   const { cards } = yield race({ cards: call(checkCards, serial), isReplaced: take(isOtherCard) });

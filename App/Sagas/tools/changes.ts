@@ -11,6 +11,7 @@ import type { RootState } from '../../Store/reducers';
 import { isEqual } from '../../Store/tools/structuralSharing';
 import { isOnScreen } from './currentScreen';
 import { type ActionCreator, call, select, waitForEndOf, watchEvery } from './effects';
+import { noteConfirmation } from './payments';
 
 interface Change {
   action: Action;
@@ -62,6 +63,7 @@ export function watchChange<C extends ActionCreator>(
       if (isRepeated) return;
       changes.set(name, change);
       yield setContext({ change });
+      yield* noteConfirmation();
       try {
         yield* worker(action);
       } finally {

@@ -11,7 +11,6 @@ import type { RootState } from '../../Store/reducers';
 import { parseAmount } from '../../Store/tools/schema';
 import { creditKey, TopUpActions } from '../../Store/topUp';
 import { call, select } from './effects';
-import { noteConfirmation } from './payments';
 import { retryUntilResponse } from './retryUntilResponse';
 
 export function* storeCredit(credit: Credit, balanceTime?: number) {
@@ -103,7 +102,6 @@ function* refreshDebt() {
 
 /** Call this before a payment. Returns a function that creates the credit's change for the payment log. */
 export function* prepareCreditChange() {
-  yield* noteConfirmation();
   const from = yield* getCurrentCredit();
   const figure = creditKey(getPhoneNumber(yield* select(({ auth }) => auth.user)));
   return (by: number): AmountChange[] => (from === undefined ? [] : [{ figure, from, by }]);

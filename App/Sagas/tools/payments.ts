@@ -85,7 +85,7 @@ const runningContent = new Map<number, unknown>();
 
 /**
  * Call this when the user confirms a payment that first needs other requests. `runPayment` then refuses it after a minute,
- * because the system may have stopped the app in the meantime, and the user may return hours later.
+ * because the system may have stopped the app in the meantime, and the user may return hours later. `watchChange` does so.
  */
 export function* noteConfirmation(): Saga {
   yield setContext({ confirmationTime: Date.now() });
