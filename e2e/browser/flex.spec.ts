@@ -199,3 +199,33 @@ test('continues a change of plan after a link has opened another plan', async ({
   await expect(page.getByText('Serviciu activat')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Flex 12', includeHidden: true }).first()).toBeAttached();
 });
+
+test('continues a slow order for another number after the user has changed their own plan', async ({ page }) => {
+  const bank = page.frameLocator('iframe');
+  await startAs(page, 'irina', 'QuoFlexListScreen');
+  await page.getByText('Flex 9').click();
+  await button(page, 'Continuă').last().click();
+  await expect(page.getByText('9€ TVA inclus', { exact: true })).toBeVisible();
+  await button(page, 'Continuă').click();
+  await page.getByLabel('Adresă de livrare').fill('Str. Lungă 12');
+  await button(page, /^Județ/).click();
+  await page.getByText('Sector 3').click();
+  await button(page, 'Continuă').click();
+  await page.getByRole('checkbox').click();
+  await setPhone(page, { faults: { [CHECKOUT]: { delayMs: 6000 } } });
+  const order = page.waitForResponse(/cart\/checkout/);
+  await button(page, 'Activează Quorvel Flex').click();
+  await openDeepLink(page, toDeepLink('topUpOffersTab'));
+  const activate = button(page, 'Activează Flex 12');
+  await clickUntilVisible(page.getByRole('button', { name: /^Flex 12/ }), activate);
+  await activate.click();
+  await button(page, 'Activează oferta').click();
+  await expect(bank.getByText('Plată de 12 €')).toBeVisible();
+  await order;
+  await bank.getByText('Confirmă').click();
+  await button(page, 'Înapoi la contul tău').click();
+  await pressBack(page);
+  await expect(bank.getByText('Plată de 9 €')).toBeVisible();
+  await bank.getByText('Confirmă').click();
+  await expect(page.getByText('Plată confirmată')).toBeVisible();
+});

@@ -13,7 +13,7 @@ interface CartCatalog {
    * Amount to pay before the order is placed, as the bank shows it. Otherwise the order is placed first and the total
    * is charged.
    */
-  amountOf?: (request: SandboxRequest) => string | undefined;
+  amountOf?: (request: SandboxRequest, total: string) => string | undefined;
   onOrdered?: (request: SandboxRequest) => void;
 }
 const CATALOGS: CartCatalog[] = [flexCatalog, phoneCatalog, planCatalog, simCatalog, routerCatalog];
@@ -100,11 +100,11 @@ export const cart: ApiRoutes = requireSession({
     };
     cart.orders++;
     const order = { orderNumber: String(70_100 + cart.orders) };
-    const amountAtOnce = findInCatalogs(({ amountOf }) => amountOf?.(request));
+    const amount = `${totalOf(cart)} €`;
+    const amountAtOnce = findInCatalogs(({ amountOf }) => amountOf?.(request, amount));
     if (body.cardPayment && amountAtOnce)
       return prime.success({ order, payuResponse: payByCard(request, amountAtOnce, completeOrder) });
     // Shop orders are placed even if the card payment fails.
-    const amount = `${totalOf(cart)} €`;
     completeOrder();
     const payuResponse = body.cardPayment ? payByCard(request, amount, () => {}, true) : undefined;
     return prime.success({ order, payuResponse });

@@ -58,7 +58,8 @@ export const flexCatalog = {
     return orderStatus(request.phone).isOnItsWay && 'client_has_another_order';
   },
   /** If the first month is free, the bank only verifies the card. */
-  amountOf: ({ body }: SandboxRequest) => (body.primeFreeTrial ? '1 RON' : undefined),
+  amountOf: (request: SandboxRequest, total: string) =>
+    isFlex(request) ? (request.body.primeFreeTrial ? '1 RON' : total) : undefined,
   onOrdered(request: SandboxRequest) {
     if (!isFlex(request)) return;
     orderStatus(request.phone).isOnItsWay = true;

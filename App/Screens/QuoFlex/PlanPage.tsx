@@ -1,15 +1,14 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { type PropsWithChildren, type ReactNode, useCallback, useState } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useOwnPlan } from '../../Components/Flex/useOwnPlan';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { formatEuros, NO_PRICE } from '../../Localisation/amounts';
 import { flexTexts, ProductsDescMapper } from '../../Localisation/flexTexts';
 import { useAppSelector } from '../../Store/hooks';
-import { getCurrentPlan, QuoFlexActions } from '../../Store/quoFlex';
-import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { FlexHeader } from './FlexHeader';
 
@@ -17,18 +16,6 @@ type Props = PropsWithChildren<{
   isLoading?: boolean;
   footer?: ReactNode;
 }>;
-
-/** Selects the screen's plan again when the user returns from a screen about another one, which a link may have opened. */
-function useOwnPlan() {
-  const [offer] = useState(() => store.getState().quoFlex.selectedFlexOffer);
-  useFocusEffect(
-    useCallback(() => {
-      const { flexOffers, selectedFlexOffer } = store.getState().quoFlex;
-      const plan = getCurrentPlan(flexOffers, offer);
-      if (selectedFlexOffer !== plan) store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', plan));
-    }, [offer]),
-  );
-}
 
 /** Layout of the screens about the selected plan. */
 export function PlanPage({ isLoading = false, footer, children }: Props) {
