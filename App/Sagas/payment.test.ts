@@ -7,6 +7,8 @@ import { createStore } from '../Shell/createStore';
 import { NavigationActions } from '../Store/navigation';
 import { PaymentActions } from '../Store/payment';
 import { PaymentLogActions } from '../Store/payments';
+import type { Purchase } from '../Store/topUp';
+import { openTopUp } from '../Store/topUpSheet';
 
 const [expired, valid] = ['2020-01-31T23:59:59', '2099-01-31T23:59:59'].map((cardExpirationDate, i) => ({
   token: `T${i}`,
@@ -124,4 +126,18 @@ test.each([
   await jest.advanceTimersByTimeAsync(1000);
   expect(store.getState().alert).toMatchObject({ type: 'success', messageLabel: rechargeTexts.recharged });
   jest.useRealTimers();
+});
+
+test.each<[Purchase, boolean]>([
+  [{ kind: 'debt', amount: '5.00' }, false],
+  [{ kind: 'missing credit', amount: '1.50' }, false],
+  [{ kind: 'credit' }, true],
+])('closes a top-up sheet on a covered screen if a recharge made it pointless: %j', async (purchase, staysOpen) => {
+  const { store } = startRecharges('OfferInAdvanceScreen', { [RECHARGE]: gatewaySuccess({ htmlForm: CARD_PAGE }) });
+  openTopUp('topUp', purchase);
+  store.dispatch(PaymentActions.rechargeCreditAttempt(5, 'OfferInAdvance'));
+  await settle();
+  store.dispatch(PaymentLogActions.leaveBank(CARD_PAGE, 'done'));
+  await settle();
+  expect(store.getState().topUp.isModalVisible).toBe(staysOpen);
 });

@@ -10,6 +10,7 @@ import { PaymentActions, type RechargeFor } from '../Store/payment';
 import type { RootState } from '../Store/reducers';
 import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
+import { closeTopUp } from '../Store/topUpSheet';
 import { openCynModal } from './changeYourNumber';
 import { showOnNextScreen } from './tools/changes';
 import { getTopUpPaymentOptions } from './tools/credit';
@@ -36,6 +37,15 @@ function* cancelOnLeave(recharge: unknown) {
   if ((yield* select(selectRecharge)) === recharge) yield put(PaymentActions.rechargeCreditError(null));
 }
 
+/**
+ * Closes a top-up sheet for missing credit or a debt that was left open on another screen. It would still ask for the
+ * amount from before the recharge.
+ */
+function* closeOutdatedTopUp() {
+  const { isModalVisible, isFixedAmount } = yield* select(({ topUp }) => topUp);
+  if (isModalVisible && isFixedAmount) yield* call(closeTopUp);
+}
+
 function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions.rechargeCreditAttempt>) {
   yield* noteConfirmation();
   let recharge = yield* select(selectRecharge);
@@ -59,6 +69,7 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
       return true;
     },
   });
+  if (state === 'done') yield* closeOutdatedTopUp();
   if (!(yield* isCurrent())) {
     if (state === 'done') yield* showOnNextScreen('success', rechargeTexts.recharged);
   } else if (state === 'done') yield put(PaymentActions.refreshAfterRechargeCredit());
