@@ -10,7 +10,7 @@ import { store } from '../Store/store';
 import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
 import { getMissingCredit, optionKey, TopUpActions } from '../Store/topUp';
-import { showOutcome, watchChange } from './tools/changes';
+import { sendChange, showOutcome, watchChange } from './tools/changes';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
 import { payByCard } from './tools/payByCard';
@@ -105,7 +105,7 @@ const createEndOfferSaga = (
   function* ({ type, data }: EndOfferAction) {
     let apiError: ApiError | undefined;
     try {
-      yield* call(request, data);
+      yield* sendChange(request, data);
     } catch (error) {
       apiError = toApiError(error);
     }

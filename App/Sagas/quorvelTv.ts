@@ -10,7 +10,7 @@ import { QuorvelTvActions, tvDeviceKey, tvOptionKey } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { TopUpActions } from '../Store/topUp';
-import { showOutcome, watchChange } from './tools/changes';
+import { sendChange, showOutcome, watchChange } from './tools/changes';
 import { getOptionCreditChanges } from './tools/credit';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -43,7 +43,7 @@ const createChangeSaga = <A, T>(
 ) =>
   function* (action: A) {
     try {
-      yield* showOutcome(onSuccess(yield* call(send, action, yield* select((state) => state))));
+      yield* showOutcome(onSuccess(yield* sendChange(send, action, yield* select((state) => state))));
     } catch (error) {
       const apiError = toApiError(error);
       yield* showOutcome(onError(apiError), apiError);

@@ -12,7 +12,7 @@ import { PaymentLogActions } from '../Store/payments';
 import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
 import type { ActionOf } from '../Store/tools/slice';
 import { optionKey, TopUpActions } from '../Store/topUp';
-import { showOutcome, watchChange } from './tools/changes';
+import { sendChange, showOutcome, watchChange } from './tools/changes';
 import { getOptionCreditChanges } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -54,7 +54,7 @@ function* getCacheDelayMs(configRequest: Generator<unknown, Awaited<ReturnType<t
 
 function* changeRoamingStatus({ data }: ActionOf<typeof RoamingActions.changeRoamingStatusRequest>) {
   try {
-    yield* call(roamingApi.changeRoamingStatus, data);
+    yield* sendChange(roamingApi.changeRoamingStatus, data);
   } catch (error) {
     const apiError = toApiError(error);
     yield* apiError.isOutcomeUnknown ? verifyStatusChange(data) : refuseStatusChange(data, apiError);
@@ -140,7 +140,7 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
   let apiError: ApiError | undefined;
   try {
     for (const offer of currentOffers) {
-      yield* call(roamingApi.deactivateOffer, data, offer);
+      yield* sendChange(roamingApi.deactivateOffer, data, offer);
       endedOfferIds.push(offer.offerId);
     }
     outcome =

@@ -5,8 +5,8 @@ import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
 import { volteService as service } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
-import { showOutcome, watchChange } from './tools/changes';
-import { type ActionCreator, call, cancelOn, select, watchLatest } from './tools/effects';
+import { sendChange, showOutcome, watchChange } from './tools/changes';
+import { type ActionCreator, cancelOn, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
 interface Setting<Data> {
@@ -34,7 +34,7 @@ function watchSetting<Data>({ name, read, send, ...actions }: Setting<Data>) {
     function* ({ data }) {
       latestData = data;
       try {
-        yield* showOutcome(actions.changeSuccess(yield* call(send, data), data));
+        yield* showOutcome(actions.changeSuccess(yield* sendChange(send, data), data));
       } catch (error) {
         if (data !== latestData) return; // the newer change includes this one, because all entries are sent
         const apiError = toApiError(error);

@@ -1,11 +1,15 @@
 import { renderHook } from '@testing-library/react-native';
+import { signIn } from '../../../test/signIn';
 import { ApiError } from '../../Services/http/apiResponse';
 import { createStore } from '../../Shell/createStore';
 import { AlertActions } from '../../Store/alert';
+import { AuthActions } from '../../Store/auth';
 import { NavigationActions } from '../../Store/navigation';
 import { useScreenState } from '../../Store/screenState';
-import { showOutcome, watchChange } from './changes';
+import { store } from '../../Store/store';
+import { sendChange, showOutcome, watchChange } from './changes';
 import { call, watchLatest } from './effects';
+import { runPayment } from './payments';
 
 const defineAction = (type: string) =>
   Object.assign((name = '') => ({ type, name }), { type, slice: 'roamingState' as const });
@@ -14,6 +18,9 @@ const load = defineAction('LOAD');
 const storeResult = defineAction('STORE_RESULT');
 const closeSheet = defineAction('CLOSE_SHEET');
 const reset = defineAction('RESET');
+
+const change = defineAction('CHANGE');
+const pay = (send: () => Promise<unknown>) => runPayment({ paymentKey: 'option', send });
 
 const REFUSAL = new ApiError('', { response: { status: 400, data: {} } });
 const MESSAGE = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
@@ -143,4 +150,36 @@ test('cancels the requests of a screen that closes, but not those of the next on
   responses.next();
   await waitForMessage();
   expect(results).toEqual(['next']);
+});
+
+const selectLine = (qlSid: string) => signIn({ legacyRole: { qlSid } });
+const logOut = () => {
+  store.dispatch(AuthActions.userLogoutRequest());
+  store.dispatch(AuthActions.userLogoutSuccess());
+};
+
+test.each([
+  ['a change', 'other line selected', sendChange, [() => selectLine('2')], `A: ${MESSAGE}`],
+  ['a payment', 'other line selected', pay, [() => selectLine('2')], `A: ${MESSAGE}`],
+  ['a change', 'logged out', sendChange, [logOut], ''],
+  ['a payment', 'logged out', pay, [() => selectLine('2'), logOut], ''],
+])('reports the refusal of %s to users who have moved on: %s', async (_, __, send, leave, message) => {
+  const { openRoute, getMessage } = start();
+  selectLine('1');
+  let refuse = () => {};
+  const request = () => new Promise((_resolve, reject) => (refuse = () => reject(REFUSAL)));
+  watchChange(
+    change,
+    function* ({ name }) {
+      yield* send(request);
+      yield* showOutcome(storeResult(name));
+    },
+    ({ name }) => name,
+  );
+  store.dispatch(change('A'));
+  for (const step of leave) step();
+  openRoute('DashboardScreen');
+  refuse();
+  await waitForMessage();
+  expect(getMessage()).toBe(message);
 });

@@ -1,9 +1,10 @@
 import type { Action } from 'redux';
-import { fork, getContext, put, race, setContext, spawn, take } from 'redux-saga/effects';
+import { cancelled, fork, getContext, put, race, setContext, spawn, take } from 'redux-saga/effects';
 import { waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { showAlertText } from '../../Navigation/alerts';
 import type { RouteName } from '../../Navigation/routeNames';
+import { ApiError, toApiError } from '../../Services/http/apiResponse';
 import { type Alert, AlertActions } from '../../Store/alert';
 import { getLifetime } from '../../Store/lifetimes';
 import { NavigationActions } from '../../Store/navigation';
@@ -80,24 +81,61 @@ export function watchChange<C extends ActionCreator>(
  *
  * With `screen`, for forms that aren't in a sheet, the error appears in a banner on this screen.
  */
-export function* showOutcome(outcome: Action, error?: string | { isOutcomeUnknown?: boolean }, screen?: RouteName) {
+export function* showOutcome(outcome: Action, error?: Failure, screen?: RouteName) {
   const change: Change = yield getContext('change');
-  const { name, isAwaited } = change;
+  const { isAwaited } = change;
   if (isAwaited) yield put(outcome);
   if (error === undefined) return isAwaited;
-  const reason =
-    typeof error === 'string'
-      ? error
-      : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
   if (isAwaited && (yield* select(isOnScreenOf(change)))) {
-    if (screen) showAlertText('danger', reason, screen);
+    if (screen) showAlertText('danger', toReason(error), screen);
     return true;
   }
   yield fork(function* () {
     if (isAwaited && !screen && (yield* waitForReturnToSheet(change))) return;
-    yield* showOnNextScreen('danger', name ? `${name}: ${reason}` : reason);
+    yield* showFailure(change, error);
   });
   return isAwaited;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: redux-saga types the result of a yield as any
+type Saga<Result = void> = Generator<any, Result, any>;
+type Failure = string | { isOutcomeUnknown?: boolean };
+
+const toReason = (error: Failure) =>
+  typeof error === 'string'
+    ? error
+    : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
+
+const showFailure = ({ name }: Change, error: Failure) =>
+  showOnNextScreen('danger', name ? `${name}: ${toReason(error)}` : toReason(error));
+
+/**
+ * Sends a change that doesn't need `runPayment`. Use it instead of `call`, so that a failure is also reported if the user
+ * selects another line in the meantime.
+ */
+export function* sendChange<A extends unknown[], T>(send: (...args: A) => Promise<T>, ...args: A): Saga<T> {
+  const request = send(...args);
+  try {
+    return yield request;
+  } finally {
+    yield* reportIfCancelled(function* () {
+      const outcome: T | ApiError = yield request.catch(toApiError);
+      return outcome instanceof ApiError ? outcome : undefined;
+    });
+  }
+}
+
+/** For `finally` blocks. Selecting another line cancels the worker, but not what it has sent. */
+export function* reportIfCancelled(waitForFailure: () => Saga<Failure | undefined>): Saga {
+  const change: Change | undefined = yield getContext('change');
+  if (!change || !(yield cancelled())) return;
+  const report = function* () {
+    const failure = yield* waitForFailure();
+    if (failure) yield* showFailure(change, failure);
+  };
+  yield spawn(function* () {
+    yield race([call(report), call(waitForEndOf, 'session')]);
+  });
 }
 
 const isOnScreenOf =

@@ -9,6 +9,7 @@ import { hasPaymentPage, type PaymentResult } from '../../Store/payment';
 import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } from '../../Store/payments';
 import type { RootState } from '../../Store/reducers';
 import { isEqual } from '../../Store/tools/structuralSharing';
+import { reportIfCancelled } from './changes';
 import { delayInForeground } from './delayInForeground';
 import { type ActionCreator, call, select, waitForEndOf } from './effects';
 import { retryUntilResponse } from './retryUntilResponse';
@@ -121,6 +122,10 @@ export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>)
     return yield* waitForOutcome(payment.id);
   } finally {
     payment.isCallerWaiting = false;
+    yield* reportIfCancelled(function* () {
+      const outcome = yield* waitForOutcome(payment.id);
+      return outcome.state === 'done' || hasLeftBankPage(outcome) ? undefined : (outcome.error ?? {});
+    });
   }
 }
 
