@@ -9,10 +9,11 @@ import { getOrderPayment } from '../Store/payment';
 import { getCartNote, isForNewContract, needsCartReview, selectCartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
+import { noteConfirmation } from './tools/confirmation';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLeading } from './tools/effects';
 import { syncContractType } from './tools/onboarding';
-import { noteConfirmation, runPayment } from './tools/payments';
+import { runPayment } from './tools/payments';
 import { clearCartNote, findOrderChange, getShopItems, loadCart } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;

@@ -13,10 +13,11 @@ import type { ActionOf } from '../Store/tools/slice';
 import { closeTopUp } from '../Store/topUpSheet';
 import { openCynModal } from './changeYourNumber';
 import { showOnNextScreen } from './tools/changes';
+import { noteConfirmation } from './tools/confirmation';
 import { getTopUpPaymentOptions } from './tools/credit';
 import { rememberScreen } from './tools/currentScreen';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
-import { noteConfirmation, runPayment } from './tools/payments';
+import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 
 const { getCurrentRoute, navigate } = rootNavigationService;

@@ -25,11 +25,12 @@ import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import type { ActionOf } from '../Store/tools/slice';
 import { showOutcome, watchChange } from './tools/changes';
+import { noteConfirmation } from './tools/confirmation';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
-import { hasLeftBankPage, noteConfirmation, runPayment } from './tools/payments';
+import { hasLeftBankPage, runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
 import { changeCart, findOrderChange, loadCart, reconcileCartNote, replaceCartContents } from './tools/sharedCart';
 

@@ -10,9 +10,9 @@ import { getLifetime } from '../../Store/lifetimes';
 import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
 import { isEqual } from '../../Store/tools/structuralSharing';
+import { noteConfirmation } from './confirmation';
 import { isOnScreen } from './currentScreen';
 import { type ActionCreator, call, select, waitForEndOf, watchEvery } from './effects';
-import { noteConfirmation } from './payments';
 
 interface Change {
   action: Action;

@@ -1,7 +1,7 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types the result of a yield as any
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
-import { cancel, delay, fork, getContext, put, race, setContext, spawn, take } from 'redux-saga/effects';
+import { cancel, delay, fork, put, race, spawn, take } from 'redux-saga/effects';
 import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
 import { ApiError, reportUnexpectedError, toApiError } from '../../Services/http/apiResponse';
 import { LOG_OUT_TYPES } from '../../Store/auth';
@@ -10,6 +10,7 @@ import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } fr
 import type { RootState } from '../../Store/reducers';
 import { isEqual } from '../../Store/tools/structuralSharing';
 import { reportIfCancelled } from './changes';
+import { isConfirmationOutdated } from './confirmation';
 import { delayInForeground } from './delayInForeground';
 import { type ActionCreator, call, select, waitForEndOf } from './effects';
 import { retryUntilResponse } from './retryUntilResponse';
@@ -85,14 +86,6 @@ let latestId = 0;
 const runningContent = new Map<number, unknown>();
 
 /**
- * Call this when the user confirms a payment that first needs other requests. `runPayment` then refuses it after a minute,
- * because the system may have stopped the app in the meantime, and the user may return hours later. `watchChange` does so.
- */
-export function* noteConfirmation(): Saga {
-  yield setContext({ confirmationTime: Date.now() });
-}
-
-/**
  * Makes a payment, or anything else that can't be undone, and returns its outcome. This includes the bank's page, and
  * checking whether the payment was made if there is no response.
  *
@@ -104,8 +97,7 @@ export function* noteConfirmation(): Saga {
 export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>): Saga<Outcome<ResponseData>> {
   const { paymentKey, content, isSessionOnly } = options;
   const refusal: Outcome = { state: 'refused', error: new ApiError(paymentKey, { isSent: false }) };
-  const confirmationTime: number | undefined = yield getContext('confirmationTime');
-  if (confirmationTime !== undefined && Date.now() - confirmationTime > MINUTE_MS) return refusal;
+  if (yield* isConfirmationOutdated()) return refusal;
   const runningPayment = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
   if (runningPayment) {
     const isSame = isEqual(runningContent.get(runningPayment.id), content);
