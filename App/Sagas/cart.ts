@@ -39,7 +39,7 @@ function* refreshCart() {
   }
 }
 
-/** While something is added, its response will contain the cart. Another one could arrive later, but be older. */
+/** While something is added, waits for that response instead: it will contain the new cart. */
 function* refreshCartUnlessAdding() {
   if (!(yield* select(({ cart }) => cart.loading))) yield* refreshCart();
 }
