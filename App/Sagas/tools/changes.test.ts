@@ -158,7 +158,13 @@ const logOut = () => {
   store.dispatch(AuthActions.userLogoutSuccess());
 };
 
+function* waitAndSend(send: () => Promise<unknown>) {
+  yield new Promise(() => {});
+  yield* sendChange(send);
+}
+
 test.each([
+  ['a change that isn’t sent yet', 'other line selected', waitAndSend, [() => selectLine('2')], `A: ${MESSAGE}`],
   ['a change', 'other line selected', sendChange, [() => selectLine('2')], `A: ${MESSAGE}`],
   ['a payment', 'other line selected', pay, [() => selectLine('2')], `A: ${MESSAGE}`],
   ['a change', 'logged out', sendChange, [logOut], ''],

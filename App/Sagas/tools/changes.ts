@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { cancelled, fork, getContext, put, race, setContext, spawn, take } from 'redux-saga/effects';
+import { cancelled, getContext, put, race, setContext, spawn, take } from 'redux-saga/effects';
 import { waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { showAlertText } from '../../Navigation/alerts';
@@ -23,6 +23,8 @@ interface Change {
   isRunning: boolean;
   /** Whether the sheet that requested the change still waits for the outcome. */
   isAwaited: boolean;
+  /** Returns the error, if any. Missing once the outcome has been reported. */
+  waitForFailure?: () => Failure | Saga<Failure | undefined>;
 }
 
 /**
@@ -53,7 +55,9 @@ export function watchChange<C extends ActionCreator>(
       const previous = changes.get(name);
       const isRepeated = previous?.isRunning && isEqual(previous.action, action);
       const route = yield* select(({ navigation }) => navigation.currentRoute);
-      const change: Change = isRepeated ? previous : { action, name, route, isRunning: true, isAwaited: true };
+      const change: Change = isRepeated
+        ? previous
+        : { action, name, route, isRunning: true, isAwaited: true, waitForFailure: () => NOT_SENT };
       if (awaited) awaited.isAwaited = false;
       awaited = Object.assign(change, { route, isAwaited: true });
       // Not cancelled with the worker, because a payment may still turn out to be successful later.
@@ -69,6 +73,7 @@ export function watchChange<C extends ActionCreator>(
         yield* worker(action);
       } finally {
         change.isRunning = false;
+        if (yield cancelled()) yield runUntilLogOut(() => reportLater(change));
       }
     },
     lifetime,
@@ -84,13 +89,14 @@ export function watchChange<C extends ActionCreator>(
 export function* showOutcome(outcome: Action, error?: Failure, screen?: RouteName) {
   const change: Change = yield getContext('change');
   const { isAwaited } = change;
+  change.waitForFailure = undefined;
   if (isAwaited) yield put(outcome);
   if (error === undefined) return isAwaited;
   if (isAwaited && (yield* select(isOnScreenOf(change)))) {
     if (screen) showAlertText('danger', toReason(error), screen);
     return true;
   }
-  yield fork(function* () {
+  yield runUntilLogOut(function* () {
     if (isAwaited && !screen && (yield* waitForReturnToSheet(change))) return;
     yield* showFailure(change, error);
   });
@@ -109,33 +115,34 @@ const toReason = (error: Failure) =>
 const showFailure = ({ name }: Change, error: Failure) =>
   showOnNextScreen('danger', name ? `${name}: ${toReason(error)}` : toReason(error));
 
-/**
- * Sends a change that doesn't need `runPayment`. Use it instead of `call`, so that a failure is also reported if the user
- * selects another line in the meantime.
- */
-export function* sendChange<A extends unknown[], T>(send: (...args: A) => Promise<T>, ...args: A): Saga<T> {
-  const request = send(...args);
-  try {
-    return yield request;
-  } finally {
-    yield* reportIfCancelled(function* () {
-      const outcome: T | ApiError = yield request.catch(toApiError);
-      return outcome instanceof ApiError ? outcome : undefined;
-    });
-  }
+/** Failure of a change that is cancelled before its request was sent. */
+const NOT_SENT = {};
+
+/** Selecting another line cancels the worker, but users still rely on the change. */
+function* reportLater(change: Change) {
+  const failure: Failure | undefined = change.waitForFailure && (yield call(change.waitForFailure));
+  if (failure) yield* showFailure(change, failure);
 }
 
-/** For `finally` blocks. Selecting another line cancels the worker, but not what it has sent. */
-export function* reportIfCancelled(waitForFailure: () => Saga<Failure | undefined>): Saga {
-  const change: Change | undefined = yield getContext('change');
-  if (!change || !(yield cancelled())) return;
-  const report = function* () {
-    const failure = yield* waitForFailure();
-    if (failure) yield* showFailure(change, failure);
-  };
-  yield spawn(function* () {
-    yield race([call(report), call(waitForEndOf, 'session')]);
+const runUntilLogOut = (report: () => Generator) =>
+  spawn(function* () {
+    yield race([call(waitForEndOf, 'session'), call(report)]);
   });
+
+/** Call this before waiting for a response, so that a failure is also reported after the worker was cancelled. */
+export function* noteSentChange(waitForFailure: Change['waitForFailure']): Saga {
+  const change: Change | undefined = yield getContext('change');
+  if (change) change.waitForFailure = waitForFailure;
+}
+
+/** Sends a change that doesn't need `runPayment`. */
+export function* sendChange<A extends unknown[], T>(send: (...args: A) => Promise<T>, ...args: A): Saga<T> {
+  const request = send(...args);
+  yield* noteSentChange(function* () {
+    const outcome: T | ApiError = yield request.catch(toApiError);
+    return outcome instanceof ApiError ? outcome : undefined;
+  });
+  return yield request;
 }
 
 const isOnScreenOf =

@@ -9,7 +9,7 @@ import { hasPaymentPage, type PaymentResult } from '../../Store/payment';
 import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } from '../../Store/payments';
 import type { RootState } from '../../Store/reducers';
 import { isEqual } from '../../Store/tools/structuralSharing';
-import { reportIfCancelled } from './changes';
+import { noteSentChange } from './changes';
 import { isConfirmationOutdated } from './confirmation';
 import { delayInForeground } from './delayInForeground';
 import { type ActionCreator, call, select, waitForEndOf } from './effects';
@@ -110,14 +110,14 @@ export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>)
   runningContent.set(payment.id, content);
   yield put(beginPayment(payment.id, paymentKey, user && !isSessionOnly ? getCustomerId(user) : ''));
   yield spawn(processUntilLogOut, payment);
+  yield* noteSentChange(function* () {
+    const outcome = yield* waitForOutcome(payment.id);
+    return outcome.state === 'done' || hasLeftBankPage(outcome) ? undefined : (outcome.error ?? {});
+  });
   try {
     return yield* waitForOutcome(payment.id);
   } finally {
     payment.isCallerWaiting = false;
-    yield* reportIfCancelled(function* () {
-      const outcome = yield* waitForOutcome(payment.id);
-      return outcome.state === 'done' || hasLeftBankPage(outcome) ? undefined : (outcome.error ?? {});
-    });
   }
 }
 
