@@ -88,6 +88,10 @@ export const INITIAL_STATE = {
   rechargeFor: '' as RechargeFor | '',
 };
 
+/** Whether the saved cards are loading. The previous card is still selected then. */
+export const areCardsLoading = ({ payment }: { payment: typeof INITIAL_STATE }) =>
+  payment.directPaymentWithNewCard === null;
+
 /** Whether the user selected a payment method before the saved cards were loaded. It must not change then. */
 const hasUserChosen = (state: typeof INITIAL_STATE, cards: SavedCard[]) =>
   state.directPaymentWithNewCard ||

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
-import { PaymentActions, type SavedCard } from '../../Store/payment';
+import { areCardsLoading, PaymentActions, type SavedCard } from '../../Store/payment';
 import { store } from '../../Store/store';
 import { typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -30,7 +30,7 @@ export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false,
   const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
   const isCardLimitReached = useTopUpSheetSelector(({ payment }) => payment.maxReached);
   const { shouldSaveCard, setShouldSaveCard, isEditingMethod, setEditingMethod } = form;
-  const isLoading = useTopUpSheetSelector(({ payment }) => payment.directPaymentWithNewCard === null);
+  const isLoading = useTopUpSheetSelector(areCardsLoading);
   /** Shows all payment methods immediately, for example after the only saved card has expired. */
   const isNothingChosen = !isLoading && !selectedCard && !isNewCard && !isVoucherSelected;
   return (

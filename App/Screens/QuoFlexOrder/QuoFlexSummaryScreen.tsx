@@ -24,7 +24,7 @@ import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { getFlexEmail } from '../../Services/quoFlex';
 import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
-import { PaymentActions } from '../../Store/payment';
+import { areCardsLoading, PaymentActions } from '../../Store/payment';
 import { flexOrderKey, NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -90,10 +90,10 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
   /** The buyer's profile tells whether the first month is free. */
   const isPromotionUnknown = useAppSelector(({ quoFlex }) => quoFlex.editedFields !== null);
   const hasCartFailed = useAppSelector(({ quoFlex }) => quoFlex.hasCartFailed);
-  /** While the saved cards are loading, the previous card is still selected, but not shown. */
   const hasCard = useAppSelector(
-    ({ payment: { directPaymentWithNewCard, selectedPaymentMethod } }) =>
-      directPaymentWithNewCard !== null && (directPaymentWithNewCard || selectedPaymentMethod !== null),
+    (state) =>
+      !areCardsLoading(state) &&
+      (state.payment.directPaymentWithNewCard || state.payment.selectedPaymentMethod !== null),
   );
   const { hasFreeMonth } = usePromotions();
   const paymentKey = flexOrderKey(usePhoneNumber());

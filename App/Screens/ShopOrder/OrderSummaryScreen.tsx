@@ -22,7 +22,7 @@ import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, getPurchase, hasKnownPrices, SHOP_ORDER_KEY } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
-import { getOrderPayment, PaymentActions, type SavedCard } from '../../Store/payment';
+import { areCardsLoading, getOrderPayment, PaymentActions, type SavedCard } from '../../Store/payment';
 import { needsCartReview, selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
@@ -77,7 +77,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
     store.dispatch(PaymentActions.setSaveCard(false));
   }, []);
 
-  const isLoadingCards = useAppSelector(({ payment }) => payment.directPaymentWithNewCard === null);
+  const isLoadingCards = useAppSelector(areCardsLoading);
   const isSending = useAppSelector(({ cart }) => cart.loading || cart.order?.state === 'sending');
   /**
    * The order button waits until the cart is loaded, the buyer's data is accepted, and it is known whether a previous
@@ -140,7 +140,7 @@ function Delivery() {
 function Payment({ onChange }: { onChange: () => void }) {
   const payment = useAppSelector((state) => state.payment);
   const orderPayment = getOrderPayment(payment);
-  const isLoading = payment.directPaymentWithNewCard === null;
+  const isLoading = useAppSelector(areCardsLoading);
   if (!orderPayment)
     return (
       <View style={[surface, styles.choice]}>
