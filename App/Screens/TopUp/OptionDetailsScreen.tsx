@@ -8,6 +8,7 @@ import { BackButton } from '../../Components/Controls/BackAndCloseButtons';
 import { CompactText } from '../../Components/Controls/CompactText';
 import { Heading } from '../../Components/Controls/Heading';
 import { ContentWithFooter } from '../../Components/Frame/ContentWithFooter';
+import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { useStatusBarHeight } from '../../Components/Frame/useStatusBarHeight';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
@@ -16,7 +17,7 @@ import { costControlTexts as texts } from '../../Localisation/costControlTexts';
 import { useAppSelector } from '../../Store/hooks';
 import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
-import { getMissingCredit } from '../../Store/topUp';
+import { getMissingCredit, TopUpActions } from '../../Store/topUp';
 import { openTopUp } from '../../Store/topUpSheet';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -49,6 +50,7 @@ const validityOf = ({ offerShortDescription = '' }: Option) => offerShortDescrip
 export function OptionDetailsScreen() {
   const { goBack } = useNavigation();
   const option = useAppSelector(({ topUp }) => topUp.selectedOffer);
+  useAppForeground(() => store.dispatch(TopUpActions.getBalanceAttempt())); // decides whether a top-up is offered first
   const leave = () => {
     goBack();
     offerTopUpTagging.onBackButtonClick(option ?? undefined);
