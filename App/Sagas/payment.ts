@@ -20,7 +20,7 @@ import { call, select, watchEvery, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 
-const { getCurrentRoute, navigate } = rootNavigationService;
+const { getCurrentRoute, goBack, navigate } = rootNavigationService;
 
 const CARD_SCREEN = 'RechargeCreditScreen';
 const SERVICE_SCREENS: Record<RechargeFor, RouteName[]> = {
@@ -88,6 +88,7 @@ function* refreshAfterCreditRecharge() {
   const screen = isForNumber ? 'ChangeYourNumberScreen' : 'OfferInAdvanceDetailsScreen';
   if (!isForNumber) yield put(OfferInAdvanceActions.getEiaOrderAttempt());
   let isUserThere = isOpen(CARD_SCREEN, ...SERVICE_SCREENS[rechargeFor]);
+  if (isOpen(CARD_SCREEN)) yield* call(goBack); // its page is empty from now on
   if (isUserThere) yield* call(navigate, screen);
   if (isUserThere && isForNumber) {
     yield delay(2000); // until the screen has appeared

@@ -18,6 +18,18 @@ test('pays back advance credit by card', async ({ page }) => {
   await expect(page.getByText('Ai ales ca de acum înainte să primești credit în avans')).toBeVisible();
 });
 
+test('closes the card page if the app finds the payment after a lost response', async ({ page }) => {
+  const bank = page.frameLocator('iframe');
+  await startAs(page, 'radu', 'OfferInAdvanceScreen');
+  await bank.getByText('Plătește 5 €').click();
+  await setPhone(page, { faults: { 'GET /payment/done': { isConnectionLost: true } } });
+  await bank.getByText('Confirmă').click();
+  await expect(page.getByText('Nu ai credit în avans de returnat')).toBeVisible();
+  await expect(page.getByText('Plată finalizată, ai reîncărcat cartela!')).toBeVisible();
+  await button(page, 'Înapoi').last().click();
+  await expect(page.getByText('Cu serviciul Ofertă în avans')).toBeVisible();
+});
+
 test('bars only incoming calls, diverts calls to a contact, and resets the switch if a change is refused', async ({
   page,
 }) => {
