@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { setPhone, startAs } from './sandbox';
+import { openDeepLink, setPhone, startAs, toDeepLink } from './sandbox';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
@@ -74,6 +74,24 @@ test('tops up the missing credit before changing the number', async ({ page }) =
   await button(page, 'Schimbă numărul').click();
   await button(page, 'Da, schimb numărul').click();
   await expect(page.getByText('noul tău număr de telefon va fi 722334455')).toBeVisible();
+});
+
+test('pays back advance credit while the payment page for a new number is still open', async ({ page }) => {
+  const bank = page.frameLocator('iframe');
+  await startAs(page, 'radu', 'ChangeYourNumberScreen');
+  await page.getByRole('radio', { name: 'Silver' }).click();
+  await page.getByRole('radio', { name: '0722334455' }).click();
+  await button(page, 'Schimbă numărul').click();
+  await button(page, 'Da, schimb numărul').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Reîncarcă' }).click();
+  await expect(bank.getByText('Plătește 5 €')).toBeVisible();
+  await openDeepLink(page, toDeepLink('advance-offers-rn'));
+  await button(page, 'Returnează creditul primit').click();
+  await expect(page.getByText('Datorie')).toBeVisible();
+  await button(page, 'Returnează creditul primit').click();
+  await bank.getByText('Plătește 5 €').click();
+  await bank.getByText('Confirmă').click();
+  await expect(page.getByRole('alert').getByText('Plată finalizată, ai reîncărcat cartela!')).toBeVisible();
 });
 
 test('asks before changing the number, also with the largest text', async ({ page }) => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
+import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { rechargeTexts } from '../../Localisation/rechargeTexts';
 import { showAlert } from '../../Navigation/alerts';
@@ -16,7 +17,9 @@ const ALERT_ROUTES: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetail
  */
 export const RechargeCreditScreen = withPageTracker(function RechargeCreditScreen() {
   const navigation = useNavigation();
-  const { rechargeHtml, rechargeCreditUrl } = useAppSelector(({ payment }) => payment);
+  const payment = useAppSelector((state) => state.payment);
+  // While another recharge is loading on a screen above, there is no page.
+  const { rechargeHtml, rechargeCreditUrl } = useLastOpenValue(payment.rechargeHtml !== '', payment);
   return (
     <View style={styles.screen}>
       <WhiteHeader title={rechargeTexts.header} />
