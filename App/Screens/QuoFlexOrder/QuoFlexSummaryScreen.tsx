@@ -6,6 +6,7 @@ import { trackFlexClick } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { deselectExpiredCard } from '../../Components/Cards/choosePayment';
+import { useOwnPaymentChoice } from '../../Components/Cards/useOwnPaymentChoice';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { EditRow, editableBoxStyle } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
@@ -68,6 +69,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
   const [termsAccepted, setTermsAccepted] = useState(false);
 
   useFocusEffect(loadCart);
+  useOwnPaymentChoice();
   useEffect(() => {
     const { selectedFlexOffer } = store.getState().quoFlex;
     flexFacebookAppEvents.onFlexSummaryScreenEventFB(selectedFlexOffer);

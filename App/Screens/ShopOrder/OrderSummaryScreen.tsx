@@ -5,6 +5,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { deselectExpiredCard } from '../../Components/Cards/choosePayment';
 import { CardBrand } from '../../Components/Cards/SavedCardsCarousel';
 import { describeCard, formatExpiryMonth, lastDigitsOf } from '../../Components/Cards/savedCard';
+import { useOwnPaymentChoice } from '../../Components/Cards/useOwnPaymentChoice';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { CompactText } from '../../Components/Controls/CompactText';
@@ -71,6 +72,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   const [isSheetOpen, setSheetOpen] = useState(false);
   useFocusEffect(refreshCart);
   useReturnToCartOnChange();
+  useOwnPaymentChoice();
   useEffect(() => {
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(CartActions.checkProcessingOrdersAttempt());
