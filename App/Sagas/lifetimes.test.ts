@@ -16,6 +16,7 @@ import { BillingActions } from '../Store/billing';
 import { CartActions } from '../Store/cart';
 import { CreditCardsActions } from '../Store/creditCards';
 import { DraftActions } from '../Store/drafts';
+import { FlowActions } from '../Store/flow';
 import { PaymentActions } from '../Store/payment';
 import { QuoFlexActions } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
@@ -54,6 +55,7 @@ async function startPendingRequests() {
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
   store.dispatch(QuoFlexActions.getFlexOffersAttempt());
   store.dispatch(CartActions.refreshCartSuccess(cart));
+  store.dispatch(FlowActions.setAnnounced({ flowType: 'RET', msisdn: '', isConfirmed: true }));
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(RequireServiceActions.getManufacturersAttempt());
   store.dispatch(AppActions.getConfigurations());

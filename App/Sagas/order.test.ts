@@ -338,3 +338,33 @@ test('uploads all documents, and reports the one that fails', async () => {
   });
   expect(JSON.stringify(store.getState())).not.toContain('base64');
 });
+
+test.each([
+  ['sends no order for a new number if the user opens renewals before that', CART],
+  ['keeps the type of contract until the order is sent', CHECKOUT],
+])('%s', async (_, slowCall) => {
+  const orderItems = [...phone().orderItems, { category: 'serviciiDigital', name: 'Activ' }];
+  let respond = (_: unknown) => {};
+  const table: Record<string, unknown> = {
+    [CART]: primeSuccess({ orderItems }),
+    [ONBOARDING]: primeSuccess(),
+    [CHECKOUT]: primeSuccess({}),
+  };
+  const calls = mockApi({ ...table, [slowCall]: new Promise((resolve) => (respond = resolve)) });
+  const store = createStore();
+  signIn({ webUser: { username: 'ana' } });
+  store.dispatch(CartActions.refreshCartSuccess({ orderItems }));
+  store.dispatch(CartNoteActions.noteCart('ana', { for: 'new number' }));
+  store.dispatch(setIsCashOnDelivery(true));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(slowCall));
+  store.dispatch(FlowActions.phoneToServiceEntryPoint(false)); // announces a renewal
+  await new Promise(setImmediate);
+  respond(table[slowCall]);
+  await waitFor(() => expect(store.getState().cart.order?.state).toBe(slowCall === CART ? 'not sent' : 'placed'));
+  await waitFor(() => expect(calls.filter(({ call }) => call === ONBOARDING)).toHaveLength(2));
+  const getName = ({ call, body }: (typeof calls)[number]) => (body as { flowType?: string })?.flowType ?? call;
+  expect(calls.map(getName).filter((name) => name !== 'get /bl/api/hasProcessingOrders')).toEqual(
+    slowCall === CART ? ['ACQ', CART, 'RET'] : ['ACQ', CART, CHECKOUT, 'RET'],
+  );
+});

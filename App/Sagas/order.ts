@@ -12,7 +12,7 @@ import type { ActionOf } from '../Store/tools/slice';
 import { noteConfirmation } from './tools/confirmation';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLeading } from './tools/effects';
-import { syncContractType } from './tools/onboarding';
+import { isContractTypeCurrent, syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { clearCartNote, findOrderChange, getShopItems, loadCart } from './tools/sharedCart';
 
@@ -40,15 +40,17 @@ const isOrderUnchanged = (order: OrderBody) => (state: RootState) =>
 
 /** Returns whether the order is still what the user has confirmed. Otherwise shows the current cart and an alert. */
 function* verifyOrder(confirmed: RootState, order: OrderBody) {
+  const isNewContract = isForNewContract(selectCartPurchase(confirmed));
   const loadItems = function* () {
-    yield* syncContractType(isForNewContract(selectCartPurchase(confirmed)), true);
+    yield* syncContractType(isNewContract, true);
     return yield* getShopItems(yield* loadCart(cartApi.getCart));
   };
   const { items, change } = yield* findOrderChange(
     confirmed,
     confirmed.cart.orderItems,
     loadItems,
-    isOrderUnchanged(order),
+    // Other offers that the user has opened in the meantime may have changed the type of contract.
+    (state) => isOrderUnchanged(order)(state) && isContractTypeCurrent(isNewContract)(state),
   );
   const isCartShown = change !== 'cartChanged' && !needsCartReview(confirmed);
   if (isCartShown && !change) return true;

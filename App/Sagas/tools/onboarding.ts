@@ -4,7 +4,9 @@ import { reportUnexpectedError } from '../../Services/http/request';
 import { profileService } from '../../Services/profile';
 import type { Announcement } from '../../Store/flow';
 import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/profile';
+import type { RootState } from '../../Store/reducers';
 import { call, select } from './effects';
+import { waitForOrder } from './sharedCart';
 
 /** Waits while a matching request about the contract type is running. Digital sales uses the one that arrives last. */
 export function* waitForOnboarding(shouldWaitFor: (announcement: Announcement) => boolean = () => true) {
@@ -13,10 +15,20 @@ export function* waitForOnboarding(shouldWaitFor: (announcement: Announcement) =
   while (isPending(yield* select(({ flow }) => flow.announced))) yield take('*');
 }
 
-/** Sends the buyer's data to digital sales. If a request for another contract type is running, waits for it first. */
+/** Whether this number and contract type were the last to be sent. */
+const isLastAnnounced =
+  ({ flowType, msisdn }: Pick<Announcement, 'flowType' | 'msisdn'>) =>
+  ({ flow: { announced } }: RootState) =>
+    announced !== null && announced.flowType === flowType && announced.msisdn === msisdn;
+
+/**
+ * Sends the buyer's data to digital sales. If a request for another contract type is running, waits for it first. Also
+ * waits for an order that is being sent, which would otherwise be for the new type.
+ */
 export function* sendOnboarding(form: BuyerForm, stage: FlowType, isSilent?: boolean) {
-  const { flowType } = profileService.getOnboardingBody(form, stage);
-  yield* waitForOnboarding((announcement) => announcement.flowType !== flowType);
+  const body = profileService.getOnboardingBody(form, stage);
+  yield* waitForOnboarding((announcement) => announcement.flowType !== body.flowType);
+  if (!(yield* select(isLastAnnounced(body)))) yield* waitForOrder();
   yield* call(profileService.continueOnBoarding, form, stage, isSilent);
 }
 
@@ -35,17 +47,21 @@ function* resendOnboarding(form: BuyerForm, stage: FlowType) {
   }
 }
 
+const getStage = (isNewContract: boolean | null) => (isNewContract ? 'refreshACQ' : 'refresh');
+
+/** Whether an order sent now would be for this contract type, because no other one was sent since. */
+export const isContractTypeCurrent = (isNewContract: boolean | null) => (state: RootState) =>
+  isLastAnnounced(profileService.getOnboardingBody(state.profile.personalInfo, getStage(isNewContract)))(state);
+
 /**
  * Makes sure that digital sales knows the contract type. Call this before an order, and before loading anything whose
  * price depends on it.
  */
 export function* syncContractType(isNewContract: boolean | null, isOrder = false) {
-  const stage = isNewContract ? 'refreshACQ' : 'refresh';
+  const stage = getStage(isNewContract);
   yield race([call(waitForOnboarding), delay(TIMEOUT_MS), call(waitForPause)]);
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
-  const { flowType, msisdn } = profileService.getOnboardingBody(buyer, stage);
-  const announcement = yield* select(({ flow }) => flow.announced);
-  const isUpToDate = announcement?.isConfirmed && announcement.flowType === flowType && announcement.msisdn === msisdn;
-  if (!isUpToDate) yield* sendOnboarding(buyer, stage);
+  const isConfirmed = yield* select(({ flow }) => flow.announced?.isConfirmed);
+  if (!isConfirmed || !(yield* select(isContractTypeCurrent(isNewContract)))) yield* sendOnboarding(buyer, stage);
   else if (isOrder) yield race([call(resendOnboarding, buyer, stage), delay(TIMEOUT_MS), call(waitForPause)]);
 }

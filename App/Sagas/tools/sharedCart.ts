@@ -45,7 +45,7 @@ const isOrderRunning = ({ payments }: RootState) =>
   payments.log.some(({ what, state }) => state === 'running' && (what === SHOP_ORDER_KEY || isFlexOrderKey(what)));
 
 /** If an order is being sent, waits for its response, because it contains whatever is in the cart. */
-function* waitForOrder() {
+export function* waitForOrder() {
   while (yield* select(isOrderRunning)) yield take(PaymentLogActions.notePayment.type);
 }
 
