@@ -88,7 +88,7 @@ function* refreshAfterCreditRecharge() {
   const screen = isForNumber ? 'ChangeYourNumberScreen' : 'OfferInAdvanceDetailsScreen';
   if (!isForNumber) yield put(OfferInAdvanceActions.getEiaOrderAttempt());
   let isUserThere = isOpen(CARD_SCREEN, ...SERVICE_SCREENS[rechargeFor]);
-  if (isOpen(CARD_SCREEN)) yield* call(goBack); // its page is empty from now on
+  if (isOpen(CARD_SCREEN)) yield* call(goBack); // otherwise, the user could return to it
   if (isUserThere) yield* call(navigate, screen);
   if (isUserThere && isForNumber) {
     yield delay(2000); // until the screen has appeared
