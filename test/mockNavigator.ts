@@ -4,5 +4,6 @@ import { rootNavigationService } from '../App/Navigation/rootNavigationService';
 export const mockNavigator = (onNavigate: (name: string) => unknown, currentRoute?: () => string) =>
   rootNavigationService.setTopLevelNavigator({
     dispatch: ({ payload }: { payload: { name: string } }) => onNavigate(payload.name),
+    canGoBack: () => false,
     getCurrentRoute: () => currentRoute && { name: currentRoute() },
   } as never);
