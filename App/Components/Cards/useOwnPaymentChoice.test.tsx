@@ -8,37 +8,39 @@ import { useOwnPaymentChoice } from './useOwnPaymentChoice';
 
 const [card, lastCard] = ['T1', 'T2'].map((token) => ({ token }));
 
-function Order() {
+function Form() {
   useOwnPaymentChoice();
   return null;
 }
 
 test.each([
-  ['a saved card', card, false],
-  ['a new card', null, true],
-])('keeps what was selected for an order while the user tops up: %s', async (_, selected, isNewCard) => {
+  ['a saved card', card, false, false],
+  ['a new card', null, true, false],
+  ['a top-up code', null, false, true],
+])('keeps the payment method while another screen selects its own: %s', async (_, selected, isNewCard, isCode) => {
   const store = createStore();
-  const order = (isCovered: boolean) => (
+  const renderForm = (isCovered: boolean) => (
     <Provider store={store}>
       <IsCoveredContext value={isCovered}>
-        <Order />
+        <Form />
       </IsCoveredContext>
     </Provider>
   );
-  const { rerender } = render(order(false));
+  const { rerender } = render(renderForm(false));
   act(() => {
     store.dispatch(PaymentActions.getCardsSuccess({ cards: [card, lastCard] }));
-    choosePayment(selected, isNewCard);
+    choosePayment(selected, isNewCard, isCode);
   });
-  rerender(order(true));
+  rerender(renderForm(true));
   act(() => {
     store.dispatch(PaymentActions.getCardsAttempt());
     store.dispatch(PaymentActions.getCardsSuccess({ cards: [card, lastCard] }));
   });
   expect(store.getState().payment.selectedPaymentMethod).toBe(lastCard);
-  rerender(order(false));
+  rerender(renderForm(false));
   expect(store.getState().payment).toMatchObject({
     selectedPaymentMethod: selected,
     directPaymentWithNewCard: isNewCard,
+    paymentWithScratchCard: isCode,
   });
 });

@@ -6,6 +6,7 @@ import { usePaymentStatus } from '../../Store/hooks';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { deselectExpiredCard } from '../Cards/choosePayment';
+import { useOwnPaymentChoice } from '../Cards/useOwnPaymentChoice';
 import { ActionButton } from '../Controls/ActionButton';
 import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
@@ -38,6 +39,7 @@ export function PaymentForm({
   children,
   ...method
 }: PropsWithChildren<Props>) {
+  useOwnPaymentChoice();
   const { form } = method;
   const status = usePaymentStatus(paymentKey);
   const isRunning = status === 'running';
