@@ -153,12 +153,18 @@ export function changePlan(phone: SandboxPhone, id: number, name: string, price:
   activeOffers(phone).splice(0, Number.POSITIVE_INFINITY, flexPlan(id, name, price), ...otherOffers);
 }
 
-function buyWithCredit(phone: SandboxPhone, offerId: string) {
+/** Returns whether the credit was sufficient. Customers with a contract have none, and pay with their bill. */
+export function spendCredit(phone: SandboxPhone, price: number) {
   const { credit } = consumption(phone);
+  if (credit && credit.balance < price) return false;
+  if (credit) credit.balance = Math.round((credit.balance - price) * 100) / 100;
+  return true;
+}
+
+function buyWithCredit(phone: SandboxPhone, offerId: string) {
   const price = option(offerId)?.offerPrice;
   if (price === undefined) return MW.error('EC04102', 'AOffer is incompatible with current price plan.');
-  if (credit && credit.balance < price) return MW.error('EC04105', 'Insufficient credit');
-  if (credit) credit.balance = Math.round((credit.balance - price) * 100) / 100;
+  if (!spendCredit(phone, price)) return MW.error('EC04105', 'Insufficient credit');
   activateOffer(phone, offerId);
   return MW.success({});
 }

@@ -6,6 +6,7 @@ import {
   type SandboxRequest,
   type SandboxResponse,
 } from '../apiHelpers.ts';
+import { spendCredit } from './offers.ts';
 
 interface Device {
   udid: string;
@@ -125,6 +126,7 @@ const available = ({ phone }: SandboxRequest) =>
   });
 function buy({ phone }: SandboxRequest, option?: Option) {
   if (!option) return error('EC04102');
+  if (!spendCredit(phone, option.offerPrice)) return error('EC04105');
   bought(phone).push(option.offerName);
   return success({});
 }
