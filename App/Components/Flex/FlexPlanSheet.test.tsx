@@ -1,7 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
+import { signIn } from '../../../test/signIn';
 import { flexStopSwitchTagging } from '../../Analytics/flexEvents';
+import { PaymentLogActions } from '../../Store/payments';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { FlexPlanSheet } from './FlexPlanSheet';
@@ -23,4 +25,23 @@ test.each([
   );
   fireEvent.press(screen.getByText('Înapoi la contul tău'));
   expect(steps).toEqual(isReportedLast ? ['TopUpDashboardScreen', 'event'] : ['event', 'TopUpDashboardScreen']);
+});
+
+test.each([
+  ['the current plan', '0700100109', true],
+  ['another plan', '0700100109 FLEX-12', true],
+  ['the plan of another number', '0700100104', false],
+])('waits with a switch while a payment is running: %s', (_, paidPlan, isBusy) => {
+  renderScreen(
+    () => <FlexPlanSheet isTracked />,
+    {},
+    () => {
+      signIn({ legacyRole: { qlPhoneNumber: '0700100109' } });
+      store.dispatch(QuoFlexActions.setFlexProps('selectedFlexOffer', { name: 'Flex 9', salePrice: { amount: 9 } }));
+      store.dispatch(QuoFlexActions.setModalContent('switchOffer'));
+      store.dispatch(QuoFlexActions.showQuoFlexModal(true));
+      store.dispatch(PaymentLogActions.beginPayment(1, `flex plan ${paidPlan}`));
+    },
+  );
+  expect(screen.queryByRole('button', { name: 'Activează oferta' }) === null).toBe(isBusy);
 });

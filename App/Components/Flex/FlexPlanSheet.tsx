@@ -5,7 +5,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
 import { NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
+import { useAppSelector, useIsFlexPaymentRunning, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { SETTLEMENT_MS } from '../../Store/payments';
 import {
   flexSwitchKey,
@@ -202,6 +202,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
   const paymentKey = useSwitchPaymentKey();
   const status = usePaymentStatus(paymentKey, SETTLEMENT_MS);
   const isBusy = status === 'running';
+  const isOtherPlanBusy = useIsFlexPaymentRunning();
   const isPriceOutdated = useArePricesOutdated('Flex plans');
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const url3DS = useAppSelector(({ quoFlex }) => quoFlex.flexUrl3DS);
@@ -223,7 +224,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
         action={{
           text: texts.confirm,
           disabled: amount === undefined,
-          isBusy: isBusy || isPriceOutdated,
+          isBusy: isBusy || isOtherPlanBusy || isPriceOutdated,
           onPress: () => {
             if (isTracked) tagging.onConfirmActivateOfferButtonClick(offer);
             store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { flexCostControlTagging as tagging } from '../../Analytics/costControlEvents';
 import { NO_PRICE } from '../../Localisation/amounts';
-import { usePhoneNumber } from '../../Store/hooks';
+import { useIsFlexPaymentRunning, usePhoneNumber } from '../../Store/hooks';
 import { flexPlanKey } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
@@ -27,6 +27,7 @@ export function FlexPayment(sheet: TopUpContentProps) {
   const number = usePhoneNumber();
   usePriceReload('own Flex plan'); // the next month may have been paid while the user was away
   const isPriceOutdated = useArePricesOutdated('own Flex plan');
+  const isPlanChanging = useIsFlexPaymentRunning();
   // The plan is no longer expired, so a payment without a response was successful. Don't let the user pay twice.
   if (plan && !plan.gracePeriod) return <FlexPaymentSuccess {...sheet} />;
   const { offerName = '', amountEur } = plan ?? {};
@@ -36,7 +37,7 @@ export function FlexPayment(sheet: TopUpContentProps) {
       form={form}
       isMonthly
       isUnpriced={amountEur === undefined}
-      isPriceOutdated={isPriceOutdated}
+      isPriceOutdated={isPriceOutdated || isPlanChanging}
       onPay={pay}
       analytics={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}
       amount={
