@@ -4,6 +4,7 @@ import { mockAppState } from '../../test/mockAppState';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
+import { NavigationActions } from '../Store/navigation';
 import { INITIAL_STATE, PaymentAgreementActions } from '../Store/paymentAgreement';
 
 const URL = 'billing/payment/agreement/';
@@ -67,5 +68,23 @@ test('shows no outcome after the user has left the screen, but updates the dashb
   store.dispatch(PaymentAgreementActions.resetPaymentAgreement());
   respond({ transactionStatus: 0 });
   await waitFor(() => expect(calls.at(-1)?.call).toBe('get billing/invoice'));
+  expect(store.getState().paymentAgreement).toEqual(INITIAL_STATE);
+});
+
+test.each([
+  ['a postponement', 'put', '', PaymentAgreementActions.putPaymentAgreement(1798848000000)],
+  ['a request to a specialist', 'post', 'email/', PaymentAgreementActions.postPaymentAgreement()],
+])('reports the refusal of %s to users who have gone back', async (_, method, path, action) => {
+  let respond = (_: unknown) => {};
+  mockApi({
+    [`${method} ${URL}${path}`]: new Promise((resolve) => (respond = resolve)),
+    [`get ${URL}`]: { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } },
+  });
+  const store = createStore();
+  store.dispatch(action);
+  store.dispatch(PaymentAgreementActions.resetPaymentAgreement());
+  store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
+  respond(fault('5705'));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Amânare plată: /));
   expect(store.getState().paymentAgreement).toEqual(INITIAL_STATE);
 });

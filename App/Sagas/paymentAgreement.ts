@@ -8,6 +8,7 @@ import { paymentAgreementApi } from '../Services/paymentAgreement';
 import { DashboardActions } from '../Store/dashboard';
 import { PaymentAgreementActions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/tools/slice';
+import { sendChange, showOutcome, watchChange } from './tools/changes';
 import { delayInForeground } from './tools/delayInForeground';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { createRequestSaga } from './tools/requestSaga';
@@ -48,33 +49,40 @@ function* checkIfPostponed() {
   }
 }
 
-/** If the user has left the screen, the outcome isn't shown, but the new due date is still loaded. */
 function* putPaymentAgreement({ agreementDate }: ActionOf<typeof PaymentAgreementActions.putPaymentAgreement>) {
   let outcome: Action = PaymentAgreementActions.putPaymentAgreementSuccess({
     message: texts.payment_agreement_success,
   });
+  let failure: ApiError | undefined;
   try {
-    yield* call(paymentAgreementApi.putPaymentAgreement, agreementDate);
+    yield* sendChange(paymentAgreementApi.putPaymentAgreement, agreementDate);
   } catch (error) {
     const apiError = toApiError(error);
-    if (!(yield* checkIfPostponed()))
+    if (!(yield* checkIfPostponed())) {
       outcome = PaymentAgreementActions.putPaymentAgreementError(toAgreementError(apiError, texts.serviceError));
+      failure = apiError;
+    }
   }
   yield* refreshDueDate();
-  if (yield* select(({ paymentAgreement }) => paymentAgreement.loading)) yield put(outcome);
+  yield* showOutcome(outcome, failure);
 }
 
-const postPaymentAgreementEmail = createRequestSaga(
-  paymentAgreementApi.postPaymentAgreementEmail,
-  () => PaymentAgreementActions.postPaymentAgreementSuccess({ message: texts.requestSent }),
-  (error) => PaymentAgreementActions.postPaymentAgreementError(toAgreementError(error, texts.payment_agreement_error)),
-);
-
-/** Dispatched when the user leaves the screen. A later response would otherwise appear at the next visit. */
-const RESET_TYPE = PaymentAgreementActions.resetPaymentAgreement.type;
+function* postPaymentAgreementEmail() {
+  try {
+    yield* sendChange(paymentAgreementApi.postPaymentAgreementEmail);
+    yield* showOutcome(PaymentAgreementActions.postPaymentAgreementSuccess({ message: texts.requestSent }));
+  } catch (error) {
+    const apiError = toApiError(error);
+    const fault = toAgreementError(apiError, texts.payment_agreement_error);
+    yield* showOutcome(PaymentAgreementActions.postPaymentAgreementError(fault), apiError);
+  }
+}
 
 export function watchPaymentAgreementActions() {
-  watchLatest(PaymentAgreementActions.getPaymentAgreement, cancelOn(RESET_TYPE, getPaymentAgreement));
-  watchLatest(PaymentAgreementActions.putPaymentAgreement, putPaymentAgreement);
-  watchLatest(PaymentAgreementActions.postPaymentAgreement, cancelOn(RESET_TYPE, postPaymentAgreementEmail));
+  // Dispatched when the user leaves the screen. A later response would otherwise appear at the next visit.
+  const reset = PaymentAgreementActions.resetPaymentAgreement();
+  const getName = () => texts.title;
+  watchLatest(PaymentAgreementActions.getPaymentAgreement, cancelOn(reset.type, getPaymentAgreement));
+  watchChange(PaymentAgreementActions.putPaymentAgreement, putPaymentAgreement, getName, reset);
+  watchChange(PaymentAgreementActions.postPaymentAgreement, postPaymentAgreementEmail, getName, reset);
 }
