@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
+import { NavigationActions } from '../Store/navigation';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { PaymentLogActions } from '../Store/payments';
@@ -170,6 +171,17 @@ test.each([
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ isSwitching: false, creditSwitch }));
+});
+
+test.each([
+  ['OfferInAdvanceDetailsScreen', 'Ne cerem scuze, operațiunea nu s-a putut realiza.'],
+  ['DashboardScreen', 'Serviciul Ofertă în avans: Ne cerem scuze, operațiunea nu s-a putut realiza.'],
+])('reports a refused change of the service, also to users who have left: %s', async (route, message) => {
+  mockApi({ [SWITCH]: { errorCode: 'not_eligible', payload: {} } });
+  const store = createStore();
+  store.dispatch(NavigationActions.setCurrentRoute(route));
+  store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
+  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(message));
 });
 
 test('ignores a late response to an earlier change', async () => {

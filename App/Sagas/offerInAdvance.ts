@@ -1,6 +1,7 @@
 import type { Action } from 'redux';
-import { cancelled, put, take } from 'redux-saga/effects';
+import { cancelled, fork, put, take } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
+import { offerInAdvanceTexts } from '../Localisation/offerInAdvanceTexts';
 import { showAlert, showErrorAlert } from '../Navigation/alerts';
 import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
@@ -15,7 +16,8 @@ import type { ActionOf } from '../Store/tools/slice';
 import { creditKey } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
 import { isFlexChoice } from './quoFlex';
-import { rememberScreen } from './tools/currentScreen';
+import { showFailure } from './tools/changes';
+import { isOnScreen, rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
@@ -122,7 +124,9 @@ const createSwitchSaga = (
     } catch (error) {
       const apiError = toApiError(error);
       yield put(onError(apiError));
-      showErrorAlert(apiError, 'OfferInAdvanceDetailsScreen');
+      if (yield* select(isOnScreen('OfferInAdvanceDetailsScreen')))
+        showErrorAlert(apiError, 'OfferInAdvanceDetailsScreen');
+      else yield fork(showFailure, offerInAdvanceTexts.service, apiError);
       if (apiError.isOutcomeUnknown) yield* refreshEligibility({}); // the change may have been made
     }
   };

@@ -98,7 +98,7 @@ export function* showOutcome(outcome: Action, error?: Failure, screen?: RouteNam
   }
   yield runUntilLogOut(function* () {
     if (isAwaited && !screen && (yield* waitForReturnToSheet(change))) return;
-    yield* showFailure(change, error);
+    yield* showFailure(change.name, error);
   });
   return isAwaited;
 }
@@ -112,7 +112,8 @@ const toReason = (error: Failure) =>
     ? error
     : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
 
-const showFailure = ({ name }: Change, error: Failure) =>
+/** Shows an error to users who have left the screen on which they changed something. */
+export const showFailure = (name: Change['name'], error: Failure) =>
   showOnNextScreen('danger', name ? `${name}: ${toReason(error)}` : toReason(error));
 
 /** Failure of a change that is cancelled before its request was sent. */
@@ -121,7 +122,7 @@ const NOT_SENT = {};
 /** Selecting another line cancels the worker, but users still rely on the change. */
 function* reportLater(change: Change) {
   const failure: Failure | undefined = change.waitForFailure && (yield call(change.waitForFailure));
-  if (failure) yield* showFailure(change, failure);
+  if (failure) yield* showFailure(change.name, failure);
 }
 
 const runUntilLogOut = (report: () => Generator) =>
