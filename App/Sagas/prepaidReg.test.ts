@@ -139,6 +139,22 @@ test('reports a slow registration without closing the form on which the user cor
   expect(routes).toEqual([]);
 });
 
+test('reports a refused registration to users who have left', async () => {
+  mockApi({ [`post ${PATH}/finish`]: { errorCode: 'refused', payload: {} } });
+  const store = createStore();
+  store.dispatch(NavigationActions.setCurrentRoute('RoamingScreen'));
+  store.dispatch(
+    PrepaidRegActions.finishRegistrationAttempt({ firstName: 'Ana', lastName: 'Pop', additionalAddress: '' }),
+  );
+  await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
+  expect(store.getState().alert.messageLabel).toBe('');
+  store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
+  expect(store.getState().alert).toMatchObject({
+    messageLabel: 'Ana Pop: Ne cerem scuze, operațiunea nu s-a putut realiza',
+    allowedRoutes: expect.arrayContaining(['DashboardScreen']),
+  });
+});
+
 const company = { companyName: 'Pop', companyAddress: 'Cluj', regCode: '9876544', fileBase64: 'picture' };
 const representative = { documentType: 'CI', idType: 5, personType: 'PJ' } as const;
 

@@ -86,7 +86,9 @@ function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.fin
   });
   if (state !== 'done') {
     yield put(PrepaidRegActions.finishRegistrationError(error && toErrorCode(error)));
-    if (state === 'refused') yield* showGeneralError();
+    yield* waitForScreen('DashboardScreen', ...FORM_SCREENS);
+    if (yield* select(isOnScreen('DashboardScreen'))) yield* showGeneralError(`${firstName} ${lastName}: `);
+    else if (state === 'refused') yield* showGeneralError(); // the form itself warns if the outcome is unknown
     return;
   }
   yield put(PrepaidRegActions.finishRegistrationSuccess());
@@ -102,10 +104,10 @@ function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.fin
   showAlertText('success', `${firstName} ${lastName}: ${text}`, ...FORM_SCREENS);
 }
 
-/** Shows an alert, because the form itself doesn't show this error. */
-function* showGeneralError() {
+/** Shows an alert, because the form itself doesn't show this error. `prefix` tells users who have left what it is about. */
+function* showGeneralError(prefix = '') {
   const { general_error } = getRegistrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
-  showAlertText('danger', general_error, 'PrepaidStartScreen', 'PersonalDataScreen');
+  showAlertText('danger', `${prefix}${general_error}`, 'PrepaidStartScreen', 'PersonalDataScreen', 'DashboardScreen');
 }
 
 export function watchPrepaidRegActions() {
@@ -136,5 +138,5 @@ export function watchPrepaidRegActions() {
   watchLatest(registerCuiAttempt, cancelOn(isOutdated, createCompanyRegistration()));
   watchLeading(PrepaidRegActions.startOcrAttempt, recogniseDocument);
   watchLeading(PrepaidRegActions.finishRegistrationAttempt, finishRegistration);
-  watchLatest(PrepaidRegActions.setIdTypesTorpError, showGeneralError);
+  watchLatest(PrepaidRegActions.setIdTypesTorpError, () => showGeneralError());
 }
