@@ -314,6 +314,18 @@ test('orders nothing if another line is selected after the tap', async () => {
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
 });
 
+test('tells users who have left for a while that no order was sent', async () => {
+  mockApi({ ...RESPONSES, [CART]: undefined });
+  const store = createStore();
+  store.dispatch(CartActions.refreshCartSuccess(phone()));
+  store.dispatch(NavigationActions.setCurrentRoute('RoamingScreen'));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(store.getState().cart.loading).toBe(false));
+  expect(store.getState().alert.messageLabel).toBe('');
+  store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
+  expect(store.getState().alert.messageLabel).toMatch(/comanda nu a fost trimisă/);
+});
+
 const UPLOAD_URL = 'https://documents.example/1?signature=a';
 const bill = (index: number) => ({ encoded: `data:application/pdf;base64,${index}`, fileName: 'f.pdf', index });
 

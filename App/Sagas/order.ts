@@ -1,9 +1,11 @@
-import { put } from 'redux-saga/effects';
+import { fork, put } from 'redux-saga/effects';
 import { orderTexts } from '../Localisation/orderTexts';
-import { showAlert, showAlertText } from '../Navigation/alerts';
+import { showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
+import type { RouteName } from '../Navigation/routeNames';
 import { cartApi, createOrderBody } from '../Services/cart';
 import { toApiError } from '../Services/http/request';
+import type { Alert } from '../Store/alert';
 import { CartActions, SHOP_ORDER_KEY } from '../Store/cart';
 import { getOrderPayment } from '../Store/payment';
 import { getCartNote, isForNewContract, needsCartReview, selectCartPurchase } from '../Store/purchase';
@@ -38,6 +40,12 @@ const isOrderUnchanged = (order: OrderBody) => (state: RootState) =>
   JSON.stringify(createOrderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state)) ===
     JSON.stringify(order);
 
+/** Tells the user that no order was sent, even if they have left the checkout for a while. */
+function* showCheckoutAlert(type: Alert['type'], text: string, screens: readonly RouteName[] = CHECKOUT_SCREENS) {
+  yield* waitForScreen(...CHECKOUT_SCREENS);
+  showAlertText(type, text, ...screens);
+}
+
 /** Returns whether the order is still what the user has confirmed. Otherwise shows the current cart and an alert. */
 function* verifyOrder(confirmed: RootState, order: OrderBody) {
   const isNewContract = isForNewContract(selectCartPurchase(confirmed));
@@ -55,8 +63,8 @@ function* verifyOrder(confirmed: RootState, order: OrderBody) {
   const isCartShown = change !== 'cartChanged' && !needsCartReview(confirmed);
   if (isCartShown && !change) return true;
   if (items) yield put(CartActions.refreshCartSuccess({ orderItems: items }));
-  if (isCartShown) showAlertText('warning', orderTexts.orderChanged, ...CHECKOUT_SCREENS);
-  else showAlertText('warning', orderTexts.cartChanged, ...CHECKOUT_SCREENS_EXCEPT_SUMMARY);
+  if (isCartShown) yield fork(showCheckoutAlert, 'warning', orderTexts.orderChanged);
+  else yield fork(showCheckoutAlert, 'warning', orderTexts.cartChanged, CHECKOUT_SCREENS_EXCEPT_SUMMARY);
   return false;
 }
 
@@ -71,7 +79,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     }
   } catch (error) {
     yield put(CartActions.checkoutError(toApiError(error)));
-    showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
+    yield fork(showCheckoutAlert, 'danger', orderTexts.notSent);
     return;
   }
   const note = yield* select(getCartNote);

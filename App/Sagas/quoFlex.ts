@@ -1,14 +1,15 @@
 import type { Action } from 'redux';
-import { put } from 'redux-saga/effects';
+import { fork, put } from 'redux-saga/effects';
 import { getPhoneNumber, isSameLine } from '../Customer/appUser';
 import { type FlexOrderError, getFlexOrderError } from '../Localisation/flexOrderErrors';
 import { orderTexts } from '../Localisation/orderTexts';
-import { showAlert, showAlertText } from '../Navigation/alerts';
+import { showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
 import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
 import { createFlexOrder, getFlexEmail, quoFlexService } from '../Services/quoFlex';
+import type { Alert } from '../Store/alert';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import {
   type FlexOffer,
@@ -116,7 +117,11 @@ const isStillWanted = (confirmed: RootState) => (state: RootState) =>
   !isSameLine(state.auth.user, confirmed.auth.user) ||
   isOrderUnchanged({ ...state, payment: confirmed.payment }, confirmed);
 
-const showOrderAlert = (text: string) => showAlertText('warning', text, ...CHECKOUT_SCREENS, ...EDITING_SCREENS);
+/** Tells the user that no order was sent, even if they have left the checkout for a while. */
+function* showOrderAlert(text: string, type: Alert['type'] = 'warning') {
+  yield* waitForScreen(...CHECKOUT_SCREENS, ...EDITING_SCREENS);
+  showAlertText(type, text, ...CHECKOUT_SCREENS, ...EDITING_SCREENS);
+}
 
 /** Returns whether the order is still what the user has confirmed. Otherwise shows an alert. */
 function* verifyOrder(confirmed: RootState) {
@@ -125,10 +130,10 @@ function* verifyOrder(confirmed: RootState) {
     const { items, change } = yield* findOrderChange(confirmed, shownItems, getFlexCartItems, isOrderUnchanged);
     if (!change) return true;
     yield put(items ? QuoFlexActions.getCartSuccess(items) : QuoFlexActions.setFlexProps('loading', false));
-    showOrderAlert(orderTexts[change]);
+    yield fork(showOrderAlert, orderTexts[change]);
   } catch (error) {
     yield put(QuoFlexActions.getCartError(toApiError(error)));
-    showAlert('danger', 'alert_error_message', ...CHECKOUT_SCREENS);
+    yield fork(showOrderAlert, orderTexts.notSent, 'danger');
   }
   return false;
 }
@@ -179,7 +184,7 @@ function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () 
     yield put(QuoFlexActions.setFlexProps('flowType', flowType));
     yield put(QuoFlexActions.setFlexProps('selectedFlexOffer', selectedFlexOffer));
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
-  } else if (bankPage === 'dropped') showOrderAlert(orderTexts.orderChanged);
+  } else if (bankPage === 'dropped') yield fork(showOrderAlert, orderTexts.orderChanged);
   else if (!hasLeftBankPage(outcome)) {
     yield put(QuoFlexActions.checkoutFlexError(error));
     yield* showOrderError(getCheckoutErrorContent(error), state === 'unanswered', confirmed, isStillOnScreen);
