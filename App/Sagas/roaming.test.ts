@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { gatewaySuccess, httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { signIn } from '../../test/signIn';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -317,6 +318,19 @@ test('shows at once which offers remain if one of several can’t be ended', asy
     ELIGIBLE,
     ACTIVE,
   ]);
+});
+
+test('reports offers that weren’t ended because the user selected another line', async () => {
+  let respond = (_: unknown) => {};
+  const calls = mockApi({ 'put offers/prepaid/available/1/': new Promise((resolve) => (respond = resolve)) });
+  const store = createStore();
+  signIn({ legacyRole: { qlSid: '1' } });
+  const currentOffers = ['Zi', 'Noapte'].map((offerName, index) => ({ offerId: index + 1, offerName }));
+  store.dispatch(RoamingActions.deactivateOfferRequest({ customerType: 'prepaid', currentOffers }));
+  signIn({ legacyRole: { qlSid: '2' } });
+  respond(gatewaySuccess());
+  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Zi, Noapte: .* nu s-a putut realiza/));
+  expect(calls.map(({ call }) => call)).not.toContain('put offers/prepaid/available/2/');
 });
 
 test('reads a price list with non-breaking spaces', async () => {

@@ -140,7 +140,10 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
   let apiError: ApiError | undefined;
   try {
     for (const offer of currentOffers) {
-      yield* sendChange(roamingApi.deactivateOffer, data, offer);
+      // If the user selects another line now, the remaining offers aren't ended. `sendChange` would only report an error
+      // of the current request.
+      const isLast = endedOfferIds.length === currentOffers.length - 1;
+      yield* (isLast ? sendChange : call)(roamingApi.deactivateOffer, data, offer);
       endedOfferIds.push(offer.offerId);
     }
     outcome =
