@@ -88,3 +88,14 @@ test.each([
   await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Amânare plată: /));
   expect(store.getState().paymentAgreement).toEqual(INITIAL_STATE);
 });
+
+test.each([
+  ['refused', fault('5705'), /nu a fost trimisă/],
+  ['no response', undefined, /^Nu am primit răspunsul$/],
+])('says that a request to a specialist failed only if it was refused: %s', async (_, response, message) => {
+  mockApi({ [`post ${URL}email/`]: response });
+  const store = createStore();
+  store.dispatch(PaymentAgreementActions.postPaymentAgreement());
+  await waitFor(() => expect(store.getState().paymentAgreement.message).toMatch(message));
+  expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay: 'Failure', loading: false });
+});

@@ -2,6 +2,7 @@ import type { Action } from 'redux';
 import { put, race } from 'redux-saga/effects';
 import { appStrings } from '../Localisation/appStrings';
 import { getErrorMessage, isPostponed } from '../Localisation/paymentAgreementErrors';
+import { NO_RESPONSE_TITLE } from '../Localisation/paymentStatusTexts';
 import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
 import { paymentAgreementApi } from '../Services/paymentAgreement';
@@ -73,7 +74,8 @@ function* postPaymentAgreementEmail() {
     yield* showOutcome(PaymentAgreementActions.postPaymentAgreementSuccess({ message: texts.requestSent }));
   } catch (error) {
     const apiError = toApiError(error);
-    const fault = toAgreementError(apiError, texts.payment_agreement_error);
+    const message = apiError.isOutcomeUnknown ? NO_RESPONSE_TITLE : texts.payment_agreement_error;
+    const fault = toAgreementError(apiError, message);
     yield* showOutcome(PaymentAgreementActions.postPaymentAgreementError(fault), apiError);
   }
 }
