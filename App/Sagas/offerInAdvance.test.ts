@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { signIn } from '../../test/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { NavigationActions } from '../Store/navigation';
@@ -173,14 +174,21 @@ test.each([
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ isSwitching: false, creditSwitch }));
 });
 
+const REFUSED = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
 test.each([
-  ['OfferInAdvanceDetailsScreen', 'Ne cerem scuze, operațiunea nu s-a putut realiza.'],
-  ['DashboardScreen', 'Serviciul Ofertă în avans: Ne cerem scuze, operațiunea nu s-a putut realiza.'],
-])('reports a refused change of the service, also to users who have left: %s', async (route, message) => {
-  mockApi({ [SWITCH]: { errorCode: 'not_eligible', payload: {} } });
+  ['still on the screen', 'OfferInAdvanceDetailsScreen', '1', REFUSED],
+  ['gone back', 'DashboardScreen', '1', `Serviciul Ofertă în avans: ${REFUSED}`],
+  ['other line selected', 'DashboardScreen', '2', `Serviciul Ofertă în avans: ${REFUSED}`],
+])('reports a refused change of the service, also to users who have left: %s', async (_, route, qlSid, message) => {
+  let respond = (_: unknown) => {};
+  mockApi({ [SWITCH]: new Promise((resolve) => (respond = resolve)) });
   const store = createStore();
-  store.dispatch(NavigationActions.setCurrentRoute(route));
+  signIn({ legacyRole: { qlSid: '1' } });
+  store.dispatch(NavigationActions.setCurrentRoute('OfferInAdvanceDetailsScreen'));
   store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
+  signIn({ legacyRole: { qlSid } });
+  store.dispatch(NavigationActions.setCurrentRoute(route));
+  respond({ errorCode: 'not_eligible', payload: {} });
   await waitFor(() => expect(store.getState().alert.messageLabel).toBe(message));
 });
 

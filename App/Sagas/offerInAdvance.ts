@@ -1,8 +1,8 @@
 import type { Action } from 'redux';
-import { cancelled, fork, put, take } from 'redux-saga/effects';
+import { cancelled, put, take } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { offerInAdvanceTexts } from '../Localisation/offerInAdvanceTexts';
-import { showAlert, showErrorAlert } from '../Navigation/alerts';
+import { showAlert } from '../Navigation/alerts';
 import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
@@ -16,8 +16,8 @@ import type { ActionOf } from '../Store/tools/slice';
 import { creditKey } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
 import { isFlexChoice } from './quoFlex';
-import { showFailure } from './tools/changes';
-import { isOnScreen, rememberScreen } from './tools/currentScreen';
+import { sendChange, showOutcome, watchChange } from './tools/changes';
+import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
@@ -113,6 +113,8 @@ const refreshEligibility = createRetryingRequestSaga(
   OfferInAdvanceActions.checkOfferEligibilityError,
 );
 
+const { enableEiaAttempt, disableEiaAttempt } = OfferInAdvanceActions;
+
 const createSwitchSaga = (
   request: () => Promise<unknown>,
   onSuccess: (payload: unknown) => Action,
@@ -120,14 +122,13 @@ const createSwitchSaga = (
 ) =>
   function* () {
     try {
-      yield put(onSuccess(yield* call(request)));
+      yield* showOutcome(onSuccess(yield* sendChange(request)));
     } catch (error) {
       const apiError = toApiError(error);
-      yield put(onError(apiError));
-      if (yield* select(isOnScreen('OfferInAdvanceDetailsScreen')))
-        showErrorAlert(apiError, 'OfferInAdvanceDetailsScreen');
-      else yield fork(showFailure, offerInAdvanceTexts.service, apiError);
-      if (apiError.isOutcomeUnknown) yield* refreshEligibility({}); // the change may have been made
+      const isLatest = yield* showOutcome(onError(apiError), apiError, 'OfferInAdvanceDetailsScreen');
+      // The change may have been made. A newer one makes this check obsolete.
+      if (isLatest && apiError.isOutcomeUnknown)
+        yield* cancelOn([enableEiaAttempt.type, disableEiaAttempt.type], refreshEligibility)({});
     }
   };
 
@@ -136,14 +137,10 @@ export function watchOfferInAdvanceActions() {
   const { enableEiaSuccess, enableEiaError, disableEiaSuccess, disableEiaError } = OfferInAdvanceActions;
   watchLatest(OfferInAdvanceActions.checkOfferEligibilityAttempt, endOnFlexChoice(checkOfferEligibility));
   watchLatest(getEiaOrderAttempt, endOnFlexChoice(getEiaOrder));
-  // Only the latest change counts, so each of the two cancels the other.
-  const { enableEiaAttempt, disableEiaAttempt } = OfferInAdvanceActions;
-  watchLatest(
-    enableEiaAttempt,
-    cancelOn(disableEiaAttempt.type, createSwitchSaga(enableEia, enableEiaSuccess, enableEiaError)),
-  );
-  watchLatest(
-    disableEiaAttempt,
-    cancelOn(enableEiaAttempt.type, createSwitchSaga(disableEia, disableEiaSuccess, disableEiaError)),
-  );
+  const getName = () => offerInAdvanceTexts.service;
+  const enable = createSwitchSaga(enableEia, enableEiaSuccess, enableEiaError);
+  const disable = createSwitchSaga(disableEia, disableEiaSuccess, disableEiaError);
+  // Only the latest change counts, so each of the two ends the wait for the other.
+  watchChange(enableEiaAttempt, enable, getName, disableEiaAttempt());
+  watchChange(disableEiaAttempt, disable, getName, enableEiaAttempt());
 }

@@ -113,7 +113,7 @@ const toReason = (error: Failure) =>
     : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
 
 /** Shows an error to users who have left the screen on which they changed something. */
-export const showFailure = (name: Change['name'], error: Failure) =>
+const showFailure = (name: Change['name'], error: Failure) =>
   showOnNextScreen('danger', name ? `${name}: ${toReason(error)}` : toReason(error));
 
 /** Failure of a change that is cancelled before its request was sent. */
