@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess, WHILE_VERIFYING } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { transport } from '../Services/http/createClient';
 import { createStore } from '../Shell/createStore';
@@ -139,20 +139,28 @@ test('reports a slow registration without closing the form on which the user cor
   expect(routes).toEqual([]);
 });
 
-test('reports a refused registration to users who have left', async () => {
-  mockApi({ [`post ${PATH}/finish`]: { errorCode: 'refused', payload: {} } });
+test.each([
+  ['refused', { errorCode: 'refused', payload: {} }, 'Ne cerem scuze, operațiunea nu s-a putut realiza'],
+  ['no response', undefined, expect.stringMatching('Nu știm dacă datele au fost înregistrate')],
+])('reports a failed registration to users who have left: %s', async (_, response, text) => {
+  mockApi({ [`post ${PATH}/finish`]: response });
   const store = createStore();
   store.dispatch(NavigationActions.setCurrentRoute('RoamingScreen'));
   store.dispatch(
     PrepaidRegActions.finishRegistrationAttempt({ firstName: 'Ana', lastName: 'Pop', additionalAddress: '' }),
   );
-  await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
+  await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false), WHILE_VERIFYING);
   expect(store.getState().alert.messageLabel).toBe('');
   store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
-  expect(store.getState().alert).toMatchObject({
-    messageLabel: 'Ana Pop: Ne cerem scuze, operațiunea nu s-a putut realiza',
-    allowedRoutes: expect.arrayContaining(['DashboardScreen']),
-  });
+  const { messageLabel, allowedRoutes } = store.getState().alert;
+  expect([messageLabel.replace(/^Ana Pop: /, ''), allowedRoutes]).toEqual([text, ['DashboardScreen']]);
+});
+
+test('doesn’t show on the dashboard that the types of ID couldn’t be loaded', () => {
+  const store = createStore();
+  store.dispatch(PrepaidRegActions.setIdTypesTorpError('timeout'));
+  expect(store.getState().alert.messageLabel).not.toBe('');
+  expect(store.getState().alert.allowedRoutes).not.toContain('DashboardScreen');
 });
 
 const company = { companyName: 'Pop', companyAddress: 'Cluj', regCode: '9876544', fileBase64: 'picture' };

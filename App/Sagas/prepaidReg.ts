@@ -87,8 +87,11 @@ function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.fin
   if (state !== 'done') {
     yield put(PrepaidRegActions.finishRegistrationError(error && toErrorCode(error)));
     yield* waitForScreen('DashboardScreen', ...FORM_SCREENS);
-    if (yield* select(isOnScreen('DashboardScreen'))) yield* showGeneralError(`${firstName} ${lastName}: `);
-    else if (state === 'refused') yield* showGeneralError(); // the form itself warns if the outcome is unknown
+    if (yield* select(isOnScreen('DashboardScreen'))) {
+      const { general_error, lastRegistration } = yield* selectTexts();
+      const text = state === 'refused' ? general_error : lastRegistration.unanswered;
+      showAlertText('danger', `${firstName} ${lastName}: ${text}`, 'DashboardScreen');
+    } else if (state === 'refused') yield* showGeneralError(); // the form itself warns if the outcome is unknown
     return;
   }
   yield put(PrepaidRegActions.finishRegistrationSuccess());
@@ -98,16 +101,18 @@ function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.fin
     yield* call(navigate, 'FinishRegistrationScreen');
     return;
   }
-  const { prepaid_screen_finish_subtitle: text } = getRegistrationTexts(
-    yield* select(PrepaidRegSelectors.selectLanguage),
-  );
+  const { prepaid_screen_finish_subtitle: text } = yield* selectTexts();
   showAlertText('success', `${firstName} ${lastName}: ${text}`, ...FORM_SCREENS);
 }
 
-/** Shows an alert, because the form itself doesn't show this error. `prefix` tells users who have left what it is about. */
-function* showGeneralError(prefix = '') {
-  const { general_error } = getRegistrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
-  showAlertText('danger', `${prefix}${general_error}`, 'PrepaidStartScreen', 'PersonalDataScreen', 'DashboardScreen');
+/** Shows an alert, because the form itself doesn't show this error. */
+function* showGeneralError() {
+  const { general_error } = yield* selectTexts();
+  showAlertText('danger', general_error, ...FORM_SCREENS);
+}
+
+function* selectTexts() {
+  return getRegistrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
 }
 
 export function watchPrepaidRegActions() {
@@ -138,5 +143,5 @@ export function watchPrepaidRegActions() {
   watchLatest(registerCuiAttempt, cancelOn(isOutdated, createCompanyRegistration()));
   watchLeading(PrepaidRegActions.startOcrAttempt, recogniseDocument);
   watchLeading(PrepaidRegActions.finishRegistrationAttempt, finishRegistration);
-  watchLatest(PrepaidRegActions.setIdTypesTorpError, () => showGeneralError());
+  watchLatest(PrepaidRegActions.setIdTypesTorpError, showGeneralError);
 }
