@@ -14,10 +14,11 @@ function Form() {
 }
 
 test.each([
-  ['a saved card', card, false, false],
-  ['a new card', null, true, false],
-  ['a top-up code', null, false, true],
-])('keeps the payment method while another screen selects its own: %s', async (_, selected, isNewCard, isCode) => {
+  ['a saved card', card, false, false, card],
+  ['a saved card that no longer exists', { token: 'T0' }, false, false, lastCard],
+  ['a new card', null, true, false, null],
+  ['a top-up code', null, false, true, null],
+])('keeps the payment method while another screen selects its own: %s', (_, selected, isNewCard, isCode, expected) => {
   const store = createStore();
   const renderForm = (isCovered: boolean) => (
     <Provider store={store}>
@@ -38,9 +39,7 @@ test.each([
   });
   expect(store.getState().payment.selectedPaymentMethod).toBe(lastCard);
   rerender(renderForm(false));
-  expect(store.getState().payment).toMatchObject({
-    selectedPaymentMethod: selected,
-    directPaymentWithNewCard: isNewCard,
-    paymentWithScratchCard: isCode,
-  });
+  const { selectedPaymentMethod, directPaymentWithNewCard, paymentWithScratchCard } = store.getState().payment;
+  expect(selectedPaymentMethod).toBe(expected);
+  expect([directPaymentWithNewCard === true, paymentWithScratchCard === true]).toEqual([isNewCard, isCode]);
 });

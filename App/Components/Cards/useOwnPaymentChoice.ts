@@ -2,6 +2,7 @@ import { use, useEffect, useRef } from 'react';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { useAppSelector } from '../../Store/hooks';
 import { areCardsLoading } from '../../Store/payment';
+import { store } from '../../Store/store';
 import { choosePayment } from './choosePayment';
 
 /**
@@ -16,7 +17,11 @@ export function useOwnPaymentChoice() {
   const isLoading = useAppSelector(areCardsLoading);
   const ownChoice = useRef<Parameters<typeof choosePayment>>(null);
   useEffect(() => {
-    if (!isCovered && ownChoice.current) choosePayment(...ownChoice.current);
+    if (isCovered || !ownChoice.current) return;
+    const [ownCard] = ownChoice.current;
+    // The card may have been deleted in the meantime, or belong to another line.
+    const { paymentMethods } = store.getState().payment;
+    if (!ownCard || paymentMethods.some(({ token }) => token === ownCard.token)) choosePayment(...ownChoice.current);
   }, [isCovered]);
   useEffect(() => {
     if (!isCovered && !isLoading) ownChoice.current = [card, isNewCard, isTopUpCode];
