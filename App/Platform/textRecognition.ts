@@ -58,7 +58,8 @@ export function recognizeText(
   let isStopped = false;
   async function scanRepeatedly() {
     while (!isStopped) {
-      const photo = await camera.takePictureAsync({ quality: 0.3, shutterSound: false }).catch(() => undefined); // the camera may be opening or closing
+      // Fails while the camera opens or closes.
+      const photo = await camera.takePictureAsync({ quality: 0.3, shutterSound: false }).catch(() => undefined);
       const blocks = photo && (await readText(photo, preview).catch(onError));
       if (!isStopped) onText(blocks ?? []);
       await new Promise((resolve) => setTimeout(resolve, SCAN_INTERVAL_MS));

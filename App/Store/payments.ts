@@ -215,7 +215,7 @@ function getPossibleAmounts(payments: Payments, amountKey: string, initialAmount
     changes.flatMap((change) => ('figure' in change && change.figure === amountKey ? { ...change, id, since } : [])),
   );
   let amount = amountChanges[0]?.from ?? initialAmount;
-  let spent = 0; // negative if somebody else has topped up the number
+  let spent = 0; // negative if another person has topped up the number
   const unspentAmounts = [amount];
   for (const [index, { id, from = amount - spent, by }] of amountChanges.entries()) {
     // The amount before a payment shows what was spent since the previous one, unless they overlapped.

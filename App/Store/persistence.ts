@@ -34,8 +34,8 @@ const config = <S extends object>(key: string, lists: Partial<PersistConfig<S>> 
 });
 
 /**
- * Of a longer list, only the selected line is stored, because Android can't read records above 2 MB. Each start loads the
- * list again.
+ * If there are more lines, only the selected one is stored, because Android can't read records above 2 MB. Each start loads
+ * them again.
  */
 const MAX_STORED_LINES = 100;
 

@@ -72,8 +72,8 @@ type BuyerChanges = { [Name in keyof Buyer]?: Partial<Buyer[Name]> };
 export const INITIAL_STATE = {
   ...INITIAL_BUYER,
   /**
-   * What the user has confirmed since the last profile was requested. That profile doesn't contain it yet, nor does the
-   * next one if the back end hasn't accepted it.
+   * Fields that the user has confirmed since the last profile was requested. That profile doesn't contain them yet, nor
+   * does the next one if the back end hasn't accepted them.
    */
   entered: {} as BuyerChanges,
   isEnteredAccepted: true,

@@ -1,4 +1,4 @@
-/** What the user is about to buy, and whether it is for a new number. The vetting and the available plans depend on it. */
+/** Kind of the current purchase, and whether it is for a new number. The vetting and the available plans depend on it. */
 export interface PurchaseKind {
   kind: 'phone' | 'router' | 'plan' | 'sim';
   isNewNumber: boolean;

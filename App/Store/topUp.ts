@@ -37,7 +37,7 @@ export const creditKey = (number?: string) => `credit ${toNationalNumber(number)
 export const optionKey = (offerId?: number | string, number?: string) =>
   `option ${offerId} ${toNationalNumber(number)}`;
 
-/** What the top-up sheet is open for. Amounts are in euro. */
+/** Purchase for which the top-up sheet is open. Amounts are in euro. */
 export type Purchase =
   /** The user chooses the amount. */
   | { kind: 'credit' }

@@ -1,22 +1,19 @@
 import type { Action } from 'redux';
 import { cancelled, getContext, put, race, setContext, spawn, take } from 'redux-saga/effects';
-import { waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { showAlertText } from '../../Navigation/alerts';
 import type { RouteName } from '../../Navigation/routeNames';
 import { ApiError, toApiError } from '../../Services/http/apiResponse';
-import { type Alert, AlertActions } from '../../Store/alert';
 import { getLifetime } from '../../Store/lifetimes';
-import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
 import { isEqual } from '../../Store/tools/structuralSharing';
 import { noteConfirmation } from './confirmation';
-import { isOnScreen } from './currentScreen';
+import { showOnNextScreen } from './currentScreen';
 import { type ActionCreator, call, select, waitForEndOf, watchEvery } from './effects';
 
 interface Change {
   action: Action;
-  /** What is changed. Shown with an error to users who have left. */
+  /** Name of the option, number or device that is changed. Users who have left see it with an error. */
   name?: string | null;
   /** Screen on which the change was requested. Another one may cover it since, for example after a link. */
   route: string | null;
@@ -35,7 +32,7 @@ interface Change {
  *
  * The same change isn't sent again while it is running. A sheet that requests it then waits for the running one.
  *
- * `getName` returns what is changed. Users who have left see it with the error.
+ * `getName` returns the name of what is changed, such as an option. Users who have left see it with an error.
  */
 export function watchChange<C extends ActionCreator>(
   creator: C,
@@ -155,30 +152,4 @@ const isOnScreenOf =
 function* waitForReturnToSheet(change: Change) {
   while (change.isAwaited && !(yield* select(isOnScreenOf(change)))) yield take('*'); // anything may close the sheet
   return change.isAwaited;
-}
-
-/** Screens on which a message doesn't interrupt anything. */
-const MAIN_SCREENS: RouteName[] = [
-  'DashboardScreen',
-  'TopUpDashboardScreen',
-  'BillingScreen',
-  'RoamingScreen',
-  'ChangeYourNumberScreen',
-  'QuorvelTvScreen',
-  'AvailableQtvOptionsScreen',
-  'SimReplacementScreen',
-  'RequireServiceScreen',
-  'VoLTEScreen',
-];
-
-const canShowMessage = (state: RootState) => state.alert.messageLabel === '' && isOnScreen(...MAIN_SCREENS)(state);
-
-/** Shows a message to users who have moved on, once nothing covers it. */
-export function* showOnNextScreen(type: Alert['type'], message: string) {
-  do {
-    while (!(yield* select(canShowMessage)))
-      yield take([NavigationActions.setCurrentRoute.type, AlertActions.clearAlertMessage.type]);
-    yield* call(waitUntilWindowsClose); // a sheet would cover the message
-  } while (!(yield* select(canShowMessage)));
-  showAlertText(type, message, ...MAIN_SCREENS);
 }

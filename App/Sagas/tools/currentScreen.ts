@@ -1,9 +1,12 @@
 import { take } from 'redux-saga/effects';
+import { waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack';
+import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { RouteName } from '../../Navigation/routeNames';
+import { type Alert, AlertActions } from '../../Store/alert';
 import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
-import { select } from './effects';
+import { call, select } from './effects';
 
 /** Returns a key that is different each time a screen opens. */
 function getCurrentRouteKey() {
@@ -29,4 +32,30 @@ export const isOnScreen =
 /** Waits until one of these screens is open, so that showing a result doesn't interrupt, for example, a payment. */
 export function* waitForScreen(...screens: RouteName[]) {
   while (!(yield* select(isOnScreen(...screens)))) yield take(NavigationActions.setCurrentRoute.type);
+}
+
+/** Screens on which a message doesn't interrupt anything. */
+const MAIN_SCREENS: RouteName[] = [
+  'DashboardScreen',
+  'TopUpDashboardScreen',
+  'BillingScreen',
+  'RoamingScreen',
+  'ChangeYourNumberScreen',
+  'QuorvelTvScreen',
+  'AvailableQtvOptionsScreen',
+  'SimReplacementScreen',
+  'RequireServiceScreen',
+  'VoLTEScreen',
+];
+
+const canShowMessage = (state: RootState) => state.alert.messageLabel === '' && isOnScreen(...MAIN_SCREENS)(state);
+
+/** Shows a message to users who have moved on, once nothing covers it. */
+export function* showOnNextScreen(type: Alert['type'], message: string) {
+  do {
+    while (!(yield* select(canShowMessage)))
+      yield take([NavigationActions.setCurrentRoute.type, AlertActions.clearAlertMessage.type]);
+    yield* call(waitUntilWindowsClose); // a sheet would cover the message
+  } while (!(yield* select(canShowMessage)));
+  showAlertText(type, message, ...MAIN_SCREENS);
 }

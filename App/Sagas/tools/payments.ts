@@ -21,7 +21,7 @@ export interface PaymentOptions<ResponseData> {
   /** Identifies what is paid, and for whom. */
   paymentKey: Payment['what'];
   /**
-   * What else is sent, such as the amount. While a payment is running, another one with the same key but other content is
+   * Other data that is sent, such as the amount. While a payment is running, another one with the same key but other content is
    * refused.
    */
   content?: unknown;
