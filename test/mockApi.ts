@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import { HttpError, type HttpRequest, transport } from '../App/Services/http/createClient';
 
 export const httpError = (status: number, data: unknown) => ({ isHttpError: true, status, data });
@@ -9,6 +10,20 @@ export const gatewayError = (transactionFault: object) => ({ transactionStatus: 
 
 /** Keeps a request pending. */
 export const NO_RESPONSE = new Promise<never>(() => {});
+
+/**
+ * Keeps a request pending until the test calls `respond`: `mockApi({ 'get bill': pending })`. `await respond(…)` also waits
+ * until the app has handled the response.
+ */
+export function createPendingResponse() {
+  let resolve = (_: unknown) => {};
+  const pending = new Promise((resolvePending) => (resolve = resolvePending));
+  const respond = (response: unknown) => {
+    resolve(response);
+    return setImmediate();
+  };
+  return { pending, respond };
+}
 
 /** For `waitFor`: without a response, the app tries to verify a payment for 10 seconds. */
 export const WHILE_VERIFYING = { timeout: 20_000 };

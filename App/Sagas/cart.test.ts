@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -158,18 +158,17 @@ test.each([
 ])(
   'ignores a voucher that is %s late, after another purchase was added',
   async (_, call, action, deleted, expected) => {
-    let respond = (_: unknown) => {};
+    const { pending, respond } = createPendingResponse();
     mockApi({
       [`delete ${CART}`]: deleted,
-      [call]: new Promise((resolve) => (respond = resolve)),
+      [call]: pending,
       [`post ${CART}/item`]: cartSuccess('telefoane'),
     });
     const { dispatch, cart } = buyer(RET);
     dispatch(action);
     dispatch(phoneOnly);
     await waitFor(() => expect(cart().loading).toBe(false));
-    respond(primeSuccess([{ offerCode: 'VARA' }]));
-    await new Promise(setImmediate);
+    await respond(primeSuccess([{ offerCode: 'VARA' }]));
     expect(cart()).toMatchObject({ voucherCode: expected, loadingVoucher: false });
   },
 );

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import type { SignInData } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -83,7 +83,7 @@ test.each([
 });
 
 test('opens the list of phones as a new purchase, and keeps the profile that arrives in the meantime', async () => {
-  let respondToOnboarding = (_response: object) => {};
+  const { pending, respond } = createPendingResponse();
   const calls = mockApi({
     [PROFILE]: primeSuccess({
       cnp: '2900101120010',
@@ -91,14 +91,12 @@ test('opens the list of phones as a new purchase, and keeps the profile that arr
       customerAddress: home,
       orbClientCode: '5500101',
     }),
-    [ONBOARDING]: new Promise((resolve) => {
-      respondToOnboarding = resolve;
-    }),
+    [ONBOARDING]: pending,
   });
   const store = openEntryPoint(elena, 'EshopFlexPromoList');
   expect(opened).toEqual([['ProductListingScreen', { showFlexPromoPhones: true }]]);
   await waitFor(() => expect(store.getState().flow.hasVetting).toBe(true));
-  respondToOnboarding(primeSuccess(null));
+  respond(primeSuccess(null));
   await waitFor(() => expect(store.getState().personalInformation.loading).toBe(false));
   expect(calls.find(({ call }) => call === ONBOARDING)?.body).toEqual({ flowType: 'MFP', msisdn: '40700100103' });
   expect(store.getState()).toMatchObject({

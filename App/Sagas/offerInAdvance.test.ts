@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -180,8 +180,8 @@ test.each([
   ['gone back', 'DashboardScreen', '1', `Serviciul Ofertă în avans: ${REFUSED}`],
   ['other line selected', 'DashboardScreen', '2', `Serviciul Ofertă în avans: ${REFUSED}`],
 ])('reports a refused change of the service, also to users who have left: %s', async (_, route, qlSid, message) => {
-  let respond = (_: unknown) => {};
-  mockApi({ [SWITCH]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  mockApi({ [SWITCH]: pending });
   const store = createStore();
   signIn({ legacyRole: { qlSid: '1' } });
   store.dispatch(NavigationActions.setCurrentRoute('OfferInAdvanceDetailsScreen'));
@@ -193,16 +193,15 @@ test.each([
 });
 
 test('ignores a late response to an earlier change', async () => {
-  let respond = (_: unknown) => {};
-  mockApi({ [ELIGIBILITY]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  mockApi({ [ELIGIBILITY]: pending });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance.creditSwitch).toBeNull());
   mockApi({ 'delete /ppb/api/eia/toggle': primeSuccess({ enabled: false }) });
   store.dispatch(OfferInAdvanceActions.disableEiaAttempt());
   await waitFor(() => expect(store.getState().offerInAdvance.creditSwitch).toBe(false));
-  respond(withValue(-1));
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await respond(withValue(-1));
   expect(store.getState().offerInAdvance.creditSwitch).toBe(false);
 });
 
@@ -237,8 +236,8 @@ test.each<[string, object, boolean, object]>([
 });
 
 test('doesn’t ask for a top-up if the user has left the plan', async () => {
-  let respond = (_: unknown) => {};
-  const calls = mockApi({ [ELIGIBILITY]: withValue(5), [ORDER]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ [ELIGIBILITY]: withValue(5), [ORDER]: pending });
   const store = createStore();
   store.dispatch(QuoFlexActions.setFlexProps('loading', true));
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt({ type: 'QuoFlex', data: { skuId: 9 } }));

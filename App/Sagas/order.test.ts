@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess, WHILE_VERIFYING } from '../../test/mockApi';
+import { createPendingResponse, httpError, mockApi, primeSuccess, WHILE_VERIFYING } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
@@ -104,9 +104,8 @@ test.each([
 });
 
 test('sends no order if the system stops the app before that, and the user returns hours later', async () => {
-  let respond = (_: unknown) => {};
-  const cart = new Promise((resolve) => (respond = resolve));
-  const calls = mockApi({ ...RESPONSES, [CART]: cart, [CHECKOUT]: primeSuccess({}) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ ...RESPONSES, [CART]: pending, [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
   store.dispatch(savedCard);
   store.dispatch(CartActions.checkoutAttempt(true));
@@ -181,8 +180,8 @@ test('sends the contract type with an order that contains only a plan', async ()
 });
 
 test('keeps the next cart’s note when a late response to an order arrives', async () => {
-  let respond = (_: unknown) => {};
-  const calls = mockApi({ ...RESPONSES, [CHECKOUT]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ ...RESPONSES, [CHECKOUT]: pending });
   const store = buyer();
   signIn({ webUser: { username: 'ana' } });
   store.dispatch(CartActions.refreshCartSuccess(phone()));
@@ -228,10 +227,10 @@ test.each([
   ['has changed the payment', setIsCashOnDelivery(true)],
   ['is editing the address', NavigationActions.setCurrentRoute('CollectShippingAddressScreen')],
 ])('orders nothing if the user %s', async (_, action) => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const calls = mockApi({
     ...RESPONSES,
-    [CART]: new Promise((resolve) => (respond = resolve)),
+    [CART]: pending,
     [CHECKOUT]: primeSuccess({}),
   });
   const store = buyer();
@@ -250,10 +249,10 @@ const ADD = 'post /bl/api/cart/item';
 const addAnotherPhone = CartActions.addToCartPhoneOnlyAttempt(2);
 
 test('orders nothing if another phone is added before the order is sent', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const calls = mockApi({
     ...RESPONSES,
-    [CART]: new Promise((resolve) => (respond = resolve)),
+    [CART]: pending,
     [REMOVE]: {},
     [ADD]: primeSuccess(phone(280)),
   });
@@ -269,10 +268,10 @@ test('orders nothing if another phone is added before the order is sent', async 
 });
 
 test('opens the bank’s page of an order although another phone was added, which the order doesn’t contain', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const calls = mockApi({
     ...RESPONSES,
-    [CHECKOUT]: new Promise((resolve) => (respond = resolve)),
+    [CHECKOUT]: pending,
     [REMOVE]: {},
     [ADD]: primeSuccess(phone(280)),
   });
@@ -296,10 +295,10 @@ test('opens the bank’s page of an order although another phone was added, whic
 });
 
 test('orders nothing if another line is selected after the tap', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const calls = mockApi({
     ...RESPONSES,
-    [CART]: new Promise((resolve) => (respond = resolve)),
+    [CART]: pending,
     [CHECKOUT]: primeSuccess({}),
   });
   const selectLine = (qlPhoneNumber: string) => signIn({ webUser: { username: 'ana' }, legacyRole: { qlPhoneNumber } });
@@ -356,13 +355,13 @@ test.each([
   ['keeps the type of contract until the order is sent', CHECKOUT],
 ])('%s', async (_, slowCall) => {
   const orderItems = [...phone().orderItems, { category: 'serviciiDigital', name: 'Activ' }];
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const table: Record<string, unknown> = {
     [CART]: primeSuccess({ orderItems }),
     [ONBOARDING]: primeSuccess(),
     [CHECKOUT]: primeSuccess({}),
   };
-  const calls = mockApi({ ...table, [slowCall]: new Promise((resolve) => (respond = resolve)) });
+  const calls = mockApi({ ...table, [slowCall]: pending });
   const store = createStore();
   signIn({ webUser: { username: 'ana' } });
   store.dispatch(CartActions.refreshCartSuccess({ orderItems }));

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { gatewaySuccess, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { createPendingResponse, gatewaySuccess, mockApi, NO_RESPONSE } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { rechargeTexts } from '../Localisation/rechargeTexts';
@@ -77,15 +77,14 @@ function startRecharges(firstScreen: string, responses: Record<string, unknown>)
 }
 
 test('opens no card page for a service that the user has left', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const { store, open, opened } = startRecharges('ChangeYourNumberScreen', {
-    [RECHARGE]: new Promise((resolve) => (respond = resolve)),
+    [RECHARGE]: pending,
   });
   store.dispatch(PaymentActions.rechargeCreditAttempt(12, 'ChangeYourNumber'));
   open('OfferInAdvanceScreen');
   expect(store.getState().payment.recharge).toBeNull(); // otherwise, the next visit would be covered
-  respond(gatewaySuccess({ htmlForm: CARD_PAGE }));
-  await settle();
+  await respond(gatewaySuccess({ htmlForm: CARD_PAGE }));
   expect(opened).toEqual([]);
 });
 

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { createPendingResponse, httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
 import { mockAppState } from '../../test/mockAppState';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
@@ -56,8 +56,8 @@ test('keeps checking whether a bill was postponed until the user has returned to
 });
 
 test('shows no outcome after the user has left the screen, but updates the dashboard', async () => {
-  let respond = (_: unknown) => {};
-  const calls = mockApi({ [`put ${URL}`]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ [`put ${URL}`]: pending });
   const store = createStore();
   const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: true, legacyRole: {} });
   store.dispatch(AuthActions.selectedIdentitySuccess({ user, selected: [], isAssociating: false }));
@@ -75,9 +75,9 @@ test.each([
   ['a postponement', 'put', '', PaymentAgreementActions.putPaymentAgreement(1798848000000)],
   ['a request to a specialist', 'post', 'email/', PaymentAgreementActions.postPaymentAgreement()],
 ])('reports the refusal of %s to users who have gone back', async (_, method, path, action) => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   mockApi({
-    [`${method} ${URL}${path}`]: new Promise((resolve) => (respond = resolve)),
+    [`${method} ${URL}${path}`]: pending,
     [`get ${URL}`]: { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } },
   });
   const store = createStore();

@@ -1,5 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
-import { gatewayError, gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import {
+  createPendingResponse,
+  gatewayError,
+  gatewaySuccess,
+  httpError,
+  mockApi,
+  primeSuccess,
+} from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
@@ -180,11 +187,9 @@ test.each([
 });
 
 test('reloads the offers after one has ended, even if the sheet was closed', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const { store, getCalls } = startWithResponses({
-    [CHANGE]: new Promise((resolve) => {
-      respond = resolve;
-    }),
+    [CHANGE]: pending,
   });
   store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(offer));
   await waitFor(() => expect(getCalls()).toEqual([CHANGE]));

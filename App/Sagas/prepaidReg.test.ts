@@ -1,5 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NO_RESPONSE, primeSuccess, WHILE_VERIFYING } from '../../test/mockApi';
+import {
+  createPendingResponse,
+  httpError,
+  mockApi,
+  NO_RESPONSE,
+  primeSuccess,
+  WHILE_VERIFYING,
+} from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { transport } from '../Services/http/createClient';
 import { createStore } from '../Shell/createStore';
@@ -89,11 +96,10 @@ test('neither stores nor reports personal data if the recognition fails', async 
 });
 
 test('ignores a response after a log-out, and clears the form', async () => {
-  let respond = (_: unknown) => {};
-  const { store } = await scanDocument({ [RECOGNITION]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  const { store } = await scanDocument({ [RECOGNITION]: pending });
   store.dispatch(AuthActions.userLogoutSuccess());
-  respond(primeSuccess({ document, retriesLeft: 2 }));
-  await new Promise(process.nextTick);
+  await respond(primeSuccess({ document, retriesLeft: 2 }));
   expect(routes).toEqual([]);
   expect(store.getState().prepaidReg).toMatchObject({
     loading: false,
@@ -118,13 +124,13 @@ test('deletes the photos at once, but shows the outcome only after another payme
 });
 
 test('reports a slow registration without closing the form on which the user corrects it', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   let route = 'PersonalDataScreen';
   mockNavigator(
     (name) => routes.push(name),
     () => route,
   );
-  mockApi({ [`post ${PATH}/finish`]: new Promise((resolve) => (respond = resolve)) });
+  mockApi({ [`post ${PATH}/finish`]: pending });
   const store = createStore();
   store.dispatch(
     PrepaidRegActions.finishRegistrationAttempt({ firstName: 'Ana', lastName: 'Pop', additionalAddress: '' }),
@@ -191,8 +197,8 @@ test.each([
 });
 
 test('registers a corrected company after the first one, and only then continues', async () => {
-  const respond: ((response: unknown) => void)[] = [];
-  const calls = mockApi({ [`post ${PATH}/company`]: () => new Promise((resolve) => respond.push(resolve)) });
+  const responses = [createPendingResponse(), createPendingResponse()];
+  const calls = mockApi({ [`post ${PATH}/company`]: () => responses[calls.length - 1].pending });
   const store = createStore();
   const corrected = { ...company, companyName: 'Pop SRL' };
   store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...company, ...representative }));
@@ -200,16 +206,16 @@ test('registers a corrected company after the first one, and only then continues
   store.dispatch(PrepaidRegActions.updateCompanyData(corrected));
   expect(store.getState().prepaidReg.loading).toBe(false);
   store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...corrected, ...representative }));
-  respond[0](primeSuccess(null));
+  responses[0].respond(primeSuccess(null));
   await waitFor(() => expect(calls).toHaveLength(2));
   expect([calls[1].body, routes]).toEqual([corrected, []]);
-  respond[1](primeSuccess(null));
+  responses[1].respond(primeSuccess(null));
   await waitFor(() => expect(routes).toEqual(['CameraScreen']));
 });
 
 test('keeps a person type that the user selects while a company is being registered', async () => {
-  let respond = (_: unknown) => {};
-  mockApi({ [`post ${PATH}/company`]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  mockApi({ [`post ${PATH}/company`]: pending });
   const store = createStore();
   store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...company, ...representative }));
   store.dispatch(PrepaidRegActions.updateOcrChoice({ ...representative, personType: 'PF' }));
@@ -267,13 +273,13 @@ test.each([
 });
 
 test('reports a number whose code is checked while the user registers another one', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   let route = 'ValidateNewPhoneNumberScreen';
   mockNavigator(
     (name) => routes.push(name),
     () => route,
   );
-  const responses = { 'post /oidc/api/registerAndLoginByMsisdn': new Promise((resolve) => (respond = resolve)) };
+  const responses = { 'post /oidc/api/registerAndLoginByMsisdn': pending };
   const calls = mockApi(responses);
   const store = createStore();
   const confirm = (number: string) => {

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
@@ -183,8 +183,8 @@ test('keeps what the user has confirmed while the profile was loading', async ()
     lastName: 'N.',
     billingAddress: { ...typedAddress, addressLine: 'Str. Veche 1' },
   };
-  let respond = (_: unknown) => {};
-  mockApi({ [ONBOARDING]: { errorCode: 'no_error' }, [PROFILE]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  mockApi({ [ONBOARDING]: { errorCode: 'no_error' }, [PROFILE]: pending });
   const store = createNewCustomerStore();
   store.dispatch(ProfileActions.getUserProfileAttempt());
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'serviceOnlyVetting'));

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { orderTexts } from '../Localisation/orderTexts';
@@ -77,9 +77,8 @@ test.each([
 });
 
 test('sends no order if the system stops the app before that, and the user returns hours later', async () => {
-  let respond = (_: unknown) => {};
-  const cart = new Promise((resolve) => (respond = resolve));
-  const calls = mockApi({ 'get /bl/api/cart': cart, [CHECKOUT]: primeSuccess({}) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ 'get /bl/api/cart': pending, [CHECKOUT]: primeSuccess({}) });
   const store = createOrderStore(CARD);
   store.dispatch(order);
   await waitFor(() => expect(calls).toHaveLength(1));
@@ -167,9 +166,8 @@ test.each<[string, string, unknown, (store: ReturnType<typeof createStore>) => v
     (store) => goTo(store, 'QuoFlexDeliveryScreen'),
   ],
 ])('drops an order if the user %s', async (_, pendingCall, response, change) => {
-  let respond = (_: unknown) => {};
-  const pending = { [pendingCall]: new Promise((resolve) => (respond = resolve)) };
-  const calls = mockApi({ ...IN_CART, ...pending });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ ...IN_CART, [pendingCall]: pending });
   const store = createOrderStore(CARD);
   store.dispatch(order);
   await waitFor(() => expect(calls.at(-1)?.call).toBe(pendingCall));
@@ -182,8 +180,8 @@ test.each<[string, string, unknown, (store: ReturnType<typeof createStore>) => v
 });
 
 test('reports an order that fails after its summary was left, and keeps the next sheet closed', async () => {
-  let respond = (_: unknown) => {};
-  const calls = mockApi({ ...IN_CART, [CHECKOUT]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ ...IN_CART, [CHECKOUT]: pending });
   const store = createOrderStore(CARD);
   store.dispatch(setFlexProps('selectedFlexOffer', { name: 'Flex 9' }));
   store.dispatch(order);
@@ -201,8 +199,8 @@ test.each([
   ['is placed', primeSuccess({ payuResponse: { url3DS: '' } })],
   ['is declined', { errorCode: 'payment' }],
 ])('keeps the outcome and the bank’s page of a change of plan when a slow order %s', async (_, response) => {
-  let respond = (_: unknown) => {};
-  const calls = mockApi({ ...IN_CART, [CHECKOUT]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ ...IN_CART, [CHECKOUT]: pending });
   const store = createOrderStore(CARD);
   store.dispatch(order);
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
@@ -210,15 +208,14 @@ test.each([
   store.dispatch(QuoFlexActions.deleteQuoFlexOfferError('no answer', true));
   store.dispatch(QuoFlexActions.switchQuoFlexOfferSuccess({ url3DS: 'https://bank' }));
   const { quoFlex } = store.getState();
-  respond(response);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await respond(response);
   expect(getPaymentStatus(store.getState().payments, flexOrderKey())).not.toBe('running');
   expect(store.getState().quoFlex).toEqual(quoFlex);
 });
 
 test('shows the result for the order, even if the user has started another one', async () => {
-  let respond = (_: unknown) => {};
-  const calls = mockApi({ ...IN_CART, [CHECKOUT]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ ...IN_CART, [CHECKOUT]: pending });
   const store = createOrderStore(CARD);
   store.dispatch(order);
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
@@ -260,12 +257,12 @@ test.each([
   ['a new number, after their own', keepNumber, ELIGIBILITY, takeNewNumber, ['ACQ_PRIME']],
   ['their own number, after a new one', takeNewNumber, ADD, keepNumber, ['ACQ_PRIME', 'PRE2_PRIME']],
 ])('adds a plan last for the number that the user chose last: %s', async (_, first, pendingCall, second, flowTypes) => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const responses: Record<string, unknown> = {
     [REMOVE]: primeSuccess({}),
     [ADD]: primeSuccess({}),
     [ELIGIBILITY]: primeSuccess({ value: 2 }), // owes nothing
-    [pendingCall]: new Promise((resolve) => (respond = resolve)),
+    [pendingCall]: pending,
   };
   const calls = mockApi(responses);
   const store = createStore();
@@ -308,8 +305,8 @@ test.each([
     }),
   ],
 ])('doesn’t navigate if the user goes back before %s is accepted', async (_, call, action) => {
-  let respond = (_: unknown) => {};
-  const calls = mockApi({ [REMOVE]: primeSuccess({}), [call]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ [REMOVE]: primeSuccess({}), [call]: pending });
   const store = createStore();
   store.dispatch(action);
   await waitFor(() => expect(calls.at(-1)?.call).toBe(call));
@@ -321,8 +318,8 @@ test.each([
 
 test('keeps what the user has typed when the profile arrives late', async () => {
   const profile = { firstName: 'Ana', shippingAddress: { city: 'Cluj-Napoca' }, primeOrder: true };
-  let respond = (_: unknown) => {};
-  mockApi({ 'get /user/api/profile/digital': new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  mockApi({ 'get /user/api/profile/digital': pending });
   const store = createStore();
   store.dispatch(QuoFlexActions.getFlexProfileAttempt());
   store.dispatch(setFlexProps('shippingAddress', delivery));
@@ -376,8 +373,8 @@ test.each([
 ])(
   'uncovers the plans when a link closes the sheet, and then reports a refusal: %s',
   async (_, attempt, call, text) => {
-    let respond = (_: unknown) => {};
-    const calls = mockApi({ [call]: new Promise((resolve) => (respond = resolve)) });
+    const { pending, respond } = createPendingResponse();
+    const calls = mockApi({ [call]: pending });
     const store = createStore();
     store.dispatch(
       QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1', offerId: 9, offerName: 'Flex 9' } }),
@@ -442,9 +439,9 @@ test('confirms a switch without a response, minutes after another switch', async
 });
 
 test('replaces a phone from the shop whose addition is still running', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const calls = mockApi({
-    [REMOVE]: () => (calls.length === 1 ? new Promise((resolve) => (respond = resolve)) : {}),
+    [REMOVE]: () => (calls.length === 1 ? pending : {}),
     [ADD]: primeSuccess({ orderItems: [] }),
     'get /bl/api/cart': primeSuccess({ orderItems: [] }),
   });
@@ -459,11 +456,11 @@ test('replaces a phone from the shop whose addition is still running', async () 
 });
 
 test('keeps the note about a phone from the shop when the response for an earlier plan is lost much later', async () => {
-  let loseResponse = (_?: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const cart = primeSuccess({ orderItems: [{ category: 'phone', name: 'Telefon' }] });
   const responses: Record<string, unknown> = {
     ...{ [REMOVE]: primeSuccess({}), 'get /bl/api/cart': cart },
-    [ADD]: new Promise((resolve) => (loseResponse = resolve)),
+    [ADD]: pending,
   };
   const calls = mockApi(responses);
   jest.useFakeTimers();
@@ -474,7 +471,7 @@ test('keeps the note about a phone from the shop when the response for an earlie
   responses[ADD] = cart;
   store.dispatch(CartActions.addToCartPhoneOnlyAttempt('PHONE'));
   await jest.advanceTimersByTimeAsync(15_000); // no longer waits for the plan
-  loseResponse();
+  respond(undefined);
   await jest.advanceTimersByTimeAsync(100);
   expect(calls.filter(({ call }) => call === ADD)).toHaveLength(2);
   expect(getCartNote(store.getState())?.for).toBe('own number');

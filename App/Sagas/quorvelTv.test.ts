@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import type { Action } from 'redux';
-import { httpError, mockApi } from '../../test/mockApi';
+import { createPendingResponse, httpError, mockApi } from '../../test/mockApi';
 import { createAppUser, type LegacyRole } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -112,12 +112,11 @@ test.each([
 });
 
 test('ignores responses after the user has left the screen', async () => {
-  const resolvers: ((response: unknown) => void)[] = [];
-  const respondLater = () => new Promise((resolve) => resolvers.push(resolve));
+  const { pending, respond } = createPendingResponse();
   mockApi({
-    'get /api/v1/get-qtv-services': respondLater(),
-    [`get ${DEVICES}/getbyoperator/`]: respondLater(),
-    [`delete ${DEVICES}/delete`]: respondLater(),
+    'get /api/v1/get-qtv-services': pending,
+    [`get ${DEVICES}/getbyoperator/`]: pending,
+    [`delete ${DEVICES}/delete`]: pending,
   });
   const { dispatch, getState } = createSignedInStore();
   dispatch(QuorvelTvActions.getQtvListAttempt());
@@ -127,16 +126,15 @@ test('ignores responses after the user has left the screen', async () => {
   dispatch(QuorvelTvActions.setModalContent('selector'));
   dispatch(QuorvelTvActions.toggleModalQtv(true));
   expect(getState().quorvelTv.loadingModalDelete).toBe(false);
-  for (const respond of resolvers) respond(successResponse({}));
+  respond(successResponse({}));
   await waitFor(() => expect(getState().payments.log).toMatchObject([{ state: 'done' }]));
   expect(getState().quorvelTv).toMatchObject({ isModalVisible: true, modalContent: 'selector', devices: null });
 });
 
 /** Opens the sheet, and sends a change that gets its response later. */
 function startChange(content: QtvModalContent, change: Action, call: string) {
-  let respond = (_: unknown) => {};
-  const response = new Promise((resolve) => (respond = resolve));
-  const responses = { [call]: response, [`get ${DEVICES}/getbyoperator/`]: deviceList('1', '2') };
+  const { pending, respond } = createPendingResponse();
+  const responses = { [call]: pending, [`get ${DEVICES}/getbyoperator/`]: deviceList('1', '2') };
   mockApi({ ...responses, 'get /offers/prepaid/available': categories(tvCategory(offer)) });
   const { dispatch, getState } = createSignedInStore({ qlCustomerType: 'prepaid' });
   const openSheet = (newContent: QtvModalContent) => {
@@ -174,8 +172,7 @@ test.each<[string, QtvModalContent, Action, string, string]>([
     dispatch(QuorvelTvActions.toggleModalQtv(false));
     expect(getState().quorvelTv).toMatchObject({ loading: false, loadingModal: false });
     openSheet(content);
-    respond(response);
-    await new Promise((resolve) => setTimeout(resolve, 50));
+    await respond(response);
     expect(getState().quorvelTv).toMatchObject({ isModalVisible: true, modalContent: content });
     dispatch(QuorvelTvActions.toggleModalQtv(false));
     await waitFor(() => expect(getState().alert.messageLabel).toBe(message));

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { gatewaySuccess, httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { createPendingResponse, gatewaySuccess, httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
@@ -260,14 +260,13 @@ test('loads the status again if a change is declined after the sheet was closed'
 });
 
 test('ends two options one after the other, and reports the one that can’t be ended', async () => {
-  const respond: Record<string, (response: unknown) => void> = {};
-  const createPendingResponse = (name: string) => new Promise((resolve) => (respond[name] = resolve));
+  const responses = [createPendingResponse(), createPendingResponse()];
   const [first, second] = ['Întâi', 'Apoi'].map((offerName, i) => ({ ...active, offerId: i + 1, offerName }));
   const customer = { ...line, customerType: 'postpaid' };
   const path = (id: number) => `delete offers/postpaid/current/40700100104/S%201/${id}/I7/`;
   mockApi({
-    [path(1)]: createPendingResponse('first'),
-    [path(2)]: createPendingResponse('second'),
+    [path(1)]: responses[0].pending,
+    [path(2)]: responses[1].pending,
     'get offers/postpaid/current/40700100104/S%201/': activeOffersResponse(second),
   });
   const store = createStore();
@@ -277,11 +276,11 @@ test('ends two options one after the other, and reports the one that can’t be 
     store.dispatch(RoamingActions.resetDeactivationOffer());
     store.dispatch(RoamingActions.deactivateOfferRequest({ ...customer, currentOffers: [offer] }));
   }
-  respond.first(gatewaySuccess());
+  responses[0].respond(gatewaySuccess());
   await waitFor(() => expect(state().activeOffersList?.activeOffersList).toEqual([second]));
   expect(state()).toMatchObject({ roamingLoading: true, isOfferDeactivated: null });
   store.dispatch(RoamingActions.resetDeactivationOffer());
-  respond.second(fault('EC00004'));
+  responses[1].respond(fault('EC00004'));
   await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Apoi: '));
   expect(state()).toMatchObject({ roamingLoading: false, isOfferDeactivated: null });
 });
@@ -321,8 +320,8 @@ test('shows at once which offers remain if one of several can’t be ended', asy
 });
 
 test('reports offers that weren’t ended because the user selected another line', async () => {
-  let respond = (_: unknown) => {};
-  const calls = mockApi({ 'put offers/prepaid/available/1/': new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ 'put offers/prepaid/available/1/': pending });
   const store = createStore();
   signIn({ legacyRole: { qlSid: '1' } });
   const currentOffers = ['Zi', 'Noapte'].map((offerName, index) => ({ offerId: index + 1, offerName }));
@@ -345,8 +344,8 @@ test('reads a price list with non-breaking spaces', async () => {
 });
 
 test('ignores responses for the previous line', async () => {
-  let respond = (_: unknown) => {};
-  mockApi({ 'get offers/postpaid/roaming/S1': new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  mockApi({ 'get offers/postpaid/roaming/S1': pending });
   const store = createStore();
   const selectLine = (qlSid: string) => {
     const user = createAppUser({ accessToken: '', refreshToken: '', isSeamless: false, legacyRole: { qlSid } });
@@ -357,7 +356,6 @@ test('ignores responses for the previous line', async () => {
   selectLine('S1'); // the same line again, as at each startup
   expect(store.getState().roamingState.roamingStatusLoading).toBe(true);
   selectLine('S2');
-  respond(gatewaySuccess({ isRoaming: true }));
-  await new Promise(setImmediate);
+  await respond(gatewaySuccess({ isRoaming: true }));
   expect(store.getState().roamingState).toMatchObject({ roamingStatus: null, roamingStatusLoading: null });
 });

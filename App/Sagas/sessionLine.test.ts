@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { httpError, NO_RESPONSE } from '../../test/mockApi';
+import { createPendingResponse, httpError, NO_RESPONSE } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import {
   createAccount,
@@ -391,13 +391,12 @@ describe('after a return to the app', () => {
   });
 
   test('checks the line again if the user has left for the web before the response', async () => {
-    let respondLate = (_: unknown) => {};
-    const userInfo = new Promise((resolve) => (respondLate = resolve));
-    const { service, respond, responses } = await returnToApp(secondLine, { 'get userinfo/': userInfo });
+    const userInfo = createPendingResponse();
+    const { service, respond, responses } = await returnToApp(secondLine, { 'get userinfo/': userInfo.pending });
     service.line = firstLine.entityId;
     respond(responses);
     returnToForeground();
-    respondLate({ webUser: { username: 'ana', selected_entity_id: secondLine.entityId } });
+    userInfo.respond({ webUser: { username: 'ana', selected_entity_id: secondLine.entityId } });
     expect(await getBill()).toBe(secondLine.entityId);
   });
 
@@ -426,12 +425,11 @@ describe('after a return to the app', () => {
   });
 
   test('doesn’t ask for a line that the user has just selected', async () => {
-    let respondLate = (_: unknown) => {};
-    const userInfo = new Promise((resolve) => (respondLate = resolve));
-    const { store, getSelections } = await returnToApp(secondLine, { 'get userinfo/': userInfo });
+    const userInfo = createPendingResponse();
+    const { store, getSelections } = await returnToApp(secondLine, { 'get userinfo/': userInfo.pending });
     store.dispatch(selectLine(firstLine));
     await waitFor(() => expect(getState().auth.isIdentitySelected).toBe(true));
-    respondLate({ webUser: { username: 'ana', selected_entity_id: secondLine.entityId } });
+    userInfo.respond({ webUser: { username: 'ana', selected_entity_id: secondLine.entityId } });
     expect(await getBill()).toBe(firstLine.entityId);
     expect(getSelections()).toMatchObject([{ entityId: firstLine.entityId }]);
     expect(getState().identity.isSelectorShown).toBe(false);
@@ -446,19 +444,12 @@ describe('when the user selects a line', () => {
     const { store, respond } = start(options);
     await waitFor(() => expect(getState().auth.isIdentitySelected || getState().identity.isSelectorShown).toBe(true));
     const { service, select, responses } = createService();
-    let respondLate = () => {};
-    const calls = respond({
-      ...responses,
-      [SELECT]: (line: ContactRole) => {
-        const response = select(line);
-        return new Promise((resolve) => {
-          respondLate = () => resolve(response);
-        });
-      },
-    });
+    const selection = createPendingResponse();
+    const calls = respond({ ...responses, [SELECT]: selection.pending });
     store.dispatch(selectLine(firstLine));
     await waitFor(() => expect(calls.filter(({ call }) => call === SELECT)).toHaveLength(1));
-    return { store, service, select, respond, responses, calls, finishFirst: () => respondLate() };
+    const response = select(firstLine);
+    return { store, service, select, respond, responses, finishFirst: () => selection.respond(response) };
   }
 
   test.each([
@@ -553,21 +544,15 @@ describe('when the user selects a line', () => {
     const { store, respond } = await startWithSelectedLine();
     const { select, responses } = createService();
     useFakeTimers();
-    let finishFirst = () => {};
-    respond({
-      ...responses,
-      [SELECT]: (line: ContactRole) =>
-        new Promise((resolve) => {
-          finishFirst = () => resolve(select(line));
-        }),
-    });
+    const selection = createPendingResponse();
+    respond({ ...responses, [SELECT]: selection.pending });
     store.dispatch(selectLine(firstLine));
     await jest.advanceTimersByTimeAsync(0);
     respond(responses);
     store.dispatch(selectLine(thirdLine));
     await jest.advanceTimersByTimeAsync(20_100);
     expect(SessionManager.TOKEN_SESSSION).toBe('a-1');
-    finishFirst();
+    selection.respond(select(firstLine));
     await jest.advanceTimersByTimeAsync(0);
     expect(SessionManager.TOKEN_SESSSION).not.toBe('a-2'); // the tokens of the older selection
     const bill = getBill();
@@ -644,15 +629,15 @@ test.each([
   ['the line is being resolved', AuthActions.resolveLine()],
 ])('sends nothing more after a sign-out during %s', async (_, action) => {
   const { store, respond } = await startWithSelectedLine();
-  let respondToSelection = (_: unknown) => {};
-  const calls = respond({ [SELECT]: new Promise((resolve) => (respondToSelection = resolve)), 'post logout/sca': {} });
+  const selection = createPendingResponse();
+  const calls = respond({ [SELECT]: selection.pending, 'post logout/sca': {} });
   store.dispatch(AuthActions.doubtLine());
   store.dispatch(action);
   const bill = getBill();
   await waitFor(() => expect(calls.some(({ call }) => call === SELECT)).toBe(true));
   const sentCount = calls.length;
   store.dispatch(AuthActions.userLogoutRequest());
-  respondToSelection(selectionResponse('40700100104'));
+  selection.respond(selectionResponse('40700100104'));
   expect(await bill).toBe('not sent');
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(calls.slice(sentCount).map(({ call }) => call)).toEqual(['post logout/sca']);

@@ -1,5 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { NavigationActions } from '../Store/navigation';
@@ -81,29 +81,27 @@ test.each([
 });
 
 test('keeps the SIM card if the system stops the app before the change, and the user returns hours later', async () => {
-  let respond = () => {};
-  const response = new Promise((resolve) => (respond = () => resolve(blankSimResponse[BLANK])));
-  const { dispatch, getState, calls } = await createStoreWithSim({ [BLANK]: response });
+  const { pending, respond } = createPendingResponse();
+  const { dispatch, getState, calls } = await createStoreWithSim({ [BLANK]: pending });
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(BLANK));
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 3_600_000);
-  respond();
+  respond(blankSimResponse[BLANK]);
   await waitFor(() => expect(getState().alert.messageLabel).toBe(FAILED));
   expect(calls.map(({ call }) => call)).not.toContain(CHANGE);
 });
 
 test('loads the PUK after a refusal if the screen was opened again during the change', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  let refuse = () => {};
-  const response = new Promise((resolve) => (refuse = () => resolve(primeSuccess(null))));
-  const { dispatch, getState, calls } = await createStoreWithSim({ ...blankSimResponse, [CHANGE]: response });
+  const { pending, respond } = createPendingResponse();
+  const { dispatch, getState, calls } = await createStoreWithSim({ ...blankSimResponse, [CHANGE]: pending });
   const { unmount } = renderHook(() => useScreenState(SimReplacementActions.resetSimReplacement));
   dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CHANGE));
   unmount();
   dispatch(SimReplacementActions.getSimInfoAttempt());
   await waitFor(() => expect(getState().simReplacement.simInfo).toEqual({ imsi: '22601' }));
-  refuse();
+  respond(primeSuccess(null));
   await waitFor(() => expect(getState().simReplacement.simInfo?.puk1).toBe('1234'));
 });
 

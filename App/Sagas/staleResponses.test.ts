@@ -1,4 +1,4 @@
-import { mockApi, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, mockApi, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
@@ -20,8 +20,8 @@ function startPendingRequest(call: string, payload: unknown, action: { type: str
     (name) => routes.push(name),
     () => location.route,
   );
-  let resolveRequest = (_: unknown) => {};
-  mockApi({ ...otherResponses, [call]: new Promise((resolve) => (resolveRequest = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  mockApi({ ...otherResponses, [call]: pending });
   const store = createStore();
   const openRoute = (route: string) => {
     location.route = route;
@@ -29,11 +29,7 @@ function startPendingRequest(call: string, payload: unknown, action: { type: str
   };
   openRoute('StartScreen');
   store.dispatch(action);
-  const respond = async () => {
-    resolveRequest(payload);
-    await new Promise(setImmediate);
-  };
-  return { store, routes, openRoute, respond };
+  return { store, routes, openRoute, respond: () => respond(payload) };
 }
 
 test.each([

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { FlowActions } from '../Store/flow';
@@ -83,8 +83,8 @@ test.each([
   ],
 ])('keeps the recommended plan that the user has opened when %s arrives late', async (_, action, call) => {
   const [max, total] = [99, 19].map((amount) => ({ name: `${amount}`, salePrice: { amount, currency: '€' } }));
-  let respond = (_: unknown) => {};
-  const calls = mockApi({ [ONBOARDING]: primeSuccess(null), [call]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ [ONBOARDING]: primeSuccess(null), [call]: pending });
   const { dispatch, getState } = buyer();
   dispatch(action);
   await waitFor(() => expect(calls.at(-1)?.call).toBe(call));
@@ -92,8 +92,7 @@ test.each([
   dispatch(PegaPlatformActions.getPegaOffersSuccess({ errorCode: null, services: [total] }));
   dispatch(PegaPlatformActions.navigateToSubscriptionScreenFromPegaOffer('19'));
   await waitFor(() => expect(route).toBe('SubscriptionScreen'));
-  respond(primeSuccess({ services: [max] }));
-  await new Promise(setImmediate);
+  await respond(primeSuccess({ services: [max] }));
   expect(getState()).toMatchObject({
     subscription: { subscription: total, isOpening: false, loading: false },
     flow: { subscriptionNotEligibleForRET: false },

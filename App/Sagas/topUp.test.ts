@@ -1,7 +1,13 @@
 import { waitFor } from '@testing-library/react-native';
-import { gatewayError, gatewaySuccess, mockApi, NO_RESPONSE, WHILE_VERIFYING } from '../../test/mockApi';
+import {
+  createPendingResponse,
+  gatewayError,
+  gatewaySuccess,
+  mockApi,
+  NO_RESPONSE,
+  WHILE_VERIFYING,
+} from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
-import { HttpError } from '../Services/http/createClient';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { PaymentLogActions } from '../Store/payments';
@@ -110,12 +116,10 @@ test.each([
 ])('reloads an old credit before a top-up: %s', async (_, before, outcome, after, modalContent, balance) => {
   jest.spyOn(console, 'error').mockImplementation();
   const createCreditResponse = (credit?: number) => gatewaySuccess({ balance: credit });
-  let endRequest = () => {};
+  const { pending, respond } = createPendingResponse();
   const table = {
     [CREDIT]: createCreditResponse(before),
-    'post payment/recharge': new Promise((resolve, reject) => {
-      endRequest = () => (outcome === 'paid' ? resolve(gatewaySuccess({})) : reject(new HttpError('error')));
-    }),
+    'post payment/recharge': pending,
   };
   const calls = mockApi(table);
   const store = createElenaStore();
@@ -123,7 +127,7 @@ test.each([
   store.dispatch(TopUpActions.topUpAttempt(createTopUpData({ topUpAmount: 5 })));
   await waitFor(() => expect(calls.at(-1)?.call).toBe('post payment/recharge'));
   table[CREDIT] = createCreditResponse(after);
-  endRequest();
+  respond(outcome === 'paid' ? gatewaySuccess({}) : undefined);
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ isPaying: false, modalContent, balance }));
 });
 
@@ -228,10 +232,9 @@ test.each([
     { topUpAmount: 5, spinnerLoading: false, convertedEuros: 7 },
   ],
 ])('ignores a late recommended amount if the user %s', async (_, moveOn, expected) => {
-  let respond = (_: unknown) => {};
-  const recommended = new Promise((resolve) => (respond = resolve));
+  const { pending, respond } = createPendingResponse();
   mockApi({
-    'get recharges/recommended-values': recommended,
+    'get recharges/recommended-values': pending,
     'post payment/recharge': NO_RESPONSE,
     'get api/v1/convert-eur-ron/7': NO_RESPONSE,
   });
@@ -239,15 +242,14 @@ test.each([
   openTopUp('topUp');
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
   moveOn();
-  respond(gatewaySuccess({ recommendedRecharges: [{ amount: 40 }] }));
-  await new Promise((resolve) => setTimeout(resolve));
+  await respond(gatewaySuccess({ recommendedRecharges: [{ amount: 40 }] }));
   expect(store.getState().topUp).toMatchObject(expected);
 });
 
 test('reports a refused top-up to users who have left', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   mockApi({
-    'post payment/recharge': new Promise((resolve) => (respond = resolve)),
+    'post payment/recharge': pending,
     'get api/v1/convert-eur-ron/5': NO_RESPONSE,
   });
   createElenaStore();

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { createStore } from '../Shell/createStore';
 import { NavigationActions } from '../Store/navigation';
 import { VolteActions } from '../Store/volte';
@@ -96,25 +96,24 @@ test('clears the old settings after a lost response, even before new ones have l
 });
 
 test('ignores settings that were requested before a change', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   mockApi({
-    [`get ${DIVERSION}`]: new Promise((resolve) => (respond = resolve)),
+    [`get ${DIVERSION}`]: pending,
     [`post ${DIVERSION}`]: primeSuccess({ done: true }),
   });
   const store = createStore();
   store.dispatch(VolteActions.getVolteDiversionAttempt());
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
   await waitFor(() => expect(store.getState().volte.diversion).toEqual(busy(true)));
-  respond(primeSuccess({ diversion: busy(false) }));
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await respond(primeSuccess({ diversion: busy(false) }));
   expect(store.getState().volte).toMatchObject({ diversion: busy(true), open: [] });
 });
 
 test('keeps a running change when the screen is opened again', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const calls = mockApi({
     [`get ${DIVERSION}`]: primeSuccess({ diversion: busy(false) }),
-    [`post ${DIVERSION}`]: new Promise((resolve) => (respond = resolve)),
+    [`post ${DIVERSION}`]: pending,
   });
   const store = createStore();
   store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: busy(false) }));
@@ -142,16 +141,15 @@ test.each([
   ['refused', primeSuccess(null)],
 ])('keeps the newer of two changes when the older one is %s', async (_, response) => {
   jest.spyOn(console, 'error').mockImplementation();
-  const responders: ((response: unknown) => void)[] = [];
-  const calls = mockApi({ [`post ${DIVERSION}`]: () => new Promise((resolve) => responders.push(resolve)) });
+  const responses = [createPendingResponse(), createPendingResponse()];
+  const calls = mockApi({ [`post ${DIVERSION}`]: () => responses[calls.length - 1].pending });
   const { dispatch, getState } = createStore();
   dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
   dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));
-  await waitFor(() => expect(responders).toHaveLength(2));
-  responders[0](response);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await waitFor(() => expect(calls).toHaveLength(2));
+  await responses[0].respond(response);
   expect(getState()).toMatchObject({ volte: { sent: { diversion: busy(false) } }, alert: { messageLabel: '' } });
-  responders[1](primeSuccess({ done: true }));
+  responses[1].respond(primeSuccess({ done: true }));
   await waitFor(() => expect(getState().volte).toMatchObject({ open: [], diversion: busy(false) }));
   expect(calls).toHaveLength(2);
 });

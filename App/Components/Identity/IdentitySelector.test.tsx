@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { registerOpenLayer } from 'rn-qlx-foundation/Components/openLayers';
-import { httpError, NO_RESPONSE } from '../../../test/mockApi';
+import { createPendingResponse, httpError, NO_RESPONSE } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { mockNavigator } from '../../../test/mockNavigator';
 import {
@@ -164,29 +164,26 @@ describe('while the list of another billing account is open', () => {
   ])('ignores a refused list after the user has %s', async (_, button) => {
     const { getState, respond } = await openOtherAccount();
     fireEvent.press(screen.getByRole('button', { name: 'Înapoi' }));
-    let refuse = () => {};
-    const refusal = new Promise((resolve) => (refuse = () => resolve(httpError(500, {}))));
-    respond({ [LINES]: refusal });
+    const lines = createPendingResponse();
+    respond({ [LINES]: lines.pending });
     fireEvent.press(screen.getByText('44-C'));
     fireEvent.press(screen.getByRole('button', { name: button }));
-    refuse();
-    await act(() => new Promise(setImmediate));
+    await act(() => lines.respond(httpError(500, {})));
     expect(getState().identity.hasFailed).toBe(false);
     expect(getState().auth.selectedEntity).toHaveLength(1);
   });
 
   test('gives up a slow selection when the user goes back, and stays open', async () => {
     const { getState, respond } = await openOtherAccount();
-    let finish = () => {};
-    const slowResponse = new Promise((resolve) => (finish = () => resolve(selectionResponse('0700100199'))));
+    const selection = createPendingResponse();
     const select = ({ entityId }: ContactRole) =>
-      entityId === otherLine.entityId ? slowResponse : selectionResponse('0700100104', 'a3', 'r3');
+      entityId === otherLine.entityId ? selection.pending : selectionResponse('0700100104', 'a3', 'r3');
     respond({ [SELECT]: select });
     fireEvent.press(screen.getByText('40700100199'));
     await waitFor(() => expect(getState().auth.lineStatus).toBe('resolving'));
     fireEvent.press(screen.getByRole('button', { name: 'Înapoi' }));
     expect(getState().auth.loading).toBe(false); // another list can be loaded
-    finish();
+    selection.respond(selectionResponse('0700100199'));
     await waitFor(() => expect(getState().auth.lineStatus).toBe('known'));
     expect(getState().auth.user?.legacyRole?.qlPhoneNumber).toBe('40700100104');
     expect(getState().identity.isSelectorShown).toBe(true);

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { gatewayError, gatewaySuccess, httpError, mockApi } from '../../../test/mockApi';
+import { createPendingResponse, gatewayError, gatewaySuccess, httpError, mockApi } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { survey } from '../../Analytics/survey';
@@ -137,8 +137,8 @@ test.each([
 });
 
 test('shows the paid amount, even if the wheel has turned since', async () => {
-  let respond = (_: unknown) => {};
-  await openSheet('topUp', { [RECHARGE]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  await openSheet('topUp', { [RECHARGE]: pending });
   await screen.findByText('61.59 Lei (TVA inclus)');
   await tap('Plătește');
   act(() => void store.dispatch(TopUpActions.setTopUpProps('topUpAmount', 20)));

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess } from '../../../test/mockApi';
+import { createPendingResponse, httpError, mockApi, primeSuccess } from '../../../test/mockApi';
 import { createStore } from '../../Shell/createStore';
 import { FlowActions } from '../../Store/flow';
 import { ProductDetailsActions } from '../../Store/productDetails';
@@ -14,8 +14,8 @@ test.each([
   ['the same contract type, which is rejected', 'RET', httpError(500, {}), ['RET']],
   ['another contract type', 'vetting', primeSuccess(), ['RET']],
 ] as const)('loads a phone’s plans only after a slow request for %s', async (_, stage, response, repeated) => {
-  let respond = (_: unknown) => {};
-  const table: Record<string, unknown> = { [ONBOARDING]: new Promise((resolve) => (respond = resolve)) };
+  const { pending, respond } = createPendingResponse();
+  const table: Record<string, unknown> = { [ONBOARDING]: pending };
   const calls = mockApi(table);
   const { dispatch, getState } = createStore();
   dispatch(FlowActions.setAppFlow('ResSub'));

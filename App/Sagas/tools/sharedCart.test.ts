@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi, primeSuccess } from '../../../test/mockApi';
+import { createPendingResponse, mockApi, primeSuccess } from '../../../test/mockApi';
 import { signIn } from '../../../test/signIn';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { createStore } from '../../Shell/createStore';
@@ -133,8 +133,8 @@ test.each([
   ['a phone', [QuoFlexActions.getCartAttempt(), addPhone], FLEX, PHONE],
   ['a phone, after the bin', [remove, QuoFlexActions.getCartAttempt(), addPhone], FLEX, PHONE],
 ])('still knows whom the cart is for when its previous content arrives late: %s', async (_, actions, before, item) => {
-  let respond = (_: unknown) => {};
-  const loaded: unknown[] = [new Promise((resolve) => (respond = resolve))];
+  const { pending, respond } = createPendingResponse();
+  const loaded: unknown[] = [pending];
   mockApi({
     'get /bl/api/cart': () => loaded.pop() ?? primeSuccess({ orderItems: [item] }),
     [REMOVE]: () => settle().then(() => ({})),
@@ -148,7 +148,6 @@ test.each([
   await settle();
   await settle();
   await settle();
-  respond(primeSuccess({ orderItems: [before] }));
-  await settle();
+  await respond(primeSuccess({ orderItems: [before] }));
   expect(store.getState().cartNotes.notes.ana?.for).toBe(item === FLEX ? 'Flex' : 'own number');
 });

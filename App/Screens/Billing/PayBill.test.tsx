@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { gatewaySuccess, httpError, mockApi } from '../../../test/mockApi';
+import { createPendingResponse, gatewaySuccess, httpError, mockApi } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
@@ -84,13 +84,10 @@ test.each([
 });
 
 test('does not pay without an invoice number, and reloads it on retry', async () => {
-  let respond = (_: unknown) => {};
-  const { pay, payments, responses } = await openCheckout(
-    gatewaySuccess(PAGE),
-    new Promise((resolve) => (respond = resolve)),
-  );
+  const { pending, respond } = createPendingResponse();
+  const { pay, payments, responses } = await openCheckout(gatewaySuccess(PAGE), pending);
   fireEvent.press(pay);
-  await act(async () => respond(httpError(500, {})));
+  await act(() => respond(httpError(500, {})));
   expect(await screen.findByText(/probleme cu încărcarea/)).toBeTruthy();
   expect(screen.queryByText('Eroare plată')).toBeNull(); // nothing was paid yet
   expect(payments()).toEqual([]);
@@ -165,12 +162,12 @@ test('doesn’t pay the amount entered for one bill for the next', async () => {
 });
 
 test('opens no payment page after the sheet was closed', async () => {
-  let respond = (_: unknown) => {};
-  const { pay, payments } = await openCheckout(new Promise((resolve) => (respond = resolve)));
+  const { pending, respond } = createPendingResponse();
+  const { pay, payments } = await openCheckout(pending);
   fireEvent.press(pay);
   await waitFor(() => expect(payments()).toHaveLength(1));
   fireEvent.press(screen.getByLabelText('Închide'));
-  await act(async () => respond(gatewaySuccess(PAGE)));
+  await act(() => respond(gatewaySuccess(PAGE)));
   expect(pages).toEqual([]);
 });
 

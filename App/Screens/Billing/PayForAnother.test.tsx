@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { gatewaySuccess, mockApi } from '../../../test/mockApi';
+import { createPendingResponse, gatewaySuccess, mockApi } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { PaymentLogActions } from '../../Store/payments';
@@ -48,12 +48,12 @@ test.each([
   ['the number has changed since', 'Număr', '0700100105'],
   ['the user is changing the amount', 'Sumă', ''],
 ])('ignores the bill that was found if %s', async (_, field, text) => {
-  let respond = (_: unknown) => {};
-  const calls = mockApi({ [INVOICE]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ [INVOICE]: pending });
   fireEvent.press(fillForm('50'));
   await waitFor(() => expect(calls.some(({ call }) => call === INVOICE)).toBe(true));
   fireEvent.changeText(screen.getByLabelText(field), text);
-  await act(async () => respond(invoiceResponse));
+  await act(() => respond(invoiceResponse));
   expect(screen.queryByTestId('billing_checkOut_confirmButton')).toBeNull();
   fireEvent.changeText(screen.getByLabelText('Sumă'), '50');
   expect(screen.getByRole('button', { name: 'Continuă' })).toBeEnabled();
@@ -85,28 +85,28 @@ test('clears the form after a payment, and then pays for the next number, also i
 
 test('opens no page for an abandoned payment while another one is in progress', async () => {
   const navigate = jest.spyOn(rootNavigationService, 'navigate').mockReturnValue();
-  const responses: ((page: unknown) => void)[] = [];
   const table: Record<string, unknown> = { [INVOICE]: invoiceResponse };
   const calls = mockApi(table);
   async function pay() {
-    table['post payment/pbu/'] = new Promise((resolve) => responses.push(resolve));
+    const { pending, respond } = createPendingResponse();
+    table['post payment/pbu/'] = pending;
     fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
-    const count = responses.length;
-    await waitFor(() => expect(calls.filter(({ call }) => call === 'post payment/pbu/')).toHaveLength(count));
+    await waitFor(() => expect(calls.at(-1)?.call).toBe('post payment/pbu/'));
+    return respond;
   }
   const search = fillForm('50');
   fireEvent.press(search);
-  await pay();
+  const respondToFirst = await pay();
   fireEvent.press(screen.getAllByLabelText('Închide').at(-1) as never);
   act(() => jest.advanceTimersByTime(1000));
   table[INVOICE] = gatewaySuccess({ accountNo: '4400105', invoiceNo: 204418 });
   fireEvent.changeText(screen.getByLabelText('Număr'), '0700100105');
   fireEvent.press(search);
   await waitFor(() => expect(calls.filter(({ call }) => call === INVOICE)).toHaveLength(2));
-  await pay();
-  await act(async () => responses[0](gatewaySuccess({ htmlForm: '<first>' })));
+  const respondToSecond = await pay();
+  await act(() => respondToFirst(gatewaySuccess({ htmlForm: '<first>' })));
   expect(navigate).not.toHaveBeenCalled();
-  await act(async () => responses[1](gatewaySuccess({ htmlForm: '<second>' })));
+  await act(() => respondToSecond(gatewaySuccess({ htmlForm: '<second>' })));
   expect(navigate).toHaveBeenCalledWith(
     'PaymentWebView',
     expect.objectContaining({ payUInfo: { htmlForm: '<second>' } }),

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { mockApi, primeSuccess } from '../../../test/mockApi';
+import { createPendingResponse, mockApi, primeSuccess } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
@@ -10,10 +10,10 @@ import { creditKey } from '../../Store/topUp';
 import { ChangeYourNumberScreen } from './ChangeYourNumberScreen';
 
 test('keeps the voucher of a previous visit, but not the numbers of the kind that was selected then', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   mockApi({
     'get /ppb/api/cyn/eligibility': primeSuccess({ value: [{ name: 'Gold', eligible: true, cost: 12 }] }),
-    'get /srm/api/cyn/next/gold': new Promise((resolve) => (respond = resolve)),
+    'get /srm/api/cyn/next/gold': pending,
   });
   const { close, reopen } = renderScreen(ChangeYourNumberScreen, undefined, () => {
     signIn({ isSeamless: true });
@@ -23,8 +23,7 @@ test('keeps the voucher of a previous visit, but not the numbers of the kind tha
   close();
   reopen();
   await screen.findByRole('radio', { name: /Gold/ });
-  respond(primeSuccess([{ msisdnLocked: '722334455' }]));
-  await act(() => new Promise(setImmediate));
+  await act(() => respond(primeSuccess([{ msisdnLocked: '722334455' }])));
   expect(screen.queryByText('0722334455')).toBeNull();
   expect(screen.getByText('Voucher aplicat: NUMAR2')).toBeVisible();
 });
@@ -47,14 +46,14 @@ test('shows a new price, less the voucher, before the user confirms it', async (
   fireEvent.press(screen.getByRole('button', { name: 'Schimbă numărul' }));
   await screen.findByRole('button', { name: 'Da, schimb numărul' });
 
-  let respond = (_: unknown) => {};
-  responses[ELIGIBILITY] = new Promise((resolve) => (respond = resolve));
+  const { pending, respond } = createPendingResponse();
+  responses[ELIGIBILITY] = pending;
   const now = Date.now();
   await changeAppState('background');
   jest.spyOn(Date, 'now').mockReturnValue(now + 3_600_000);
   await changeAppState('active');
   expect(screen.queryByRole('button', { name: 'Da, schimb numărul' })).toBeNull(); // loading
-  await act(async () => respond(tiers(15)));
+  await act(() => respond(tiers(15)));
   expect(await screen.findByText('Prețul s-a schimbat. Acum este 13€.')).toBeVisible();
   expect(screen.getByRole('button', { name: 'Da, schimb numărul' })).toBeEnabled();
   expect(screen.getByText(/0722334455.* 13€/)).toBeTruthy();

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { mockApi, primeSuccess, WHILE_VERIFYING } from '../../../test/mockApi';
+import { createPendingResponse, mockApi, primeSuccess, WHILE_VERIFYING } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -44,9 +44,9 @@ test.each([
   ['rejected', { errorCode: 'payment' }, 'switchOfferError'],
 ])('keeps the sheet open until the result of a switch is known: %s', async (_, response, outcome) => {
   jest.spyOn(console, 'error').mockImplementation(); // an invalid response is reported
-  let respond = (_response: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const calls = mockApi({
-    [SWITCH]: new Promise((resolve) => (respond = resolve)),
+    [SWITCH]: pending,
     'get open/api/schedule': primeSuccess(plan),
   });
   openPlan('30009', false, plan);

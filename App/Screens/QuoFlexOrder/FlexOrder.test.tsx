@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { mockApi, primeSuccess } from '../../../test/mockApi';
+import { createPendingResponse, mockApi, primeSuccess } from '../../../test/mockApi';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
@@ -113,9 +113,9 @@ test.each([
 });
 
 test('charges no card that isn’t shown yet', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   mockApi({
-    'get payment/cards': new Promise((resolve) => (respond = resolve)),
+    'get payment/cards': pending,
     'get /bl/api/cart': primeSuccess({ orderItems }),
   });
   renderScreen(QuoFlexSummaryScreen, {}, () => {
@@ -131,11 +131,11 @@ test('charges no card that isn’t shown yet', async () => {
 });
 
 test('sells nothing before it is known whether the first month is free', async () => {
-  let respond = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   mockApi({
     'get payment/cards': cards,
     'get /bl/api/cart': primeSuccess({ orderItems }),
-    'get /user/api/profile/digital': new Promise((resolve) => (respond = resolve)),
+    'get /user/api/profile/digital': pending,
   });
   renderScreen(QuoFlexSummaryScreen, {}, () => {
     createBuyerSignIn('vlad@example.ro')();

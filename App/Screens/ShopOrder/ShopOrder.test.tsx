@@ -1,5 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, NO_RESPONSE, primeSuccess, WHILE_VERIFYING } from '../../../test/mockApi';
+import {
+  createPendingResponse,
+  httpError,
+  mockApi,
+  NO_RESPONSE,
+  primeSuccess,
+  WHILE_VERIFYING,
+} from '../../../test/mockApi';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
@@ -196,11 +203,11 @@ const IN_CART = { [CART]: primeSuccess({ orderItems: WITH_PLAN }), [ONBOARDING]:
 test('sends no order before the check for an earlier one ends, nor without accepted terms', async () => {
   const CHECK = 'get /bl/api/hasProcessingOrders';
   const CHECKOUT = 'post /bl/api/cart/checkout';
-  let respondToCheck = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   const calls = mockApi({
     ...IN_CART,
     'get payment/cards': NO_RESPONSE,
-    [CHECK]: new Promise((resolve) => (respondToCheck = resolve)),
+    [CHECK]: pending,
   });
   const orders = () => calls.filter(({ call }) => call === CHECKOUT).length;
   renderScreen(OrderSummaryScreen, {}, () => {
@@ -211,7 +218,7 @@ test('sends no order before the check for an earlier one ends, nor without accep
   toggleTerms();
   await waitFor(() => expect(calls.some(({ call }) => call === CHECK)).toBe(true));
   expect(screen.queryByText('Trimite comanda')).toBeNull();
-  await act(async () => respondToCheck({ errorCode: 'no_error', payload: true }));
+  await act(() => respond({ errorCode: 'no_error', payload: true }));
   tap('Trimite comanda');
   expect(store.getState().alert.messageLabel).toBe('Ai deja o comanda in procesare!');
 
@@ -226,11 +233,11 @@ test('sends no order before the check for an earlier one ends, nor without accep
 });
 
 test('waits for the buyer’s data before an order, and asks the user to check rejected data', async () => {
-  let respondToOnboarding = (_: unknown) => {};
+  const { pending, respond } = createPendingResponse();
   mockApi({
     ...IN_CART,
     'get /bl/api/hasProcessingOrders': { errorCode: 'no_error', payload: false },
-    [ONBOARDING]: new Promise((resolve) => (respondToOnboarding = resolve)),
+    [ONBOARDING]: pending,
   });
   renderScreen(OrderSummaryScreen, {}, () => {
     setUpOrder({ role: RET, items: WITH_PLAN });
@@ -240,7 +247,7 @@ test('waits for the buyer’s data before an order, and asks the user to check r
   fireEvent.press(screen.getByRole('checkbox'));
   await waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
   expect(screen.queryByText('Trimite comanda')).toBeNull();
-  await act(async () => respondToOnboarding({ errorCode: 'refused' }));
+  await act(() => respond({ errorCode: 'refused' }));
   fireEvent.press(await screen.findByText('Verifică datele'));
   expect(navigate).toHaveBeenLastCalledWith('CollectShippingAddressScreen');
 });

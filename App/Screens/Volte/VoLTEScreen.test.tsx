@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
+import { createPendingResponse, mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { store } from '../../Store/store';
 import { VolteActions } from '../../Store/volte';
@@ -29,8 +29,8 @@ test('changes one setting, and sends everything else back as it was received', a
 
 test('accepts the next diversion only after the running change, which could otherwise overwrite it', async () => {
   const diversion = { busy: { audio: { enabled: true, target: 'tel:+40722000111' } } };
-  let respond = (_: unknown) => {};
-  mockApi({ [`post ${DIVERSION}`]: new Promise((resolve) => (respond = resolve)) });
+  const { pending, respond } = createPendingResponse();
+  mockApi({ [`post ${DIVERSION}`]: pending });
   renderScreen(VoLTEScreen, undefined, () => store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion })));
   const getRow = () => screen.getByRole('button', { name: /^Dacă sunt într-un alt apel/ });
   expect(getRow()).toBeEnabled();
