@@ -11,7 +11,3 @@ export function showAlertText(type: Alert['type'], messageLabel: string, ...allo
 /** Shows one of the common messages: `showAlert('danger', 'alert_cart_full', 'SimScreen')`. */
 export const showAlert = (type: Alert['type'], messageKey: keyof typeof ALERT_ERRORS, ...allowedRoutes: RouteName[]) =>
   showAlertText(type, ALERT_ERRORS[messageKey], ...allowedRoutes);
-
-/** Shows an error after a change. Without a response, it doesn't say that the change failed: it may have been made. */
-export const showErrorAlert = ({ isOutcomeUnknown }: { isOutcomeUnknown: boolean }, ...allowedRoutes: RouteName[]) =>
-  showAlert('danger', isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message', ...allowedRoutes);
