@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 import { createPendingResponse, httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
 import { mockAppState } from '../../test/mockAppState';
 import { createAppUser } from '../Customer/appUser';
@@ -6,11 +6,14 @@ import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { NavigationActions } from '../Store/navigation';
 import { INITIAL_STATE, PaymentAgreementActions } from '../Store/paymentAgreement';
+import { useScreenState } from '../Store/screenState';
 
 const URL = 'billing/payment/agreement/';
 const fault = (faultCode?: string) => ({ transactionStatus: 1, transactionFault: { faultCode } });
 const EXPIRED = 'Scadența facturii tale a expirat și nu se mai poate înregistra o amânare de plată.';
 const NO_SERVICE = 'Serviciu momentan indisponibil. Apasă pentru a reîncerca.';
+
+const closeScreen = () => renderHook(() => useScreenState(PaymentAgreementActions.resetPaymentAgreement)).unmount();
 
 test.each([
   ['a code with letters', fault('PAY5703'), EXPIRED],
@@ -65,7 +68,7 @@ test('shows no outcome after the user has left the screen, but updates the dashb
   await waitFor(() =>
     expect(calls).toMatchObject([{ body: { agreementDate: 1798848000000, userStatus: 'seamless' } }]),
   );
-  store.dispatch(PaymentAgreementActions.resetPaymentAgreement());
+  closeScreen();
   respond({ transactionStatus: 0 });
   await waitFor(() => expect(calls.at(-1)?.call).toBe('get billing/invoice'));
   expect(store.getState().paymentAgreement).toEqual(INITIAL_STATE);
@@ -82,7 +85,7 @@ test.each([
   });
   const store = createStore();
   store.dispatch(action);
-  store.dispatch(PaymentAgreementActions.resetPaymentAgreement());
+  closeScreen();
   store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
   respond(fault('5705'));
   await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Amânare plată: /));

@@ -9,9 +9,9 @@ import { paymentAgreementApi } from '../Services/paymentAgreement';
 import { DashboardActions } from '../Store/dashboard';
 import { PaymentAgreementActions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/tools/slice';
-import { sendChange, showOutcome, watchChange } from './tools/changes';
+import { createChangeSaga, sendChange, showOutcome, watchChange } from './tools/changes';
 import { delayInForeground } from './tools/delayInForeground';
-import { call, cancelOn, select, watchLatest } from './tools/effects';
+import { call, select, watchLatest } from './tools/effects';
 import { createRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
 
@@ -68,23 +68,18 @@ function* putPaymentAgreement({ agreementDate }: ActionOf<typeof PaymentAgreemen
   yield* showOutcome(outcome, failure);
 }
 
-function* postPaymentAgreementEmail() {
-  try {
-    yield* sendChange(paymentAgreementApi.postPaymentAgreementEmail);
-    yield* showOutcome(PaymentAgreementActions.postPaymentAgreementSuccess({ message: texts.requestSent }));
-  } catch (error) {
-    const apiError = toApiError(error);
-    const message = apiError.isOutcomeUnknown ? NO_RESPONSE_TITLE : texts.payment_agreement_error;
-    const fault = toAgreementError(apiError, message);
-    yield* showOutcome(PaymentAgreementActions.postPaymentAgreementError(fault), apiError);
-  }
-}
+const postPaymentAgreementEmail = createChangeSaga(
+  paymentAgreementApi.postPaymentAgreementEmail,
+  () => PaymentAgreementActions.postPaymentAgreementSuccess({ message: texts.requestSent }),
+  (error) => {
+    const message = error.isOutcomeUnknown ? NO_RESPONSE_TITLE : texts.payment_agreement_error;
+    return PaymentAgreementActions.postPaymentAgreementError(toAgreementError(error, message));
+  },
+);
 
 export function watchPaymentAgreementActions() {
-  // Dispatched when the user leaves the screen. A later response would otherwise appear at the next visit.
-  const reset = PaymentAgreementActions.resetPaymentAgreement();
   const getName = () => texts.title;
-  watchLatest(PaymentAgreementActions.getPaymentAgreement, cancelOn(reset.type, getPaymentAgreement));
-  watchChange(PaymentAgreementActions.putPaymentAgreement, putPaymentAgreement, getName, reset);
-  watchChange(PaymentAgreementActions.postPaymentAgreement, postPaymentAgreementEmail, getName, reset);
+  watchLatest(PaymentAgreementActions.getPaymentAgreement, getPaymentAgreement);
+  watchChange(PaymentAgreementActions.putPaymentAgreement, putPaymentAgreement, getName);
+  watchChange(PaymentAgreementActions.postPaymentAgreement, postPaymentAgreementEmail, getName);
 }

@@ -1,16 +1,13 @@
-import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { convertMsisdn } from '../Customer/msisdn';
 import { quorvelTvTexts as texts } from '../Localisation/quorvelTvTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
-import type { ApiError } from '../Services/http/apiResponse';
-import { toApiError } from '../Services/http/request';
 import { type QtvLine, qtvService } from '../Services/quorvelTv';
 import { QuorvelTvActions, tvDeviceKey, tvOptionKey } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { TopUpActions } from '../Store/topUp';
-import { sendChange, showOutcome, watchChange } from './tools/changes';
+import { createChangeSaga, showOutcome, watchChange } from './tools/changes';
 import { getOptionCreditChanges } from './tools/credit';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
@@ -34,21 +31,6 @@ export function selectTvLine({ auth, dashboard }: RootState): QtvLine {
 function* reloadDevices() {
   if (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)) yield put(QuorvelTvActions.getDevicesAttempt());
 }
-
-/** Creates a worker that sends a change and shows its outcome in the sheet. */
-const createChangeSaga = <A, T>(
-  send: (action: A, state: RootState) => Promise<T>,
-  onSuccess: (response: T) => Action,
-  onError: (error: ApiError) => Action,
-) =>
-  function* (action: A) {
-    try {
-      yield* showOutcome(onSuccess(yield* sendChange(send, action, yield* select((state) => state))));
-    } catch (error) {
-      const apiError = toApiError(error);
-      yield* showOutcome(onError(apiError), apiError);
-    }
-  };
 
 const sendNewName = createChangeSaga(
   ({ data }: ActionOf<typeof QuorvelTvActions.renameDeviceAttempt>, state) =>

@@ -143,6 +143,21 @@ export function* sendChange<A extends unknown[], T>(send: (...args: A) => Promis
   return yield request;
 }
 
+/** Creates a worker for `watchChange` that sends a change and shows its outcome. */
+export const createChangeSaga = <A, T>(
+  send: (action: A, state: RootState) => Promise<T>,
+  onSuccess: (response: T) => Action,
+  onError: (error: ApiError) => Action,
+) =>
+  function* (action: A) {
+    try {
+      yield* showOutcome(onSuccess(yield* sendChange(send, action, yield* select((state) => state))));
+    } catch (error) {
+      const apiError = toApiError(error);
+      yield* showOutcome(onError(apiError), apiError);
+    }
+  };
+
 const isOnScreenOf =
   ({ route }: Change) =>
   ({ navigation }: RootState) =>

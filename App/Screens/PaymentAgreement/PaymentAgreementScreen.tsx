@@ -12,6 +12,7 @@ import { appStrings } from '../../Localisation/appStrings';
 import { getRomanianDate } from '../../Localisation/dates';
 import { useAppSelector } from '../../Store/hooks';
 import { PaymentAgreementActions, PaymentAgreementScreens } from '../../Store/paymentAgreement';
+import { useScreenState } from '../../Store/screenState';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { PaymentAgreementSheet } from './PaymentAgreementSheet';
@@ -39,10 +40,10 @@ function startPaymentAgreement() {
 export function PaymentAgreementScreen() {
   const { goBack } = useNavigation();
   const [hasStarted, setStarted] = useState(false);
+  useScreenState(resetPaymentAgreement);
   useLayoutEffect(() => {
     startPaymentAgreement();
     setStarted(true);
-    return () => void store.dispatch(resetPaymentAgreement());
   }, []);
   return (
     <QLScreen title={texts.title} showBack showClose={false} onBack={goBack}>
