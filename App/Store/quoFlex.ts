@@ -119,6 +119,9 @@ export const isFlexOrderKey = (key: string) => key.startsWith('flex plan ') && k
 /** Payment log key for switching to another plan. */
 export const flexSwitchKey = (offer: FlexOffer | null, number?: string) =>
   `${flexPlanKey(number)} ${offer?.defaultSku?.id}`;
+/** Whether this is one of these three keys for this number. */
+export const isFlexPaymentKey = (key: string, number?: string) =>
+  key === flexPlanKey(number) || key.startsWith(`${flexPlanKey(number)} `);
 
 /** Payment log key for ending a plan. */
 export const flexStopKey = (id: number | string | null) => `flex plan stopped ${id}`;

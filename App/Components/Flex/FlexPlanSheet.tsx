@@ -202,7 +202,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
   const paymentKey = useSwitchPaymentKey();
   const status = usePaymentStatus(paymentKey, SETTLEMENT_MS);
   const isBusy = status === 'running';
-  const isOtherPlanBusy = useIsFlexPaymentRunning();
+  const isAnyPlanBusy = useIsFlexPaymentRunning();
   const isPriceOutdated = useArePricesOutdated('Flex plans');
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const url3DS = useAppSelector(({ quoFlex }) => quoFlex.flexUrl3DS);
@@ -224,7 +224,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
         action={{
           text: texts.confirm,
           disabled: amount === undefined,
-          isBusy: isBusy || isOtherPlanBusy || isPriceOutdated,
+          isBusy: isAnyPlanBusy || isPriceOutdated,
           onPress: () => {
             if (isTracked) tagging.onConfirmActivateOfferButtonClick(offer);
             store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());
