@@ -60,7 +60,7 @@ function* handleSessionEvent(event: SessionEvent) {
   if (event === 'log-out' && user) yield* logOut(user);
   else if (event === 'log-out') {
     showLanding();
-    yield spawn(giveUpUnreadableState); // the user may only seem to be signed out
+    yield spawn(giveUpUnreadableState); // it may contain a user, whom the next start would restore
   } else if (user && !('error' in event)) SessionManager.saveTokens(tokensSchema(event, 'updateReactRefreshToken'));
 }
 

@@ -11,6 +11,7 @@ import { getOrderPayment } from '../Store/payment';
 import { getCartNote, isForNewContract, needsCartReview, selectCartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
+import { isEqual } from '../Store/tools/structuralSharing';
 import { noteConfirmation } from './tools/confirmation';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLeading } from './tools/effects';
@@ -37,8 +38,7 @@ type OrderBody = ReturnType<typeof createOrderBody>;
 /** Returns whether the order is still the one that the user confirmed, and they aren't editing the address again. */
 const isOrderUnchanged = (order: OrderBody) => (state: RootState) =>
   state.navigation.currentRoute !== 'CollectShippingAddressScreen' &&
-  JSON.stringify(createOrderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state)) ===
-    JSON.stringify(order);
+  isEqual(createOrderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state), order);
 
 /** Tells the user that no order was sent, even if they have left the checkout for a while. */
 function* showCheckoutAlert(type: Alert['type'], text: string, screens: readonly RouteName[] = CHECKOUT_SCREENS) {

@@ -25,6 +25,7 @@ import {
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import type { ActionOf } from '../Store/tools/slice';
+import { isEqual } from '../Store/tools/structuralSharing';
 import { showOutcome, watchChange } from './tools/changes';
 import { noteConfirmation } from './tools/confirmation';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
@@ -101,13 +102,13 @@ function getOrderDetails(state: RootState) {
   const { flowType, selectedFlexOffer, personData, portInData, migratedNoType } = state.quoFlex;
   const order = createFlexOrder({ email: getFlexEmail(state), agreeTermsAndConditions: true }, state);
   const portIn = flowType === PORT_IN && { personData, portInData, migratedNoType };
-  return JSON.stringify([selectedFlexOffer?.defaultSku, order, portIn]);
+  return [selectedFlexOffer?.defaultSku, order, portIn];
 }
 
 /** Returns whether the user has neither changed the order since they confirmed it, nor gone back to do so. */
 const isOrderUnchanged = (state: RootState, confirmed: RootState) =>
   !EDITING_SCREENS.some((name) => name === state.navigation.currentRoute) &&
-  getOrderDetails(state) === getOrderDetails(confirmed);
+  isEqual(getOrderDetails(state), getOrderDetails(confirmed));
 
 /**
  * Returns whether to open the bank's page for this order. Another line has other data, and another card may have been
