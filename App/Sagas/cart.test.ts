@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { createPendingResponse, httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
 import { FlowActions } from '../Store/flow';
@@ -14,15 +14,12 @@ const cartSuccess = (...categories: string[]) =>
   primeSuccess({ orderItems: categories.map((category) => ({ category })) });
 
 const visited: string[] = [];
-const navigator = {
-  dispatch: ({ payload }: { payload: { name: string } }) => visited.push(payload.name),
-  canGoBack: () => true,
-  goBack: () => visited.push('back'),
-  getCurrentRoute: () => ({ name: 'ProductDetailsScreen' }),
-};
 beforeEach(() => {
   visited.length = 0;
-  rootNavigationService.setTopLevelNavigator(navigator as never);
+  mockNavigator(
+    (name) => visited.push(name),
+    () => 'ProductDetailsScreen',
+  );
 });
 
 /** Returns the store of a user whose cart already contains a phone and a voucher. */

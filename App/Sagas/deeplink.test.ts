@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
+import { mockNavigator } from '../../test/mockNavigator';
 import type { SignInData } from '../Customer/appUser';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -42,13 +42,11 @@ function startApp(userData?: SignInData) {
   const store = createStore();
   const listeners = jest.mocked(onHostEvent).mock.calls.filter(([event]) => event === 'deepLinking');
   const [, listener] = listeners.at(-1) as [string, (link: object) => void];
-  const navigator = {
-    getCurrentRoute: () => ({ name: 'DashboardScreen' }),
-    dispatch: ({ payload: { name, params } }: { payload: { name: string; params?: object } }) =>
-      mockSteps.push(params ? [name, params] : [name]),
-  };
   const showRoute = (route: string) => {
-    rootNavigationService.setTopLevelNavigator(navigator as never);
+    mockNavigator(
+      (...route) => mockSteps.push(route),
+      () => 'DashboardScreen',
+    );
     store.dispatch(NavigationActions.storeNav(null));
     store.dispatch(NavigationActions.setCurrentRoute(route));
   };

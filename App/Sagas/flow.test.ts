@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { createPendingResponse, httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
+import { mockNavigator } from '../../test/mockNavigator';
 import type { SignInData } from '../Customer/appUser';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { FlowActions } from '../Store/flow';
@@ -11,14 +11,9 @@ const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const home = { city: 'Cluj-Napoca', addressLine: 'Str. Fabricii 1', county: { code: 'CJ', name: 'Cluj' } };
 
 const opened: unknown[] = [];
-const navigator = {
-  dispatch: ({ payload: { name, params } }: { payload: { name: string; params?: object } }) =>
-    opened.push([name, params]),
-  getCurrentRoute: () => undefined,
-};
 beforeEach(() => {
   opened.length = 0;
-  rootNavigationService.setTopLevelNavigator(navigator as never);
+  mockNavigator((...route) => opened.push(route));
 });
 
 const tokens = { accessToken: 'a', refreshToken: 'r' };
@@ -53,7 +48,7 @@ test.each<[string, SignInData | undefined, string | null, string]>([
   expect(flow.appFlow).toBe(appFlow);
   expect(profile.personalInfo.msisdn).toBe(msisdn);
   expect(profile.shippingAddressInfo.contactPhone).toBe(msisdn);
-  expect(opened).toEqual([['EshopDashboardScreen', undefined]]);
+  expect(opened).toEqual([['EshopDashboardScreen']]);
 });
 
 test('ignores the names of other screens', () => {

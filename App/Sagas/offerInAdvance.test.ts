@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { createPendingResponse, gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { NavigationActions } from '../Store/navigation';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
@@ -20,8 +20,10 @@ let route = '';
 beforeEach(() => {
   opened.length = 0;
   route = 'OfferInAdvanceScreen';
-  const dispatch = ({ payload: { name } }: { payload: { name: string } }) => opened.push(name);
-  rootNavigationService.setTopLevelNavigator({ dispatch, getCurrentRoute: () => ({ name: route }) } as never);
+  mockNavigator(
+    (name) => opened.push(name),
+    () => route,
+  );
 });
 const names = (calls: { call: string }[]) => calls.map(({ call }) => call);
 

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { mockApi } from '../../test/mockApi';
+import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { PegaPlatformActions } from '../Store/pegaPlatform';
 import { beginPurchase } from '../Store/purchase';
@@ -13,8 +13,7 @@ const total = { name: 'Total 24', salePrice: { amount: 19, currency: '€' }, re
 const opened: string[] = [];
 beforeEach(() => {
   opened.length = 0;
-  const dispatch = ({ payload: { name } }: { payload: { name: string } }) => opened.push(name);
-  rootNavigationService.setTopLevelNavigator({ dispatch, getCurrentRoute: () => undefined } as never);
+  mockNavigator((name) => opened.push(name));
 });
 
 test.each<[string, unknown, unknown]>([

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { createPendingResponse, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
+import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
 import { CartNoteActions } from '../Store/cartNotes';
@@ -92,10 +92,10 @@ let route = '';
 beforeEach(() => {
   opened.length = 0;
   route = 'VettingScreen';
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { name: string } }) => opened.push(payload.name),
-    getCurrentRoute: () => ({ name: route.split(' ')[0], key: route }),
-  } as never);
+  mockNavigator(
+    (name) => opened.push(name),
+    () => route,
+  );
 });
 
 /** Returns the store of a user who looks at a green phone, or buys only a plan, and whose vetting will succeed. */

@@ -238,7 +238,7 @@ test.each([
   store.dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9, flowType: 'ACQ_PRIME' }));
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
   expect(calls.map(({ call }) => call)).toEqual(expected);
-  expect(opened.mock.calls.flat()).toEqual(nextScreen ? [nextScreen] : []);
+  expect(opened.mock.calls.map(([name]) => name)).toEqual(nextScreen ? [nextScreen] : []);
   const isAdded = nextScreen === 'QuoFlexCartScreen';
   expect(store.getState()).toMatchObject({
     alert: isAdded ? {} : { type: 'danger', allowedRoutes: ['QuoFlexProductScreen'] },

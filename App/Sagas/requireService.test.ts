@@ -35,7 +35,9 @@ test('reports the refusal of one repair while another one is sent', async () => 
   await waitFor(() => expect(getState().alert.messageLabel).toMatch(/^One: .* nu s-a putut realiza/));
   expect(getState().requireService.loading).toBe(true);
   responses[1].respond(primeSuccess({ requestId: '7' }));
-  await waitFor(() => expect(navigate).toHaveBeenCalledWith('PrimeSuccessScreen'));
+  await waitFor(() =>
+    expect(navigate).toHaveBeenCalledWith('PrimeSuccessScreen', { successMessage: 'serviceRequire' }),
+  );
 });
 
 test.each([
@@ -50,5 +52,5 @@ test.each([
   expect(getState().drafts.repair).toEqual(expected);
   expect(navigate).not.toHaveBeenCalled();
   dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
-  expect(navigate).toHaveBeenCalledWith('PrimeSuccessScreen');
+  expect(navigate).toHaveBeenCalledWith('PrimeSuccessScreen', { successMessage: 'serviceRequire' });
 });

@@ -1,6 +1,6 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { createPendingResponse, httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { mockNavigator } from '../../test/mockNavigator';
 import { createStore } from '../Shell/createStore';
 import { NavigationActions } from '../Store/navigation';
 import { useScreenState } from '../Store/screenState';
@@ -15,9 +15,7 @@ const FAILED = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
 const opened: unknown[] = [];
 beforeEach(() => {
   opened.length = 0;
-  const dispatch = ({ payload: { name, params } }: { payload: { name: string; params?: object } }) =>
-    opened.push([name, params]);
-  rootNavigationService.setTopLevelNavigator({ dispatch } as never);
+  mockNavigator((...route) => opened.push(route));
 });
 
 async function createStoreWithSim(table: Record<string, unknown>) {

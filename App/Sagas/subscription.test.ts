@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { createPendingResponse, httpError, mockApi, primeSuccess } from '../../test/mockApi';
-import { rootNavigationService } from '../Navigation/rootNavigationService';
+import { mockNavigator } from '../../test/mockNavigator';
 import { createStore } from '../Shell/createStore';
 import { FlowActions } from '../Store/flow';
 import { PegaPlatformActions } from '../Store/pegaPlatform';
@@ -20,13 +20,13 @@ const opened: string[] = [];
 beforeEach(() => {
   route = 'EshopDashboardScreen';
   opened.length = 0;
-  rootNavigationService.setTopLevelNavigator({
-    getCurrentRoute: () => ({ name: route }),
-    dispatch({ payload: { name } }: { payload: { name: string } }) {
+  mockNavigator(
+    (name) => {
       opened.push(name);
       route = name;
     },
-  } as never);
+    () => route,
+  );
 });
 
 function buyer(role = 'ResSub') {

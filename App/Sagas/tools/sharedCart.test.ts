@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { createPendingResponse, mockApi, primeSuccess } from '../../../test/mockApi';
+import { mockNavigator } from '../../../test/mockNavigator';
 import { signIn } from '../../../test/signIn';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { createStore } from '../../Shell/createStore';
 import { CartActions } from '../../Store/cart';
 import { NavigationActions } from '../../Store/navigation';
@@ -65,12 +65,12 @@ function buyer() {
   signIn({ webUser: { username: 'ana', phone_number: '40700100101' } });
   return store;
 }
-const navigator = {
-  dispatch: () => {},
-  canGoBack: () => false,
-  getCurrentRoute: () => ({ name: 'ProductDetailsScreen' }),
-};
-beforeEach(() => rootNavigationService.setTopLevelNavigator(navigator as never));
+beforeEach(() =>
+  mockNavigator(
+    () => {},
+    () => 'ProductDetailsScreen',
+  ),
+);
 
 const remove = CartActions.removeFromCart({});
 test.each([

@@ -45,7 +45,9 @@ test('sends a complete form in the format that the couriers expect', async () =>
     (form) => form.changeCounty(SECTOR),
     (form) => form.submitData(onInvalidField),
   );
-  await waitFor(() => expect(navigate).toHaveBeenCalledWith('PrimeSuccessScreen'));
+  await waitFor(() =>
+    expect(navigate).toHaveBeenCalledWith('PrimeSuccessScreen', { successMessage: 'serviceRequire' }),
+  );
   expect(calls.find(({ call }) => call === SEND)?.body).toEqual({
     ...{ producer: 'A&B', model: 'One', imei: '123456789012345', invoiceNumber: '1', purchaseDate: '20210305' },
     ...{ customerFault: 'Nu pornește', customerName: 'Ana Pop', customerEmail: 'ana.pop@example.ro' },
@@ -67,7 +69,7 @@ test('does not interrupt a payment, and shows the success once the user is on th
   await waitFor(() => expect(store.getState().requireService.loading).toBe(false));
   expect(navigate).not.toHaveBeenCalled();
   store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
-  expect(navigate).toHaveBeenCalledWith('PrimeSuccessScreen');
+  expect(navigate).toHaveBeenCalledWith('PrimeSuccessScreen', { successMessage: 'serviceRequire' });
 });
 
 test.each([

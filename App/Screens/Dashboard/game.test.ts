@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
+import { mockNavigator } from '../../../test/mockNavigator';
 import { signIn } from '../../../test/signIn';
 import type { LegacyRole } from '../../Customer/appUser';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { hostBridge } from '../../Platform/hostBridge';
 import { createStore } from '../../Shell/createStore';
 import { DashboardActions, type Profile } from '../../Store/dashboard';
@@ -15,10 +15,7 @@ const iOS: Host = (text, first) => first('', `<${text}>`);
 function startGame(legacyRole: LegacyRole, profile: Profile, encryptString: Host) {
   jest.mocked(hostBridge.encryptString).mockImplementation(encryptString as never);
   onOpen.mockReset();
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload }: { payload: { params: { gamificationHeaders: object } } }) =>
-      onOpen(payload.params.gamificationHeaders),
-  } as never);
+  mockNavigator(onOpen);
   const store = createStore();
   signIn({
     legacyUser: { qlContactID: '7' },
@@ -48,7 +45,9 @@ test.each([
 ])('sends the game the headers of %s', async (_, host, role, headers) => {
   startGame(role, profile, host);
   await waitFor(() => expect(onOpen).toHaveBeenCalled());
-  expect(onOpen.mock.calls).toEqual([[headers]]);
+  expect(onOpen.mock.calls).toEqual([
+    ['DashboardWebviewGamificationScreen', expect.objectContaining({ gamificationHeaders: headers })],
+  ]);
 });
 
 test.each<[string, Profile, Host]>([

@@ -85,13 +85,13 @@ test.each<[string, Parameters<typeof openProduct>, label: string, sent: object]>
 });
 
 test.each([
-  ['before a prepaid number gets a contract', 'Schimb cartela pe abonament'],
-  ['before a new number', 'Cumpără cu număr nou'],
-])('requires a vetting %s', (_, label) => {
+  ['before a prepaid number gets a contract', 'Schimb cartela pe abonament', 'phoneToServiceVetting'],
+  ['before a new number', 'Cumpără cu număr nou', 'vetting'],
+])('requires a vetting %s', (_, label, stage) => {
   mockApi({});
   openProduct(MFP);
   tap(label);
-  expect(navigate).toHaveBeenCalledWith('VettingScreen');
+  expect(navigate).toHaveBeenCalledWith('VettingScreen', { stage });
 });
 
 test('offers no way to buy a phone that is sold out', () => {
@@ -147,7 +147,7 @@ test.each([
   tap('Ma portez in retea');
   act(() => void receiveProduct(phone(), PLANS));
   tap('Ma portez in retea');
-  if (isVettingRequired) expect(navigate).toHaveBeenCalledWith('VettingScreen');
+  if (isVettingRequired) expect(navigate).toHaveBeenCalledWith('VettingScreen', { stage: 'phoneToServiceVetting' });
   else await waitFor(() => expect(getSentItems(calls)).toEqual({ ...bundle, flowType: 'MNP' }));
 });
 

@@ -10,6 +10,9 @@ import { CartContent } from './CartContent';
 const price = { amount: 24, currency: '€' };
 const plan = { category: 'serviciiDigital', name: 'Total 24', salePrice: price, totalPrice: price };
 
+const VETTING = ['VettingScreen', { stage: 'serviceOnlyVetting' }];
+const DELIVERY = ['CollectShippingAddressScreen'];
+
 function renderCart(purchase: Purchase, prepare?: () => void) {
   const navigate = jest.fn();
   mockNavigator(navigate);
@@ -17,15 +20,15 @@ function renderCart(purchase: Purchase, prepare?: () => void) {
   return navigate;
 }
 
-test.each<[Purchase['kind'], screen: string]>([
-  ['plan', 'VettingScreen'],
-  ['router', 'VettingScreen'],
-  ['phone', 'CollectShippingAddressScreen'],
-  ['sim', 'CollectShippingAddressScreen'],
-])('opens the next screen for a %s: %s', (kind, name) => {
+test.each<[Purchase['kind'], route: unknown[]]>([
+  ['plan', VETTING],
+  ['router', VETTING],
+  ['phone', DELIVERY],
+  ['sim', DELIVERY],
+])('opens the next screen for a %s', (kind, route) => {
   const navigate = renderCart({ kind, item: plan });
   fireEvent.press(screen.getByText('Continuă'));
-  expect(navigate).toHaveBeenCalledWith(name);
+  expect(navigate).toHaveBeenCalledWith(...route);
 });
 
 test.each([
@@ -41,7 +44,7 @@ test.each([
   fireEvent.press(screen.getByText(optionText));
   expect(store.getState().cartNotes.notes.ana).toMatchObject(note);
   fireEvent.press(screen.getByText('Continuă'));
-  expect(navigate).toHaveBeenCalledWith('VettingScreen');
+  expect(navigate).toHaveBeenCalledWith(...VETTING);
 });
 
 test('doesn’t continue if the cart contains products that it can’t show', () => {
@@ -65,16 +68,16 @@ test.each<[string, Purchase]>([
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test.each<[Purchase['kind'], screen: string]>([
-  ['router', 'VettingScreen'],
-  ['phone', 'CollectShippingAddressScreen'],
-])('uses the currency of the %s for a plan without one', (kind, name) => {
+test.each<[Purchase['kind'], route: unknown[]]>([
+  ['router', VETTING],
+  ['phone', DELIVERY],
+])('uses the currency of the %s for a plan without one', (kind, route) => {
   const item = { ...plan, totalPrice: { amount: 99, currency: 'lei' } };
   const navigate = renderCart({ kind, item, plan: { category: 'serviciiMifi', salePrice: { amount: 12 } } });
   expect(screen.getAllByText('99 lei')).toHaveLength(2); // the advance and the total
   expect(screen.getByText('12 €')).toBeVisible();
   fireEvent.press(screen.getByText('Continuă'));
-  expect(navigate).toHaveBeenCalledWith(name);
+  expect(navigate).toHaveBeenCalledWith(...route);
 });
 
 test('doesn’t continue with an offer for another of the user’s numbers', () => {

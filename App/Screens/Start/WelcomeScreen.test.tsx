@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { httpError, mockApi } from '../../../test/mockApi';
+import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
 import { appConfig } from '../../Config/appConfig';
-import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { storage } from '../../Platform/storage';
 import { AppActions } from '../../Store/app';
 import { store } from '../../Store/store';
@@ -16,10 +16,7 @@ const errorRoute = ['ScaErrorScreen', { errorMessage: 'Revenim', showNavLinkScaE
 const navigate = jest.fn();
 beforeEach(async () => {
   navigate.mockReset();
-  rootNavigationService.setTopLevelNavigator({
-    dispatch: ({ payload: { name, params } }: { payload: { name: string; params?: object } }) =>
-      navigate(...(params ? [name, params] : [name])),
-  } as never);
+  mockNavigator(navigate);
   await storage.clear();
 });
 
