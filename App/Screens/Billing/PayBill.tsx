@@ -1,4 +1,5 @@
 import { memo, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { DateFormatters } from '../../Localisation/dates';
 import { useAppSelector } from '../../Store/hooks';
@@ -22,10 +23,8 @@ interface Props {
 
 export const PayBill = memo(function PayBill({ loadBill, onNewInvoice, ref }: Props) {
   const isBillLoading = useAppSelector(({ billing }) => billing.loadingCurrentBill);
-  const currentBill = useAppSelector(selectCurrentBill);
   /** Stays in the open sheet while a new bill loads, but can't be paid. */
-  const bill = useRef(currentBill);
-  if (!isBillLoading) bill.current = currentBill;
+  const bill = useLastOpenValue(!isBillLoading, useAppSelector(selectCurrentBill));
   const invoiceNo = useAppSelector(selectInvoiceNumber);
   const lastInvoiceNo = useRef('');
   useLayoutEffect(() => {
@@ -37,7 +36,7 @@ export const PayBill = memo(function PayBill({ loadBill, onNewInvoice, ref }: Pr
   const { show, sheet } = useBillPayment('BillingScreen');
   useImperativeHandle(ref, () => ({ show }));
 
-  const { value = 0, currency = 'lei', startDate } = bill.current ? toCurrentBillInfo(bill.current) : {};
+  const { value = 0, currency = 'lei', startDate } = bill ? toCurrentBillInfo(bill) : {};
   const hasBillFailed = useAppSelector(({ billing }) => billing.currentBillError !== null);
   const isNumberMissing = useAppSelector(({ dashboard }) => !dashboard.paymentLoading) && !invoiceNo;
   const isIncomplete = isNumberMissing || hasBillFailed;
