@@ -123,6 +123,7 @@ test('ignores responses after the user has left the screen', async () => {
   dispatch(QuorvelTvActions.getDevicesAttempt());
   dispatch(QuorvelTvActions.deleteDeviceAttempt({ masterUserId: 'M', udid: '1' }));
   dispatch(QuorvelTvActions.setQtvInitialState());
+  expect(getState().quorvelTv.loadingModalDelete).toBe(true);
   dispatch(QuorvelTvActions.setModalContent('selector'));
   dispatch(QuorvelTvActions.toggleModalQtv(true));
   expect(getState().quorvelTv.loadingModalDelete).toBe(false);

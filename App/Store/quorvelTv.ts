@@ -175,18 +175,15 @@ export const {
     (_, { modalContent }) => ({ modalContent }),
     'SET_MODAL_CONTENT_QTV',
   ),
-  /** A closed sheet no longer waits for the outcome of its change. */
+  /** Neither a closed sheet nor the next one waits for the outcome of the previous change. */
   toggleModalQtv: on(
     (isModalVisible: boolean) => ({ isModalVisible }),
-    ({ loading, modalContent }, { isModalVisible }) =>
-      isModalVisible
-        ? { isModalVisible }
-        : {
-            isModalVisible,
-            loading: loading && modalContent !== 'activateOffer',
-            loadingModal: false,
-            loadingModalDelete: false,
-          },
+    ({ loading, modalContent }, { isModalVisible }) => ({
+      isModalVisible,
+      loading: loading && (isModalVisible || modalContent !== 'activateOffer'),
+      loadingModal: false,
+      loadingModalDelete: false,
+    }),
   ),
   setSelectedIdentityQtv: on(
     (identity: QtvIdentity) => ({ identity }),
@@ -196,7 +193,12 @@ export const {
       isModalVisible: false,
     }),
   ),
-  setQtvInitialState: on(noPayload, INITIAL_STATE),
+  /** Keeps the loading flags of changes that are still running. */
+  setQtvInitialState: on(noPayload, ({ loadingModal, loadingModalDelete }) => ({
+    ...INITIAL_STATE,
+    loadingModal,
+    loadingModalDelete,
+  })),
   /** The screen with the options has closed. */
   resetAvailableOffers: on(noPayload, { loading: false, availableOffers: [] }),
 }));
