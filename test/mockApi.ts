@@ -8,6 +8,9 @@ export const primeSuccess = (payload?: unknown) => ({ errorCode: 'no_error', pay
 export const gatewaySuccess = (transactionSuccess?: unknown) => ({ transactionStatus: 0, transactionSuccess });
 export const gatewayError = (transactionFault: object) => ({ transactionStatus: 1, transactionFault });
 
+/** Waits until the app has handled all responses and actions, except for what waits for a timer. */
+export const flushPromises = () => setImmediate();
+
 /** Keeps a request pending. */
 export const NO_RESPONSE = new Promise<never>(() => {});
 
@@ -20,7 +23,7 @@ export function createPendingResponse() {
   const pending = new Promise((resolvePending) => (resolve = resolvePending));
   const respond = (response: unknown) => {
     resolve(response);
-    return setImmediate();
+    return flushPromises();
   };
   return { pending, respond };
 }

@@ -112,6 +112,7 @@ test('loads all phones of the promotion at once, without filters', async () => {
 });
 
 test('debounces the search, and cancels it when the text is cleared', async () => {
+  jest.useFakeTimers();
   const search = 'get /bl/api/type-ahead/search';
   const calls = mockApi({ [search]: primeSuccess([{ id: 1, name: 'Nova 5' }]) });
   const store = createStore();
@@ -121,8 +122,9 @@ test('debounces the search, and cancels it when the text is cleared', async () =
   store.dispatch(CatalogActions.searchTypeAheadAttempt('Nova'));
   store.dispatch(CatalogActions.searchTypeAheadAttempt(''));
   expect(store.getState().catalog.suggestions).toBeNull();
-  await new Promise((resolve) => setTimeout(resolve, 250));
+  await jest.advanceTimersByTimeAsync(1000);
   expect(calls).toHaveLength(1);
+  jest.useRealTimers();
 });
 
 test('opens a phone in the selected colour, even if its name has special characters', async () => {

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
-import { mockApi } from '../../test/mockApi';
+import { flushPromises, mockApi } from '../../test/mockApi';
 import { createAppUser } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
@@ -51,7 +51,7 @@ test('logs out of the host only once if the host responds with a log-out', async
   jest.mocked(hostBridge.logOut).mockImplementation(() => emitHostEvent('navigateToLandingScreen'));
   emitHostEvent('navigateToLandingScreen');
   await waitFor(() => expect(store.getState().auth.user).toBeNull());
-  await new Promise((resolve) => setTimeout(resolve, 250));
+  await flushPromises();
   expect(hostBridge.logOut).toHaveBeenCalledTimes(1);
 });
 

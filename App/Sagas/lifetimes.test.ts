@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { flushPromises } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { createAppUser, type LegacyRole } from '../Customer/appUser';
 import { configurationsApi } from '../Services/app';
@@ -64,7 +65,7 @@ async function startPendingRequests() {
     store,
     async respond() {
       for (const resolve of resolvers) resolve();
-      await new Promise(setImmediate);
+      await flushPromises();
     },
   };
 }

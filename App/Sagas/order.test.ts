@@ -1,5 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
-import { createPendingResponse, httpError, mockApi, primeSuccess, WHILE_VERIFYING } from '../../test/mockApi';
+import {
+  createPendingResponse,
+  flushPromises,
+  httpError,
+  mockApi,
+  primeSuccess,
+  WHILE_VERIFYING,
+} from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
@@ -281,7 +288,7 @@ test('opens the bank’s page of an order although another phone was added, whic
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
   store.dispatch(NavigationActions.setCurrentRoute('ProductDetailsScreen'));
   store.dispatch(addAnotherPhone);
-  await new Promise(setImmediate);
+  await flushPromises();
   expect(calls.at(-1)?.call).toBe(CHECKOUT); // otherwise the order could contain the other phone
 
   respond(primeSuccess(bankPageResponse));
@@ -370,7 +377,7 @@ test.each([
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(slowCall));
   store.dispatch(FlowActions.phoneToServiceEntryPoint(false)); // announces a renewal
-  await new Promise(setImmediate);
+  await flushPromises();
   respond(table[slowCall]);
   await waitFor(() => expect(store.getState().cart.order?.state).toBe(slowCall === CART ? 'not sent' : 'placed'));
   await waitFor(() => expect(calls.filter(({ call }) => call === ONBOARDING)).toHaveLength(2));

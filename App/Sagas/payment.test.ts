@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { createPendingResponse, gatewaySuccess, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, gatewaySuccess, mockApi, NO_RESPONSE } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { rechargeTexts } from '../Localisation/rechargeTexts';
@@ -53,7 +53,6 @@ test.each([
 const RECHARGE = 'post payment/recharge';
 const CREDIT = 'get subscriber/prepaid/balance/credit';
 const CARD_PAGE = '<form>';
-const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 function startRecharges(firstScreen: string, responses: Record<string, unknown>) {
   mockApi(responses);
@@ -76,13 +75,16 @@ function startRecharges(firstScreen: string, responses: Record<string, unknown>)
   return { store, open, opened };
 }
 
-test('opens no card page for a service that the user has left', async () => {
+test.each([
+  ['has left', ['OfferInAdvanceScreen']],
+  ['has left and opened again', ['OfferInAdvanceScreen', 'ChangeYourNumberScreen']],
+])('opens no card page for a service that the user %s', async (_, screens) => {
   const { pending, respond } = createPendingResponse();
   const { store, open, opened } = startRecharges('ChangeYourNumberScreen', {
     [RECHARGE]: pending,
   });
   store.dispatch(PaymentActions.rechargeCreditAttempt(12, 'ChangeYourNumber'));
-  open('OfferInAdvanceScreen');
+  for (const screen of screens) open(screen);
   expect(store.getState().payment.recharge).toBeNull(); // otherwise, the next visit would be covered
   await respond(gatewaySuccess({ htmlForm: CARD_PAGE }));
   expect(opened).toEqual([]);
@@ -92,11 +94,11 @@ test('ends another recharge that starts while the first one is being verified', 
   const table: Record<string, unknown> = { [RECHARGE]: gatewaySuccess({ htmlForm: CARD_PAGE }), [CREDIT]: NO_RESPONSE };
   const { store, open } = startRecharges('ChangeYourNumberScreen', table);
   store.dispatch(PaymentActions.rechargeCreditAttempt(12, 'ChangeYourNumber'));
-  await settle();
+  await flushPromises();
   open('ChangeYourNumberScreen');
   store.dispatch(PaymentLogActions.leaveBank(CARD_PAGE, 'unanswered'));
   store.dispatch(PaymentActions.rechargeCreditAttempt(5, 'ChangeYourNumber'));
-  await settle();
+  await flushPromises();
   expect(store.getState()).toMatchObject({ payment: { recharge: null }, alert: { type: 'danger' } });
 });
 
@@ -135,8 +137,8 @@ test.each<[Purchase, boolean]>([
   const { store } = startRecharges('OfferInAdvanceScreen', { [RECHARGE]: gatewaySuccess({ htmlForm: CARD_PAGE }) });
   openTopUp('topUp', purchase);
   store.dispatch(PaymentActions.rechargeCreditAttempt(5, 'OfferInAdvance'));
-  await settle();
+  await flushPromises();
   store.dispatch(PaymentLogActions.leaveBank(CARD_PAGE, 'done'));
-  await settle();
+  await flushPromises();
   expect(store.getState().topUp.isModalVisible).toBe(staysOpen);
 });

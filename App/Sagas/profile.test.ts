@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { createPendingResponse, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { createStore } from '../Shell/createStore';
@@ -220,7 +220,7 @@ test.each([
   const store = createNewCustomerStore();
   store.dispatch(ProfileActions.saveShippingAddressInfo({ ...typedAddress, firstName: 'Vlad', lastName: 'Neagu' }));
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'RET'));
-  await new Promise(setImmediate);
+  await flushPromises();
   store.dispatch(ProfileActions.getUserProfileAttempt());
   await waitFor(() => expect(store.getState().profile.personalInfo.cnp).toBe(card.cnp));
   expect(store.getState().profile.shippingAddressInfo.addressLine).toBe('Str. Nouă 2');

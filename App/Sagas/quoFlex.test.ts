@@ -1,5 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
-import { createPendingResponse, httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
+import {
+  createPendingResponse,
+  flushPromises,
+  httpError,
+  mockApi,
+  NO_RESPONSE,
+  primeSuccess,
+} from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { orderTexts } from '../Localisation/orderTexts';
@@ -271,7 +278,7 @@ test.each([
   responses[pendingCall] = primeSuccess({ value: 2 });
   const sent = calls.length;
   store.dispatch(second);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await flushPromises();
   // The cart isn't emptied before the first plan is in it.
   if (pendingCall === ADD) expect(calls.slice(sent).map(({ call }) => call)).toEqual([ELIGIBILITY]);
   respond(primeSuccess({ value: 2 }));

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { createPendingResponse, httpError, NO_RESPONSE } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, httpError, NO_RESPONSE } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import {
   createAccount,
@@ -175,7 +175,7 @@ describe('at startup', () => {
     await waitFor(() => expect(getState()).toMatchObject(expected));
     expect(getBodies()).toMatchObject([{ entityId: secondLine.entityId }]);
     store.dispatch(IdentityActions.leaveSelector());
-    await new Promise(setImmediate);
+    await flushPromises();
     expect(getState().identity.isSelectorShown).toBe(false);
   });
 
@@ -215,7 +215,7 @@ describe('at startup', () => {
 
   test('waits for the dashboard, because a selection invalidates the tokens of running requests', async () => {
     const { store, getBodies } = start({ contactRoles: [firstLine], isDashboardLoaded: false });
-    await new Promise(process.nextTick);
+    await flushPromises();
     expect(getBodies()).toEqual([]);
     store.dispatch(DashboardActions.loadDashboardFailure());
     await waitFor(() => expect(getBodies()).toHaveLength(1));
@@ -236,7 +236,7 @@ describe('at startup', () => {
   ])('keeps the previous line while %s, and selects it later', async (_, isConnected, responses) => {
     const { store, getBodies, respond } = start({ ...accountLines, isConnected, responses });
     await waitFor(() => expect(getBodies().length > 0).toBe(isConnected));
-    await new Promise(process.nextTick);
+    await flushPromises();
     expect(getState().auth).toMatchObject({ error: false, selectedEntity: [{ username: 'ana' }] });
     respond({});
     await waitFor(() => {
@@ -463,7 +463,7 @@ describe('when the user selects a line', () => {
     const lines = new Set<string>();
     store.subscribe(() => lines.add(getLine()));
     const bill = getBill(); // requested while the previous line is selected
-    await new Promise(setImmediate);
+    await flushPromises();
     expect(calls).toEqual([]);
     finishFirst();
     await waitFor(() => expect(getLine()).toBe(thirdLine.entityId));
@@ -499,7 +499,7 @@ describe('when the user selects a line', () => {
     const bill = getBill();
     store.dispatch(IdentityActions.leaveSelector());
     const nextBill = getBill();
-    await new Promise(setImmediate);
+    await flushPromises();
     finishFirst();
     expect(await Promise.all([bill, nextBill])).toEqual([secondLine.entityId, secondLine.entityId]);
     expect(getLine()).toBe(secondLine.entityId);
@@ -639,7 +639,7 @@ test.each([
   store.dispatch(AuthActions.userLogoutRequest());
   selection.respond(selectionResponse('40700100104'));
   expect(await bill).toBe('not sent');
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await flushPromises();
   expect(calls.slice(sentCount).map(({ call }) => call)).toEqual(['post logout/sca']);
   expect(getState().auth).toMatchObject({ user: null, isIdentitySelected: false });
   expect(SessionManager.TOKEN_SESSSION).toBeUndefined();

@@ -1,4 +1,4 @@
-import { createPendingResponse, mockApi, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, mockApi, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
@@ -49,7 +49,7 @@ test.each([
 ])('opens the next screen only if the user has waited: %s', async (_, call, payload, action) => {
   for (const hasLeft of [false, true]) {
     const { routes, openRoute, respond } = startPendingRequest(call, payload, action, { [`delete ${CART}`]: {} });
-    await new Promise(setImmediate);
+    await flushPromises();
     if (hasLeft) openRoute('RoamingScreen');
     await respond();
     expect(routes).toHaveLength(hasLeft ? 0 : 1);
@@ -79,7 +79,7 @@ test('keeps the new cart when the response for the previous one arrives late', a
     otherResponses,
   );
   store.dispatch(CartActions.addToCartPhoneOnlyAttempt(1));
-  await new Promise(setImmediate);
+  await flushPromises();
   await respond();
   expect(store.getState().cart).toMatchObject({ orderItems: [{ name: 'B' }], isRefreshing: false });
 });

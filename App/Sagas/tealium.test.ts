@@ -1,11 +1,10 @@
-import { httpError, mockApi } from '../../test/mockApi';
+import { flushPromises, httpError, mockApi } from '../../test/mockApi';
 import { PAGE_VARIABLES } from '../Analytics/setup';
 import { TaggingManager } from '../Analytics/TaggingManager';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 
-const waitForRequests = () => new Promise((resolve) => setTimeout(resolve, 50));
 const tags = TaggingManager.sharedInstance();
 tags.init([], PAGE_VARIABLES);
 
@@ -26,7 +25,7 @@ test('identifies the user to the tag service by a hash, until the log-out', asyn
   const store = createStore();
   const request = TealiumActions.getApixToken(handleApixData('722000111'));
   store.dispatch(request);
-  await waitForRequests();
+  await flushPromises();
   expect(calls.map(({ call }) => call)).toEqual([TOKEN, HASH]);
   expect(calls[0].body).toContain('client_secret=');
   expect(JSON.stringify(request)).not.toContain('secret');
@@ -54,6 +53,6 @@ test.each([
   store.dispatch(TealiumActions.getApixTokenSuccess(token));
   store.dispatch(TealiumActions.encryptMsisdnSuccess({ acr: 'former' }));
   store.dispatch(TealiumActions.getApixToken(handleApixData('722000111')));
-  await waitForRequests();
+  await flushPromises();
   expect(store.getState().tealium).toMatchObject({ isLoading: false, ...expected });
 });

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import {
   createPendingResponse,
+  flushPromises,
   gatewayError,
   gatewaySuccess,
   mockApi,
@@ -166,7 +167,7 @@ test.each([
   store.dispatch(TopUpActions.getPrePaymentHistorySuccess(createHistoryResponse(10)));
   store.dispatch(TopUpActions.topUpAttempt(createTopUpData({})));
   await waitFor(() => expect(calls.some(({ call }) => call === 'get recharges/history')).toBe(true));
-  await new Promise((resolve) => setTimeout(resolve)); // until the response is handled
+  await flushPromises(); // until the response is handled
   expect(store.getState().topUp.history?.[0].rechargeHistoryRow).toHaveLength(count);
 });
 

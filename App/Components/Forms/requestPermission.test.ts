@@ -1,5 +1,6 @@
 import { Alert } from 'react-native';
 import * as system from 'react-native-permissions';
+import { flushPromises } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { requestBackgroundPermission, requestPermission } from './requestPermission';
 
@@ -48,7 +49,7 @@ test('waits while the user reads the question about the location, but not for a 
 test('offers the settings if background location is blocked, and waits for the user', async () => {
   check.mockResolvedValue('blocked');
   const result = requestBackgroundPermission().catch((error) => error);
-  await new Promise(process.nextTick);
+  await flushPromises();
   const [title, , buttons] = showAlert.mock.calls[0];
   expect(title).toBe('Permisiune de localizare');
   jest.mocked(system.openSettings).mockResolvedValue();

@@ -1,6 +1,13 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { createPendingResponse, gatewayError, gatewaySuccess, httpError, mockApi } from '../../../test/mockApi';
+import {
+  createPendingResponse,
+  flushPromises,
+  gatewayError,
+  gatewaySuccess,
+  httpError,
+  mockApi,
+} from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { survey } from '../../Analytics/survey';
@@ -108,7 +115,7 @@ test("doesn't pay with a card that has expired since the sheet was opened", asyn
 test("doesn't pay while the wheel is turning", async () => {
   const calls = await openSheet('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
-  await act(() => new Promise((resolve) => setTimeout(resolve, 5))); // wait for the recommended amount
+  await act(flushPromises); // wait for the recommended amount
   const wheel = screen.getByTestId('WheelSelector');
   const pay = screen.getByRole('button', { name: 'Plătește' }); // query it first, because the wheel stops after a moment
   fireEvent(wheel, 'touchStart');

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { createPendingResponse, httpError, mockApi, primeSuccess } from '../../../test/mockApi';
+import { createPendingResponse, flushPromises, httpError, mockApi, primeSuccess } from '../../../test/mockApi';
 import { createStore } from '../../Shell/createStore';
 import { FlowActions } from '../../Store/flow';
 import { ProductDetailsActions } from '../../Store/productDetails';
@@ -22,7 +22,7 @@ test.each([
   dispatch(ProfileActions.savePersonalInfoAttempt({ firstName: 'Ana' }, stage));
   beginPurchase('phone');
   dispatch(ProductDetailsActions.getProductAttempt());
-  await new Promise(process.nextTick);
+  await flushPromises();
   expect(calls).toHaveLength(1);
 
   Object.assign(table, { [ONBOARDING]: primeSuccess(), [SEARCH]: primeSuccess({ products: [{ name: 'Astra 5' }] }) });

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { createPendingResponse, mockApi, primeSuccess } from '../../../test/mockApi';
+import { createPendingResponse, flushPromises, mockApi, primeSuccess } from '../../../test/mockApi';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { signIn } from '../../../test/signIn';
 import { createStore } from '../../Shell/createStore';
@@ -53,12 +53,11 @@ function createBackEnd(slowCalls: string[], initial: object[] = []) {
   const arrive = async (isLastFirst = true) => {
     while (waiting.length > 0) {
       (isLastFirst ? waiting.pop() : waiting.shift())?.arrive();
-      await settle();
+      await flushPromises();
     }
   };
   return { ordered, waiting, arrive, getItems: () => orderItems };
 }
-const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 function buyer() {
   const store = createStore();
@@ -84,7 +83,7 @@ test.each([
     const store = buyer();
     for (const action of actions) {
       store.dispatch(action);
-      await settle();
+      await flushPromises();
     }
     await backEnd.arrive(isLastFirst);
     expect(backEnd.getItems()).toEqual(items);
@@ -97,18 +96,18 @@ test('doesn’t change the cart while a Flex order of the previously selected li
   const backEnd = createBackEnd([CHECKOUT], [FLEX]);
   const store = buyer();
   store.dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9 }));
-  await settle();
+  await flushPromises();
   store.dispatch(QuoFlexActions.getCartAttempt());
-  await settle();
+  await flushPromises();
   store.dispatch(PaymentActions.getCardsSuccess({ cards: [{ token: 'T1', tokenId: 'ID1' }] }));
   store.dispatch(QuoFlexActions.checkoutFlexAttempt({ agreeTermsAndConditions: true }));
   await waitFor(() => expect(backEnd.waiting).toHaveLength(1));
   signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
   store.dispatch(NavigationActions.setCurrentRoute('ProductDetailsScreen'));
   store.dispatch(addPhone);
-  await settle();
+  await flushPromises();
   await backEnd.arrive();
-  await settle();
+  await flushPromises();
   expect(backEnd.ordered).toEqual([[FLEX]]);
   expect(backEnd.getItems()).toEqual([PHONE]);
 });
@@ -117,11 +116,11 @@ test('orders nothing from the shop while a Flex plan is replacing the cart', asy
   const backEnd = createBackEnd([REMOVE, CHECKOUT, ADD], [PHONE]);
   const store = buyer();
   store.dispatch(CartActions.refreshCartAttempt());
-  await settle();
+  await flushPromises();
   store.dispatch(addFlex);
-  await settle();
+  await flushPromises();
   store.dispatch(CartActions.checkoutAttempt(true));
-  await settle();
+  await flushPromises();
   await backEnd.arrive();
   await waitFor(() => expect(store.getState().cart.order?.state).toBe('not sent'));
   expect(backEnd.ordered).toEqual([]);
@@ -137,7 +136,7 @@ test.each([
   const loaded: unknown[] = [pending];
   mockApi({
     'get /bl/api/cart': () => loaded.pop() ?? primeSuccess({ orderItems: [item] }),
-    [REMOVE]: () => settle().then(() => ({})),
+    [REMOVE]: () => flushPromises().then(() => ({})),
     [ADD]: primeSuccess({ orderItems: [item] }),
   });
   const store = buyer();
@@ -145,9 +144,10 @@ test.each([
     store.dispatch(action);
     await Promise.resolve();
   }
-  await settle();
-  await settle();
-  await settle();
+  const number = item === FLEX ? 'Flex' : 'own number';
+  await waitFor(() => expect(store.getState().cartNotes.notes.ana?.for).toBe(number));
   await respond(primeSuccess({ orderItems: [before] }));
-  expect(store.getState().cartNotes.notes.ana?.for).toBe(item === FLEX ? 'Flex' : 'own number');
+  store.dispatch(CartActions.refreshCartAttempt());
+  await flushPromises();
+  expect(store.getState().cartNotes.notes.ana?.for).toBe(number);
 });

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { httpError, mockApi } from '../../../test/mockApi';
+import { flushPromises, httpError, mockApi } from '../../../test/mockApi';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
 import { appConfig } from '../../Config/appConfig';
@@ -76,6 +76,6 @@ test('doesn’t navigate if a log-out interrupts the startup', async () => {
   mockApi({ [FILE]: {} });
   renderScreen(WelcomeScreen);
   screen.unmount();
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await flushPromises();
   expect(navigate).not.toHaveBeenCalled();
 });
