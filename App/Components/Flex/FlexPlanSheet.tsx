@@ -110,10 +110,9 @@ interface ContentProps extends Required<Props> {
 
 interface OutcomeProps {
   texts: typeof flexStopTexts | typeof flexSwitchTexts;
-  trackClick: () => void;
 }
 
-const SuccessNotice = ({ texts, onPress }: Pick<OutcomeProps, 'texts'> & { onPress: () => void }) => (
+const SuccessNotice = ({ texts, onPress }: OutcomeProps & { onPress: () => void }) => (
   <Notice
     kind="success"
     title={texts.done}
@@ -123,6 +122,7 @@ const SuccessNotice = ({ texts, onPress }: Pick<OutcomeProps, 'texts'> & { onPre
 );
 
 interface FailureNoticeProps extends OutcomeProps {
+  trackClick: () => void;
   reopenSheet: () => void;
   /** Offers a retry even if it is unknown whether the request succeeded. */
   canRetryUnknownOutcome?: boolean;
