@@ -27,6 +27,9 @@ import { useBillPayment } from './useBillPayment';
 
 const { billing, COMMON, payment: texts } = appStrings;
 
+/** Widths of the fields in points, for ten digits and for "1234.56". */
+const NUMBER_WIDTH = 188;
+const AMOUNT_WIDTH = 154;
 const CURRENCY = 'RON';
 const MIN_AMOUNT = 1;
 
@@ -35,7 +38,7 @@ const isMobileNumber = (number: string) => number.startsWith('07') && number.len
 /** Pays the bill of another phone number. */
 export function PayForAnother() {
   const { goBack } = useNavigation();
-  const hasLargeFont = useFontScale() > 1.1; // the fields no longer fit side by side
+  const fontScale = useFontScale(1.25); // the text in the fields doesn't grow further
   const [number, setNumber] = useState('');
   const [isNumberValid, setNumberValid] = useState(true);
   const [amount, setAmount] = useState<string>();
@@ -102,8 +105,8 @@ export function PayForAnother() {
         contentContainerStyle={styles.form}
       >
         <Heading size="subheading">{texts.enterData}</Heading>
-        <View style={hasLargeFont ? styles.stack : styles.row}>
-          <View style={!hasLargeFont && styles.number}>
+        <View style={styles.fields}>
+          <View style={{ flexGrow: 1, flexBasis: NUMBER_WIDTH * fontScale }}>
             <PaymentTextInput
               label={billPaymentTexts.number}
               value={number}
@@ -117,7 +120,7 @@ export function PayForAnother() {
             />
             <FormMessage isVisible={!isNumberValid} message={billPaymentTexts.invalidNumber} />
           </View>
-          <View style={!hasLargeFont && styles.amount}>
+          <View style={{ flexGrow: 1, flexBasis: AMOUNT_WIDTH * fontScale }}>
             <PaymentTextInput
               label={billPaymentTexts.amount}
               value={amount ?? ''}
@@ -190,9 +193,7 @@ export function PayForAnother() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.qlWhite },
   form: { padding: Spacing.screen, gap: Spacing.page },
-  row: { flexDirection: 'row', gap: Spacing.tiles },
-  stack: { gap: Spacing.page },
-  number: { flex: 3 },
-  amount: { flex: 2 },
+  /** Wraps on small phones or with large fonts, so that users see the whole number and amount. */
+  fields: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.tiles, rowGap: Spacing.page },
   foot: { padding: Spacing.screen, paddingTop: 0 },
 });
