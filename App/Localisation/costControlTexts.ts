@@ -27,7 +27,7 @@ export const costControlTexts = {
   renewsEvery: (days: number | string) => ['', 'Se reactivează', ` la fiecare ${days} zile.`],
   nextPayment: (date: string) => ['', 'Următoarea plată automată:', ` ${date}`],
   planEndsOn: (date: string) => `Expiră la: ${date}`,
-  renewalIsOff: ['Reactivarea automată a fost ', 'dezactivată', ' pentru această ofertă.'],
+  renewalIsOff: ['Reactivarea automată a fost ', 'dezactivată', ' pentru acestă ofertă.'],
   stopRenewal: 'Opreşte recurența',
   deleteOffer: 'Șterge oferta',
   deactivate: 'Dezactivează',

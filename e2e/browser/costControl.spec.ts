@@ -54,7 +54,7 @@ test('pays for an expired Flex plan, then stops it', async ({ page }) => {
   await clickUntilVisible(button(page, 'Dezactivează'), button(page, 'Da, vreau să dezactivez'));
   await button(page, 'Da, vreau să dezactivez').click();
   await button(page, 'Înapoi la contul tău').click();
-  await expect(page.getByText('Reactivarea automată a fost dezactivată pentru această ofertă.')).toBeVisible();
+  await expect(page.getByText('Reactivarea automată a fost dezactivată pentru acestă ofertă.')).toBeVisible();
 });
 
 test('opens the account without moving its content, also if the summary is late', async ({ page }) => {
