@@ -160,8 +160,9 @@ test('pays back advance credit before moving a prepaid number to Flex', async ({
   await expect(page.getByText('Cost livrare SIM')).toBeHidden();
 });
 
-test('changes to a plan with roaming after the bank declines once', async ({ page }) => {
+test('changes to a plan with roaming after the bank declines once, also on a small phone', async ({ page }) => {
   const bank = page.frameLocator('iframe');
+  await page.setViewportSize({ width: 360, height: 640 });
   await startAs(page, 'irina', 'TopUpDashboardScreen');
   await page.getByRole('tab', { name: 'Flex și oferte' }).click();
   const activate = button(page, 'Activează Flex 12');
@@ -171,7 +172,7 @@ test('changes to a plan with roaming after the bank declines once', async ({ pag
   await bank.getByText('Refuză').click();
   await expect(bank.getByText('Plata a fost refuzată')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Închide' }).click();
-  await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeVisible();
+  await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeInViewport({ ratio: 1 });
   await button(page, 'Activează oferta').click();
   await bank.getByText('Confirmă').click();
   await button(page, 'Înapoi la contul tău').click();

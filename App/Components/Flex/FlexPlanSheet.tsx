@@ -214,6 +214,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
     switchOffer: () => (
       <Notice
         kind="information"
+        image={IS_SMALL_DEVICE ? false : undefined} // leaves room for the price and the warnings
         title={texts.question(offer?.name)}
         text={
           <>

@@ -34,7 +34,7 @@ export type NoticeProps = PropsWithChildren<{
   kind?: keyof typeof NOTICE_STYLES;
   /** Replaces the icon or its colours. */
   iconOverrides?: Partial<(typeof NOTICE_STYLES)['error']>;
-  /** Shown instead of the icon. */
+  /** Shown instead of the icon. `false` hides it. */
   image?: ReactNode;
   title?: ReactNode;
   /** Can contain bold parts. Empty lines separate paragraphs. Links belong in `children`, see `ReadAloud`. */

@@ -6,7 +6,7 @@ import type { Option } from '../../Store/prepaidOffers';
 import { store } from '../../Store/store';
 import { optionKey, TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
-import { Spacing, typography } from '../../Theme/AppTheme';
+import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { CompactText } from '../Controls/CompactText';
 import { useArePricesOutdated } from '../Frame/usePriceReload';
 import { PriceChangeNote } from '../Notices/PriceChangeNote';
@@ -67,6 +67,6 @@ export function OfferPayment({ form }: TopUpContentProps) {
 }
 
 const styles = StyleSheet.create({
-  offer: { marginVertical: Spacing.page, gap: 4 },
+  offer: { marginVertical: IS_SMALL_DEVICE ? 4 : Spacing.page, gap: 4 },
   centred: { textAlign: 'center' },
 });

@@ -65,7 +65,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
   const bodies: Record<CynModalContent, NoticeProps> = {
     default: {
       kind: 'information',
-      image: <></>,
+      image: false,
       title: texts.confirmQuestion,
       text: texts.irreversible,
       action: { text: texts.yes, isBusy: isPriceOutdated, onPress: () => changeNumber(amountDue) },

@@ -89,6 +89,9 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
   return null;
 }
 
+/** Leaves room for a warning on small phones. */
+const IMAGE_SIZE = IS_SMALL_DEVICE ? 80 : 192;
+
 const styles = StyleSheet.create({
-  television: { width: 192, height: 192 },
+  television: { width: IMAGE_SIZE, height: IMAGE_SIZE },
 });
