@@ -89,7 +89,7 @@ function AdvanceCredit() {
         text={texts.giveBack}
         marginTop={0}
         disabled={!parseAmount(creditDetails.debt)}
-        loading={isCardPageOpening || isRunning}
+        loading={isOrderLoading || isCardPageOpening || isRunning}
         onPress={repayCredit}
       />
     </>
