@@ -68,13 +68,13 @@ test.each([
 });
 
 test.each([
-  ['later this month', 20, '2026-03-15T18:00', 5],
-  ['next month', 10, '2026-03-15T00:00', 26],
-  ['after a clock change', 1, '2026-03-15T23:59', 17],
-  ['next year', 5, '2026-12-30T12:00', 6],
-  ['in a month without that day', 31, '2026-02-10T12:00', 18],
-  ['today', 15, '2026-03-15T12:00', 0],
-  ['on an unknown day', undefined, '2026-03-15T12:00', 0],
-])('counts the days until a renewal %s', (_, billCycleDate, now, days) => {
-  expect(getRenewaleDays(billCycleDate, new Date(now))).toBe(days);
+  ['later this month', 20, '2026-03-15', 5],
+  ['next month', 10, '2026-03-15', 26],
+  ['after a clock change', 1, '2026-03-15', 17],
+  ['next year', 5, '2026-12-30', 6],
+  ['in a month without that day', 31, '2026-02-10', 18],
+  ['today', 15, '2026-03-15', 0],
+  ['on an unknown day', undefined, '2026-03-15', 0],
+])('counts the days until a renewal %s', (_, billCycleDate, today, days) => {
+  expect(getRenewaleDays(billCycleDate, today)).toBe(days);
 });

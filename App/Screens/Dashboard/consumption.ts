@@ -1,5 +1,6 @@
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
+import { getRomanianDate } from '../../Localisation/dates';
 import { formatUsage } from '../../Localisation/usage';
 import type { ShortBalance } from '../../Store/dashboard';
 import { parseAmount } from '../../Store/tools/schema';
@@ -101,12 +102,12 @@ export function getConsumptionTileProps(balance: ShortBalance, customerType?: st
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 
-/** Days until the allowances renew. 0 on the day itself, and if the day is unknown. */
-export function getRenewaleDays(billCycleDate: number | string | undefined, now = new Date()) {
+/** Days until the allowances renew. 0 on the day itself, and if the day is unknown. `today` is the date in Romania. */
+export function getRenewaleDays(billCycleDate: number | string | undefined, today = getRomanianDate()) {
   const cycleDay = Number(billCycleDate);
   if (!cycleDay) return 0;
-  const [year, month, today] = [now.getFullYear(), now.getMonth() + (now.getDate() > cycleDay ? 1 : 0), now.getDate()];
-  const lastDay = new Date(year, month + 1, 0).getDate();
-  // UTC, because every day has 24 hours there.
-  return (Date.UTC(year, month, Math.min(cycleDay, lastDay)) - Date.UTC(year, now.getMonth(), today)) / DAY_MS;
+  const [year, month, day] = today.split('-').map(Number);
+  const renewalMonth = day > cycleDay ? month + 1 : month;
+  const lastDay = new Date(Date.UTC(year, renewalMonth, 0)).getUTCDate();
+  return (Date.UTC(year, renewalMonth - 1, Math.min(cycleDay, lastDay)) - Date.parse(today)) / DAY_MS;
 }
