@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { CANCEL } from 'redux-saga';
+import { getAge } from './getAge';
 
 /*
  * Android stops all timers while the app is in the background, and a delay then ends when the user returns, perhaps hours
@@ -53,7 +54,7 @@ export function onAppForeground(listener: (awayMs: number) => void) {
   return onAppStateChange((state) => {
     if (state === 'background') leftAt ??= Date.now();
     if (state !== 'active' || leftAt === undefined) return;
-    listener(Math.abs(Date.now() - leftAt)); // the phone's clock may have been set back in the meantime
+    listener(getAge(leftAt));
     leftAt = undefined;
   });
 }

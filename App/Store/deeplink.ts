@@ -1,3 +1,4 @@
+import { getAge } from '../Platform/getAge';
 import type { HostEvents } from '../Platform/hostEvents';
 import { noPayload, slice } from './tools/slice';
 
@@ -33,7 +34,5 @@ export const { Types: DeepLinkTypes, Actions: DeepLinkActions, reducer: deepLink
 export const DeepLinkSelectors = {
   ...deeplink.Selectors,
   selectDeepLink: ({ deeplink }: { deeplink: typeof INITIAL_STATE }) =>
-    Math.abs(Date.now() - deeplink.receivedAt) < LINK_LIFETIME_MS
-      ? (deeplink.loggedInUserDeepLink ?? deeplink.initialDeepLink)
-      : null,
+    getAge(deeplink.receivedAt) < LINK_LIFETIME_MS ? (deeplink.loggedInUserDeepLink ?? deeplink.initialDeepLink) : null,
 };

@@ -1,3 +1,4 @@
+import { getAge } from '../Platform/getAge';
 import { slice } from './tools/slice';
 
 /** "at the bank": the bank's page is open. "unanswered": the outcome is unknown. */
@@ -65,9 +66,7 @@ export const SETTLEMENT_MS = 5 * 60_000;
 /** How long forms mention a payment, in ms. Some back ends take longer to show it, and users might pay twice. */
 const STATUS_LIFETIME_MS = 30 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
-/** `Math.abs`, because otherwise a payment would stay recent for hours after the phone's clock was set back. */
-const isRecent = (payment: Payment, maxAgeMs: number) =>
-  isOpen(payment) || Math.abs(Date.now() - payment.since) < maxAgeMs;
+const isRecent = (payment: Payment, maxAgeMs: number) => isOpen(payment) || getAge(payment.since) < maxAgeMs;
 /**
  * Like `isRecent`, but keeps warning of a second payment after the phone's clock was corrected. Only for payments with an
  * unknown outcome, because the steady clock can stop while the phone sleeps.

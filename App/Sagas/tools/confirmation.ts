@@ -1,5 +1,7 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types the result of a yield as any
+
 import { getContext, setContext } from 'redux-saga/effects';
+import { getAge } from '../../Platform/getAge';
 
 const MAX_AGE_MS = 60_000;
 
@@ -13,5 +15,5 @@ export function* noteConfirmation(): Generator<any, void, any> {
 
 export function* isConfirmationOutdated(): Generator<any, boolean, any> {
   const confirmationTime: number | undefined = yield getContext('confirmationTime');
-  return confirmationTime !== undefined && Date.now() - confirmationTime > MAX_AGE_MS;
+  return confirmationTime !== undefined && getAge(confirmationTime) > MAX_AGE_MS;
 }

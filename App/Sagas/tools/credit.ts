@@ -1,5 +1,6 @@
 import { all, delay, type Effect, put, race } from 'redux-saga/effects';
 import { getPhoneNumber } from '../../Customer/appUser';
+import { getAge } from '../../Platform/getAge';
 import { applyRecentPaymentsToCredit } from '../../Services/credit';
 import { reportUnexpectedError } from '../../Services/http/request';
 import { offerInAdvanceService } from '../../Services/offerInAdvance';
@@ -74,7 +75,7 @@ function* getCurrentCredit() {
   const lastCredit = yield* select(selectLastCredit);
   const { balanceTime } = yield* select(({ topUp }) => topUp);
   // Corrected, because the credit may not have been reloaded since the last payment.
-  if (!lastCredit || Math.abs(Date.now() - balanceTime) < FRESH_MS)
+  if (!lastCredit || getAge(balanceTime) < FRESH_MS)
     return parseAmount(lastCredit && applyRecentPaymentsToCredit(lastCredit).balance);
   // The request has a timeout, too, because Android stops the delay if the user leaves the app.
   yield race([call(tryFetchCredit, TIMEOUT_MS), delay(TIMEOUT_MS)]);

@@ -9,6 +9,7 @@ import { appConfig } from '../../Config/appConfig';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { appStrings } from '../../Localisation/appStrings';
 import { useRouteParams } from '../../Navigation/routeParams';
+import { getAge } from '../../Platform/getAge';
 import { AuthActions } from '../../Store/auth';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -59,7 +60,7 @@ function Club({ club, accessToken, lastRenewalRef }: ClubProps) {
   const handleAddress = (address: string) => {
     if (hasRequestedRenewalRef.current || address !== `${url}${refreshTokenRoute}`) return;
     hasRequestedRenewalRef.current = true;
-    if (Date.now() - lastRenewalRef.current < MIN_RENEWAL_INTERVAL_MS) return setRenewalFailed(true);
+    if (getAge(lastRenewalRef.current) < MIN_RENEWAL_INTERVAL_MS) return setRenewalFailed(true);
     lastRenewalRef.current = Date.now();
     store.dispatch(AuthActions.refreshTokenAttempt());
   };

@@ -1,5 +1,6 @@
 import { appConfig } from '../../Config/appConfig';
 import { type AppUser, getPhoneNumber, isSameLine } from '../../Customer/appUser';
+import { getAge } from '../../Platform/getAge';
 import { store } from '../../Store/store';
 import { ApiError } from './apiResponse';
 import type { HttpClient, HttpError, HttpRequest, HttpResponse } from './createClient';
@@ -34,8 +35,7 @@ interface Caller {
   time: number;
 }
 
-const isTooLate = ({ method = 'get' }: HttpRequest, { time }: Caller) =>
-  method !== 'get' && Date.now() - time > MAX_WAIT_MS;
+const isTooLate = ({ method = 'get' }: HttpRequest, { time }: Caller) => method !== 'get' && getAge(time) > MAX_WAIT_MS;
 
 /** Whether the app still shows the line of this earlier user state. */
 const isForCurrentLine = (user: AppUser | null) =>

@@ -1,3 +1,4 @@
+import { getAge } from '../../Platform/getAge';
 import { isLineUnknown } from '../../Store/auth';
 import { store } from '../../Store/store';
 import type { ApiError } from './apiResponse';
@@ -31,7 +32,7 @@ export function prefetchable<T, Params = void>(
     prefetched = undefined;
     const isReusable =
       previous &&
-      Date.now() - previous.startedAt < MAX_AGE_MS &&
+      getAge(previous.startedAt) < MAX_AGE_MS &&
       previous.signal === SessionManager.getSignal() &&
       previous.selectedEntity === store.getState().auth.selectedEntity &&
       !isLineUnknown(store.getState().auth) &&

@@ -153,13 +153,16 @@ test('holds new and rejected requests during a renewal, and sends them afterward
   expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(2);
 });
 
-test('loads data, but makes no payment, if the renewal ends long after the tap', async () => {
+test.each([
+  ['', 3_600_000],
+  [', and the phone’s clock was set back', -3_600_000],
+])('loads data, but makes no payment, if the renewal ends long after the tap%s', async (_, change) => {
   createSignedInStore();
   const pay = request('MW', { method: 'post', url: 'payment' }, record({})).catch((error: ApiError) => error.isSent);
   const load = get('MW', 'a');
   await waitUntil(() => backEnd.requests.includes('refresh/sca'));
   const now = Date.now();
-  jest.spyOn(Date, 'now').mockReturnValue(now + 3_600_000);
+  jest.spyOn(Date, 'now').mockReturnValue(now + change);
   expect(await Promise.all([pay, load])).toEqual([false, 'answered']);
   expect(backEnd.requests).not.toContain('payment new');
 });
