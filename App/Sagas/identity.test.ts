@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { httpError } from '../../test/mockApi';
 import {
   createAccount,
   createSelection,
@@ -118,4 +119,16 @@ test('turns a user who links a first line into a customer', async () => {
   if (user) store.dispatch(AuthActions.associateServicesRequest({ user }));
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   expect(store.getState().auth.user).toMatchObject({ webUser, legacyUser: { qlContactID: 'C-1' } });
+});
+
+test('adds a linked line to the selector if it couldn’t be loaded at first', async () => {
+  const responses = { [CONTACT_ROLES]: httpError(500, {}) };
+  const { store, respond } = startWithLines({ contactRoles: [firstLine], responses });
+  const { user } = store.getState().auth;
+  if (user) store.dispatch(AuthActions.associateServicesRequest({ user }));
+  await waitFor(() => expect(store.getState().identity.hasFailed).toBe(true));
+  respond({ [CONTACT_ROLES]: [firstLine, secondLine] });
+  store.dispatch(IdentityActions.showSelector());
+  await waitFor(() => expect(store.getState().identity.identityHierarchy).toHaveLength(2));
+  expect(store.getState().identity.isSelectorShown).toBe(true);
 });

@@ -1,4 +1,4 @@
-import { delay, put, race } from 'redux-saga/effects';
+import { delay, put, race, take } from 'redux-saga/effects';
 import { runSafely } from '../Analytics/runSafely';
 import { type AppUser, createAppUser, normalizeLegacyRole } from '../Customer/appUser';
 import { mapORBLegacyRole, setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
@@ -127,7 +127,8 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     const { newRole, userData } = association.associatedObj;
     const { user: previousUser, isLoggedIn } = yield* select(({ auth }) => auth);
     if (!previousUser || !isLoggedIn) return;
-    if (!association.isBANAssociated) {
+    const isSelecting = yield* select(({ identity }) => identity.isSelectorShown);
+    if (!association.isBANAssociated && !isSelecting) {
       yield* updateUser(userData); // so that the line can also be selected later if this fails
       const selected = createOwnLineSelection(newRole, previousUser.webUser.username);
       yield put(AuthActions.selectedIdentityRequest({ data: newRole, selected, isAssociating: true }));
@@ -139,6 +140,10 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
   } catch (error) {
     yield* rejectSelection(error);
     if (yield* select(getOwnSelection)) yield put(AuthActions.resolveLine());
+    // The error's button opens the selector, which must then contain what the user has linked.
+    yield take(IdentityActions.showSelector.type);
+    yield put(IdentityActions.setSubscribersError(false));
+    yield put(AuthActions.associateServicesRequest(data));
   }
 }
 
@@ -242,7 +247,7 @@ export function watchIdentityActions() {
     IdentityActions.subscribersRequest,
     cancelOn([leaveSelector.type, hideSelector.type, leaveSubscribers.type], getSubscriberHierarchy),
   );
-  watchLatest(AuthActions.associateServicesRequest, getAssociateServices);
+  watchLatest(AuthActions.associateServicesRequest, getAssociateServices, 'session');
   watchEvery(
     [AuthActions.loginSuccess, AuthActions.selectedIdentitySuccess, AuthActions.associateBAN],
     updateIdentityHierarchy,

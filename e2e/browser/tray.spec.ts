@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { mobileLine } from '../../sandbox/people';
 import { pressBack, recordHostCalls, setPhone, startAs } from './sandbox';
+import { clickUntilVisible } from './touch';
 
 const servicesButton = (page: Page) => page.getByRole('button', { name: 'Servicii', exact: true });
 const accountButton = (page: Page) => page.getByRole('button', { name: 'Contul meu' });
@@ -112,4 +113,27 @@ test('updates the dashboard after a change of name and a new line', async ({ pag
   await webPage.getByRole('button', { name: 'Un număr de telefon' }).click();
   await servicesButton(page).click();
   await expect(firstTrayItem(page)).toHaveText(/^40700191/);
+});
+
+test('shows the first line of a new customer once it can be loaded, and doesn’t block the app until then', async ({
+  page,
+}) => {
+  await startAs(page, 'vlad');
+  await servicesButton(page).click();
+  await trayItem(page, /^Asociază/).click();
+  await setPhone(page, { faults: { 'GET /dxl-identity-selector/contact-roles': { status: 500, isPermanent: true } } });
+  await page.frameLocator('iframe').getByRole('button', { name: 'Un număr de telefon' }).click();
+  const retryButton = page.getByRole('button', { name: 'Încearcă din nou' });
+  await clickUntilVisible(page.getByRole('button', { name: 'Alege contul' }), retryButton);
+  await page.getByLabel('Schimbă identitatea').getByRole('button', { name: 'Închide' }).click();
+  await page.getByRole('button', { name: 'Mystery box' }).click();
+  await pressBack(page);
+
+  await servicesButton(page).click();
+  await trayItem(page, /^Asociază/).click();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Nimic acum' }).click();
+  await clickUntilVisible(page.getByRole('button', { name: 'Alege contul' }), retryButton);
+  await setPhone(page, { faults: {} });
+  await retryButton.click();
+  await expect(page.getByText('Factura ta')).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { isNonQuorvel } from '../../Customer/kinds';
 import { findSelection, hasMissingLines } from '../../Customer/subscriberService';
 import { appStrings } from '../../Localisation/appStrings';
 import { setBackPressed } from '../../Navigation/overlayFlags';
@@ -27,6 +28,7 @@ interface Props {
 export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   const picker = useIdentityPicker();
   const webUser = useAppSelector(({ auth }) => auth.user?.webUser);
+  const isCustomer = useAppSelector(({ auth }) => auth.user !== null && !isNonQuorvel(auth.user));
   const selection = useAppSelector(({ auth }) => findSelection(auth.selectedEntity, auth.user?.webUser.username));
   const lines = useAppSelector(({ identity }) => identity.subscribers);
   const isLoading = useAppSelector(({ auth, identity }) => identity.loading || auth.loading);
@@ -41,11 +43,12 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
     onClose: () => setConfirmingLogout(false),
   });
 
-  /** Users who haven't selected a line yet can only do so or log out. */
+  /** Customers who haven't selected a line yet can only do so or log out. */
   const close = () => {
     if (hasFailed) return; // the error's button is the only way to continue
     if (selection) store.dispatch(IdentityActions.leaveSelector());
-    else setConfirmingLogout(true);
+    else if (isCustomer) setConfirmingLogout(true);
+    else store.dispatch(IdentityActions.hideSelector());
   };
   const isBackPressed = useAppSelector(({ dashboard }) => dashboard.IDSVisible && dashboard.backPressed);
   useEffect(() => {
@@ -54,12 +57,14 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
     close();
   });
 
+  const loadingRows = areLinesMissing || isLoading ? <LoadingRows /> : undefined;
+  const emptyList = hasLineError ? <LoadError onRetry={showSelector} /> : loadingRows;
   const handlers = { onBack: picker.goBack, onClose: close };
   const contents: Record<typeof picker.level, ReactNode> = {
     explicit: (
       <IdentityList
         explicitItems={entities ?? []}
-        empty={areLinesMissing ? hasLineError ? <LoadError onRetry={showSelector} /> : <LoadingRows /> : undefined}
+        empty={entities?.length ? undefined : emptyList}
         selectedKey={selection?.entityId}
         isQuoFlex={isQuoFlex}
         onChoose={(entity) => {
