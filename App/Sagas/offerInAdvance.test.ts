@@ -207,6 +207,21 @@ test('ignores a late response to an earlier change', async () => {
   expect(store.getState().offerInAdvance.creditSwitch).toBe(false);
 });
 
+test('sends a change again after a lost response, even while the app is still checking the first one', async () => {
+  const responses: Record<string, unknown> = { [SWITCH]: undefined, [ELIGIBILITY]: undefined };
+  mockApi(responses);
+  const store = createStore();
+  store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
+  await waitFor(() => expect(store.getState().offerInAdvance.hasFailed).toBe(true));
+  Object.assign(responses, { [SWITCH]: primeSuccess({ enabled: true }), [ELIGIBILITY]: withValue(0) });
+  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt()); // the user taps "Încearcă din nou"
+  await waitFor(() => expect(store.getState().offerInAdvance.creditSwitch).toBe(false));
+  store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
+  await waitFor(() =>
+    expect(store.getState().offerInAdvance).toMatchObject({ isSwitching: false, creditSwitch: true }),
+  );
+});
+
 const CART = 'QuoFlexCartScreen';
 const debt = { [ORDER]: withValue({ status: 1, debt: 12.5 }) };
 test.each<[string, object, boolean, object]>([

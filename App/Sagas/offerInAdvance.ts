@@ -16,7 +16,7 @@ import type { ActionOf } from '../Store/tools/slice';
 import { creditKey } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
 import { isFlexChoice } from './quoFlex';
-import { sendChange, showOutcome, watchChange } from './tools/changes';
+import { createChangeSaga, watchChange } from './tools/changes';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
@@ -119,18 +119,15 @@ const createSwitchSaga = (
   request: () => Promise<unknown>,
   onSuccess: (payload: unknown) => Action,
   onError: (error: ApiError) => Action,
-) =>
-  function* () {
-    try {
-      yield* showOutcome(onSuccess(yield* sendChange(request)));
-    } catch (error) {
-      const apiError = toApiError(error);
-      const isLatest = yield* showOutcome(onError(apiError), apiError, 'OfferInAdvanceDetailsScreen');
-      // The change may have been made. A newer one makes this check obsolete.
-      if (isLatest && apiError.isOutcomeUnknown)
-        yield* cancelOn([enableEiaAttempt.type, disableEiaAttempt.type], refreshEligibility)({});
-    }
+) => {
+  const sendSwitch = createChangeSaga(request, onSuccess, onError, 'OfferInAdvanceDetailsScreen');
+  return function* (action: Action) {
+    const error = yield* sendSwitch(action);
+    // The change may have been made. A newer one makes this check obsolete.
+    if (error?.isOutcomeUnknown)
+      yield* cancelOn([enableEiaAttempt.type, disableEiaAttempt.type], refreshEligibility)({});
   };
+};
 
 export function watchOfferInAdvanceActions() {
   const { enableEia, disableEia } = offerInAdvanceService;
@@ -140,7 +137,6 @@ export function watchOfferInAdvanceActions() {
   const getName = () => offerInAdvanceTexts.service;
   const enable = createSwitchSaga(enableEia, enableEiaSuccess, enableEiaError);
   const disable = createSwitchSaga(disableEia, disableEiaSuccess, disableEiaError);
-  // Only the latest change counts, so each of the two ends the wait for the other.
-  watchChange(enableEiaAttempt, enable, getName, disableEiaAttempt());
-  watchChange(disableEiaAttempt, disable, getName, enableEiaAttempt());
+  watchChange(enableEiaAttempt, enable, getName);
+  watchChange(disableEiaAttempt, disable, getName);
 }

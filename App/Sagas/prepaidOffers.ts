@@ -1,7 +1,6 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
-import { type ApiError, toApiError } from '../Services/http/apiResponse';
 import { topUpService } from '../Services/topUp';
 import { PaymentLogActions } from '../Store/payments';
 import type { OfferChange } from '../Store/prepaidOffers';
@@ -10,7 +9,7 @@ import { store } from '../Store/store';
 import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
 import { getMissingCredit, optionKey, TopUpActions } from '../Store/topUp';
-import { sendChange, showOutcome, watchChange } from './tools/changes';
+import { createChangeSaga, showOutcome, watchChange } from './tools/changes';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
 import { payByCard } from './tools/payByCard';
@@ -101,21 +100,21 @@ const createEndOfferSaga = (
   request: (data: OfferChange) => Promise<unknown>,
   onSuccess: () => Action,
   onError: (isOutcomeUnknown: boolean) => Action,
-) =>
-  function* ({ type, data }: EndOfferAction) {
-    let apiError: ApiError | undefined;
-    try {
-      yield* sendChange(request, data);
-    } catch (error) {
-      apiError = toApiError(error);
-    }
-    const { isOutcomeUnknown = false } = apiError ?? {};
-    const mayBeDeleted = type === TopUpActions.deactivatePrepaidOfferRequest.type && (!apiError || isOutcomeUnknown);
+) => {
+  const sendEnd = createChangeSaga(
+    ({ data }: EndOfferAction) => request(data),
+    onSuccess,
+    ({ isOutcomeUnknown }) => onError(isOutcomeUnknown),
+  );
+  return function* (action: EndOfferAction) {
+    const error = yield* sendEnd(action);
+    const mayBeDeleted =
+      action.type === TopUpActions.deactivatePrepaidOfferRequest.type && (!error || error.isOutcomeUnknown);
     const number = yield* select(({ auth }) => getPhoneNumber(auth.user));
-    if (mayBeDeleted) yield put(PaymentLogActions.endPurchase(optionKey(data.offerId, number)));
-    yield* showOutcome(apiError ? onError(isOutcomeUnknown) : onSuccess(), apiError);
+    if (mayBeDeleted) yield put(PaymentLogActions.endPurchase(optionKey(action.data.offerId, number)));
     yield* requestOffers();
   };
+};
 const getOfferName = ({ data }: EndOfferAction) => data.offerName;
 
 export function watchPrepaidOffers() {

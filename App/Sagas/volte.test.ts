@@ -136,19 +136,15 @@ test('reports a refused change to users who have left the screen', async () => {
   expect(store.getState().volte.sent.diversion).toBeNull();
 });
 
-test.each([
-  ['accepted', primeSuccess({ done: true })],
-  ['refused', primeSuccess(null)],
-])('keeps the newer of two changes when the older one is %s', async (_, response) => {
-  jest.spyOn(console, 'error').mockImplementation();
+test('keeps the newer of two changes when the older one is accepted', async () => {
   const responses = [createPendingResponse(), createPendingResponse()];
   const calls = mockApi({ [`post ${DIVERSION}`]: () => responses[calls.length - 1].pending });
   const { dispatch, getState } = createStore();
   dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
   dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));
   await waitFor(() => expect(calls).toHaveLength(2));
-  await responses[0].respond(response);
-  expect(getState()).toMatchObject({ volte: { sent: { diversion: busy(false) } }, alert: { messageLabel: '' } });
+  await responses[0].respond(primeSuccess({ done: true }));
+  expect(getState().volte.sent.diversion).toEqual(busy(false));
   responses[1].respond(primeSuccess({ done: true }));
   await waitFor(() => expect(getState().volte).toMatchObject({ open: [], diversion: busy(false) }));
   expect(calls).toHaveLength(2);

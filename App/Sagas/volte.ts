@@ -2,10 +2,9 @@ import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { volteTexts as texts } from '../Localisation/volteTexts';
 import type { ApiError } from '../Services/http/apiResponse';
-import { toApiError } from '../Services/http/request';
 import { volteService as service } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
-import { sendChange, showOutcome, watchChange } from './tools/changes';
+import { createChangeSaga, watchChange } from './tools/changes';
 import { type ActionCreator, cancelOn, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
@@ -28,19 +27,16 @@ function watchSetting<Data>({ name, read, send, ...actions }: Setting<Data>) {
     actions.readAttempt,
     cancelOn(actions.changeAttempt.type, createRetryingRequestSaga(read, actions.readSuccess, actions.readError)),
   );
-  let latestData: Data;
+  const sendSetting = createChangeSaga(
+    ({ data }: { data: Data }) => send(data),
+    (response, { data }) => actions.changeSuccess(response, data),
+    actions.changeError,
+    'VoLTEScreen',
+  );
   watchChange(
     actions.changeAttempt,
-    function* ({ data }) {
-      latestData = data;
-      try {
-        yield* showOutcome(actions.changeSuccess(yield* sendChange(send, data), data));
-      } catch (error) {
-        if (data !== latestData) return; // the newer change includes this one, because all entries are sent
-        const apiError = toApiError(error);
-        yield* showOutcome(actions.changeError(apiError), apiError, 'VoLTEScreen');
-        yield put(actions.readAttempt()); // the change may have been made
-      }
+    function* (action) {
+      if (yield* sendSetting(action)) yield put(actions.readAttempt()); // the change may have been made
     },
     () => name,
   );

@@ -89,6 +89,7 @@ export function* showOutcome(outcome: Action, error?: Failure, screen?: RouteNam
   change.waitForFailure = undefined;
   if (isAwaited) yield put(outcome);
   if (error === undefined) return isAwaited;
+  change.isRunning = false; // the user may try again, although the worker may still reload data
   if (isAwaited && (yield* select(isOnScreenOf(change)))) {
     if (screen) showAlertText('danger', toReason(error), screen);
     return true;
@@ -143,18 +144,24 @@ export function* sendChange<A extends unknown[], T>(send: (...args: A) => Promis
   return yield request;
 }
 
-/** Creates a worker for `watchChange` that sends a change and shows its outcome. */
+/**
+ * Creates a worker for `watchChange` that sends a change, shows its outcome, and returns the error, if any. See
+ * `showOutcome` for `screen`.
+ */
 export const createChangeSaga = <A, T>(
   send: (action: A, state: RootState) => Promise<T>,
-  onSuccess: (response: T) => Action,
+  onSuccess: (response: T, action: A) => Action,
   onError: (error: ApiError) => Action,
+  screen?: RouteName,
 ) =>
-  function* (action: A) {
+  function* (action: A): Saga<ApiError | undefined> {
     try {
-      yield* showOutcome(onSuccess(yield* sendChange(send, action, yield* select((state) => state))));
+      const response = yield* sendChange(send, action, yield* select((state) => state));
+      yield* showOutcome(onSuccess(response, action));
     } catch (error) {
       const apiError = toApiError(error);
-      yield* showOutcome(onError(apiError), apiError);
+      yield* showOutcome(onError(apiError), apiError, screen);
+      return apiError;
     }
   };
 
