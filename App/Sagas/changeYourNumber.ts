@@ -72,8 +72,8 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
     yield* completeNumberChange(response);
     return;
   }
-  const isCreditLow = error?.code === 'insufficient_funds';
-  const reason = state === 'unanswered' ? texts.lastChange.unanswered : isCreditLow ? texts.noCredit : (error ?? {});
+  const isCreditLow = error.code === 'insufficient_funds';
+  const reason = state === 'unanswered' ? texts.lastChange.unanswered : isCreditLow ? texts.noCredit : error;
   const sheet = state === 'unanswered' ? 'changeNumberUnknown' : isCreditLow ? 'insufficientFunds' : undefined;
   const outcome = ChangeYourNumberActions.changeNumberError(error);
   const isShown = yield* showOutcome(outcome, reason, sheet ? undefined : SCREEN);

@@ -75,7 +75,7 @@ function* activateOffer({ data }: ActionOf<typeof TopUpActions.activatePrepaidOf
   }
   const lacksCredit = state === 'refused' && (yield* hasInsufficientCredit());
   const failure = TopUpActions.activatePrepaidOfferFailure('activatePrepaidOfferFailure', state === 'unanswered');
-  const isShown = yield* showOutcome(failure, error ?? {});
+  const isShown = yield* showOutcome(failure, error);
   if (isShown && lacksCredit) yield put(TopUpActions.setModalContent('activatePrepaidOfferInsufficientFunds'));
 }
 

@@ -85,7 +85,7 @@ function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.fin
     send: () => prepaidRegApi.finish(registration),
   });
   if (state !== 'done') {
-    yield put(PrepaidRegActions.finishRegistrationError(error && toErrorCode(error)));
+    yield put(PrepaidRegActions.finishRegistrationError(toErrorCode(error)));
     yield* waitForScreen('DashboardScreen', ...FORM_SCREENS);
     if (yield* select(isOnScreen('DashboardScreen'))) {
       const { general_error, lastRegistration } = yield* selectTexts();

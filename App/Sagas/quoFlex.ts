@@ -32,7 +32,7 @@ import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
-import { hasLeftBankPage, runPayment } from './tools/payments';
+import { runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
 import { changeCart, findOrderChange, loadCart, reconcileCartNote, replaceCartContents } from './tools/sharedCart';
 
@@ -74,7 +74,7 @@ function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOn
   }
 }
 
-function getCheckoutErrorContent({ code = '', data }: Partial<ApiError> = {}): FlexOrderError {
+function getCheckoutErrorContent({ code = '', data }: ApiError): FlexOrderError {
   if (['prime_already_set', 'client_has_another_order'].includes(code)) return 'checkoutFlexAlreadyActivated';
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
@@ -186,7 +186,7 @@ function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () 
     yield put(QuoFlexActions.setFlexProps('selectedFlexOffer', selectedFlexOffer));
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
   } else if (bankPage === 'dropped') yield fork(showOrderAlert, orderTexts.orderChanged);
-  else if (!hasLeftBankPage(outcome)) {
+  else if (!outcome.hasLeftBankPage) {
     yield put(QuoFlexActions.checkoutFlexError(error));
     yield* showOrderError(getCheckoutErrorContent(error), state === 'unanswered', confirmed, isStillOnScreen);
   }
@@ -248,8 +248,8 @@ function* switchQuoFlexOffer() {
   });
   const { state, error } = outcome;
   if (state === 'done') yield* showOutcome(QuoFlexActions.switchQuoFlexOfferSuccess({}));
-  else if (!hasLeftBankPage(outcome))
-    yield* showOutcome(QuoFlexActions.switchQuoFlexOfferError(error, state === 'unanswered'), error ?? {});
+  else if (!outcome.hasLeftBankPage)
+    yield* showOutcome(QuoFlexActions.switchQuoFlexOfferError(error, state === 'unanswered'), error);
 }
 
 export function watchQuoFlexActions() {

@@ -22,7 +22,7 @@ function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActi
   });
   if (state !== 'done') {
     const outcome = RequireServiceActions.requireServiceError(error);
-    if (state === 'refused') yield* showOutcome(outcome, error ?? {}, SCREEN);
+    if (state === 'refused') yield* showOutcome(outcome, error, SCREEN);
     else yield* showOutcome(outcome, texts.lastRequest.unanswered); // the form shows this itself
     return;
   }

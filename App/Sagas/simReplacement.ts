@@ -63,7 +63,7 @@ function* changeSimSerial(cards: { old_imsi?: number | string; new_imsi?: number
   });
   if (state === 'done') yield* completeSimReplacement(response);
   else if (state === 'refused') {
-    const isShown = yield* showOutcome(SimReplacementActions.changeSimSerialError(error), error ?? {}, SCREEN);
+    const isShown = yield* showOutcome(SimReplacementActions.changeSimSerialError(error), error, SCREEN);
     // If the screen was opened again during the change, it lacks the PUK.
     const hasCard = yield* select(({ simReplacement }) => simReplacement.simInfo !== null);
     if (!isShown && hasCard) yield put(SimReplacementActions.getSimInfoAttempt());

@@ -71,7 +71,7 @@ function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpAc
   });
   const fault = error?.data?.transactionFault;
   if (state === 'done') yield* showOutcome(TopUpActions.topUpScratchCardSuccess(response));
-  else yield* showOutcome(TopUpActions.topUpScratchCardError(fault, state === 'unanswered'), error ?? {});
+  else yield* showOutcome(TopUpActions.topUpScratchCardError(fault, state === 'unanswered'), error);
 }
 
 function* payFlexPlan() {

@@ -6,7 +6,7 @@ import { TopUpActions } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
 import { showOutcome } from './changes';
 import { select } from './effects';
-import { hasLeftBankPage, type PaymentOptions, runPayment } from './payments';
+import { type PaymentOptions, runPayment } from './payments';
 
 const isInsufficientFunds = ({ code, data }: ApiError) =>
   code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';
@@ -33,10 +33,9 @@ export function* payByCard({ onSuccess, onError, failureContent, noFundsContent,
   if (state === 'done') {
     const isShown = yield* showOutcome(onSuccess(response));
     if (isShown && !response) yield put(PaymentActions.getCardsAttempt()); // the user may have saved a new card
-  } else if (!hasLeftBankPage(outcome)) {
-    const isShown = yield* showOutcome(onError(error, state === 'unanswered'), error ?? {});
-    const isDeclined = error !== undefined && isInsufficientFunds(error);
-    if (isShown) yield put(TopUpActions.setModalContent(isDeclined ? noFundsContent : failureContent));
+  } else if (!outcome.hasLeftBankPage) {
+    const isShown = yield* showOutcome(onError(error, state === 'unanswered'), error);
+    if (isShown) yield put(TopUpActions.setModalContent(isInsufficientFunds(error) ? noFundsContent : failureContent));
   }
   return state === 'done';
 }

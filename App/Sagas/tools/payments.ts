@@ -47,17 +47,27 @@ export interface PaymentOptions<ResponseData> {
   isSessionOnly?: boolean;
 }
 
-interface Outcome<ResponseData = any> {
-  /** "unanswered": the outcome is unknown, so the payment may have been made. */
-  state: 'done' | 'unanswered' | 'refused';
-  /** Missing if the bank's page was left or couldn't be opened. */
-  error?: ApiError;
-  /** Missing if the user paid on the bank's page, or if only the reloaded data shows the payment. */
-  response?: ResponseData;
-}
+type Outcome<ResponseData = any> =
+  | {
+      state: 'done';
+      /** Missing if the user paid on the bank's page, or if only the reloaded data shows the payment. */
+      response?: ResponseData;
+      error?: undefined;
+    }
+  | {
+      /** "unanswered": the outcome is unknown, so the payment may have been made. */
+      state: 'refused' | 'unanswered';
+      error: ApiError;
+      response?: undefined;
+      /** Whether the user left the bank's page and may have paid there. The form that they return to shows this. */
+      hasLeftBankPage?: boolean;
+    };
 
-/** Whether the user left the bank's page and may have paid there. The form that they return to shows this. */
-export const hasLeftBankPage = ({ state, error }: Outcome) => state === 'unanswered' && error === undefined;
+/** Outcome of a payment that wasn't made, for example because the bank has declined it. */
+const refuse = (paymentKey: string): Outcome => ({
+  state: 'refused',
+  error: new ApiError(paymentKey, { isSent: false }),
+});
 
 /** The bank wants the user to confirm the payment on its page, or to enter the card there. */
 interface BankRequest {
@@ -96,12 +106,11 @@ const runningContent = new Map<number, unknown>();
  */
 export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>): Saga<Outcome<ResponseData>> {
   const { paymentKey, content, isSessionOnly } = options;
-  const refusal: Outcome = { state: 'refused', error: new ApiError(paymentKey, { isSent: false }) };
-  if (yield* isConfirmationOutdated()) return refusal;
+  if (yield* isConfirmationOutdated()) return refuse(paymentKey);
   const runningPayment = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
   if (runningPayment) {
     const isSame = isEqual(runningContent.get(runningPayment.id), content);
-    return isSame ? yield* waitForOutcome(runningPayment.id) : refusal;
+    return isSame ? yield* waitForOutcome(runningPayment.id) : refuse(paymentKey);
   }
 
   latestId = Math.max(latestId + 1, Date.now()); // the log may contain IDs from before a restart
@@ -112,7 +121,7 @@ export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>)
   yield spawn(processUntilLogOut, payment);
   yield* noteSentChange(function* () {
     const outcome = yield* waitForOutcome(payment.id);
-    return outcome.state === 'done' || hasLeftBankPage(outcome) ? undefined : (outcome.error ?? {});
+    return outcome.state === 'done' || outcome.hasLeftBankPage ? undefined : outcome.error;
   });
   try {
     return yield* waitForOutcome(payment.id);
@@ -169,15 +178,16 @@ function* sendPayment(options: PaymentOptions<any>): Saga<Outcome | BankRequest>
 }
 
 function* waitForBank(payment: PaymentProcess, { page, response }: BankRequest): Saga<Outcome> {
-  const { getChanges, showBankPage = () => false } = payment.options;
+  const { paymentKey, getChanges, showBankPage = () => false } = payment.options;
   // Stores the changes already now, because the app may be closed before the user returns from the page.
   yield put(notePayment(payment.id, 'at the bank', getChanges?.()));
   const isShown = payment.isCallerWaiting && (yield* call(showBankPage, response)) !== false;
-  if (!isShown) return { state: 'refused' };
+  if (!isShown) return refuse(paymentKey);
   const { state } = yield* takeMatching(leaveBank, (action) => action.page === page);
-  // Prevents another attempt until we have checked whether this one was successful.
-  if (state === 'unanswered') yield put(notePayment(payment.id, 'running'));
-  return { state };
+  if (state === 'done') return { state };
+  if (state === 'refused') return refuse(paymentKey);
+  yield put(notePayment(payment.id, 'running')); // no other attempt until we have checked whether this one was successful
+  return { state, error: new ApiError(paymentKey), hasLeftBankPage: true };
 }
 
 /** Reports the outcome. If it is unknown, first checks whether the payment was made. */
