@@ -17,6 +17,7 @@ import { FlowActions } from '../Store/flow';
 import { NavigationActions } from '../Store/navigation';
 import { PaymentActions } from '../Store/payment';
 import { ProfileActions } from '../Store/profile';
+import { QuoFlexActions } from '../Store/quoFlex';
 import { UploadActions } from '../Store/upload';
 
 const opened: string[] = [];
@@ -357,10 +358,21 @@ test('uploads all documents, and reports the one that fails', async () => {
   expect(JSON.stringify(store.getState())).not.toContain('base64');
 });
 
+const openRenewals = FlowActions.phoneToServiceEntryPoint(false);
+const portIn = QuoFlexActions.continueOnBoardingAttempt({
+  ...{ boardingFlow: 'PORTIN_PRIME', migratedNumberType: 'PREPAY' },
+  ...{ actualOperator: 'DIGI', clientOperatorCode: '', simSerialNumber: '8940' },
+});
 test.each([
-  ['sends no order for a new number if the user opens renewals before that', CART],
-  ['keeps the type of contract until the order is sent', CHECKOUT],
-])('%s', async (_, slowCall) => {
+  ['sends no order for a new number if the user opens renewals before that', CART, openRenewals, 'RET'],
+  ['keeps the type of contract until the order is sent, if the user opens renewals', CHECKOUT, openRenewals, 'RET'],
+  [
+    'keeps the type of contract until the order is sent, if they port a number to Flex',
+    CHECKOUT,
+    portIn,
+    'PORTIN_PRIME',
+  ],
+])('%s', async (_, slowCall, nextPurchase, nextType) => {
   const orderItems = [...phone().orderItems, { category: 'serviciiDigital', name: 'Activ' }];
   const { pending, respond } = createPendingResponse();
   const table: Record<string, unknown> = {
@@ -376,13 +388,15 @@ test.each([
   store.dispatch(setIsCashOnDelivery(true));
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(slowCall));
-  store.dispatch(FlowActions.phoneToServiceEntryPoint(false)); // announces a renewal
+  store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
+  store.dispatch(nextPurchase);
   await flushPromises();
+  expect(calls.at(-1)?.call).toBe(slowCall === CART ? ONBOARDING : CHECKOUT);
   respond(table[slowCall]);
   await waitFor(() => expect(store.getState().cart.order?.state).toBe(slowCall === CART ? 'not sent' : 'placed'));
   await waitFor(() => expect(calls.filter(({ call }) => call === ONBOARDING)).toHaveLength(2));
   const getName = ({ call, body }: (typeof calls)[number]) => (body as { flowType?: string })?.flowType ?? call;
   expect(calls.map(getName).filter((name) => name !== 'get /bl/api/hasProcessingOrders')).toEqual(
-    slowCall === CART ? ['ACQ', CART, 'RET'] : ['ACQ', CART, CHECKOUT, 'RET'],
+    slowCall === CART ? ['ACQ', CART, nextType] : ['ACQ', CART, CHECKOUT, nextType],
   );
 });

@@ -34,7 +34,14 @@ import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
-import { changeCart, findOrderChange, loadCart, reconcileCartNote, replaceCartContents } from './tools/sharedCart';
+import {
+  changeCart,
+  findOrderChange,
+  loadCart,
+  reconcileCartNote,
+  replaceCartContents,
+  waitForOrder,
+} from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -66,6 +73,7 @@ function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOn
   const isStillOnScreen = rememberScreen();
   try {
     yield* waitForOnboarding();
+    yield* waitForOrder(); // otherwise it would be for this contract type
     yield* call(quoFlexService.continueOnBoarding, data);
     yield put(QuoFlexActions.continueOnBoardingSuccess('continueOnBoardingSuccess'));
     if (data.navigationScreen && isStillOnScreen()) yield* call(navigate, data.navigationScreen);
