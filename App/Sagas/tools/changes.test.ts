@@ -152,7 +152,7 @@ test('cancels the requests of a screen that closes, but not those of the next on
   expect(results).toEqual(['next']);
 });
 
-const selectLine = (qlSid: string) => signIn({ legacyRole: { qlSid } });
+const selectLine = (qlSid: string) => signIn({ legacyRole: { qlSid, qlPhoneNumber: `4070010010${qlSid}` } });
 const logOut = () => {
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutSuccess());
@@ -164,9 +164,15 @@ function* waitAndSend(send: () => Promise<unknown>) {
 }
 
 test.each([
-  ['a change that isn’t sent yet', 'other line selected', waitAndSend, [() => selectLine('2')], `A: ${MESSAGE}`],
-  ['a change', 'other line selected', sendChange, [() => selectLine('2')], `A: ${MESSAGE}`],
-  ['a payment', 'other line selected', pay, [() => selectLine('2')], `A: ${MESSAGE}`],
+  [
+    'a change that isn’t sent yet',
+    'other line selected',
+    waitAndSend,
+    [() => selectLine('2')],
+    `A, 0700100101: ${MESSAGE}`,
+  ],
+  ['a change', 'other line selected', sendChange, [() => selectLine('2')], `A, 0700100101: ${MESSAGE}`],
+  ['a payment', 'other line selected', pay, [() => selectLine('2')], `A, 0700100101: ${MESSAGE}`],
   ['a change', 'logged out', sendChange, [logOut], ''],
   ['a payment', 'logged out', pay, [() => selectLine('2'), logOut], ''],
 ])('reports the refusal of %s to users who have moved on: %s', async (_, __, send, leave, message) => {

@@ -1,5 +1,6 @@
 import type { Action } from 'redux';
 import { cancelled, getContext, put, race, setContext, spawn, take } from 'redux-saga/effects';
+import { toNationalNumber } from '../../Customer/msisdn';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { showAlertText } from '../../Navigation/alerts';
 import type { RouteName } from '../../Navigation/routeNames';
@@ -15,6 +16,8 @@ interface Change {
   action: Action;
   /** Name of the option, number or device that is changed. Users who have left see it with an error. */
   name?: string | null;
+  /** Number of the line that is changed. */
+  phoneNumber: string;
   /** Screen on which the change was requested. Another one may cover it since, for example after a link. */
   route: string | null;
   isRunning: boolean;
@@ -52,9 +55,10 @@ export function watchChange<C extends ActionCreator>(
       const previous = changes.get(name);
       const isRepeated = previous?.isRunning && isEqual(previous.action, action);
       const route = yield* select(({ navigation }) => navigation.currentRoute);
+      const phoneNumber = yield* select(getPhoneNumber);
       const change: Change = isRepeated
         ? previous
-        : { action, name, route, isRunning: true, isAwaited: true, waitForFailure: () => NOT_SENT };
+        : { action, name, phoneNumber, route, isRunning: true, isAwaited: true, waitForFailure: () => NOT_SENT };
       if (awaited) awaited.isAwaited = false;
       awaited = Object.assign(change, { route, isAwaited: true });
       // Not cancelled with the worker, because a payment may still turn out to be successful later.
@@ -96,7 +100,7 @@ export function* showOutcome(outcome: Action, error?: Failure, screen?: RouteNam
   }
   yield runUntilLogOut(function* () {
     if (isAwaited && !screen && (yield* waitForReturnToSheet(change))) return;
-    yield* showFailure(change.name, error);
+    yield* showFailure(change, error);
   });
   return isAwaited;
 }
@@ -110,9 +114,18 @@ const toReason = (error: Failure) =>
     ? error
     : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
 
-/** Shows an error to users who have left the screen on which they changed something. */
-const showFailure = (name: Change['name'], error: Failure) =>
-  showOnNextScreen('danger', name ? `${name}: ${toReason(error)}` : toReason(error));
+const getPhoneNumber = ({ auth }: RootState) => toNationalNumber(auth.user?.legacyRole?.qlPhoneNumber);
+
+/**
+ * Shows an error to users who have left the screen on which they changed something. If they have also selected another
+ * line, it names the previous one.
+ */
+const showFailure = ({ name, phoneNumber }: Change, error: Failure) =>
+  showOnNextScreen('danger', (state) => {
+    const isSameLine = getPhoneNumber(state) === phoneNumber;
+    const subject = [name, !isSameLine && phoneNumber].filter(Boolean).join(', ');
+    return subject ? `${subject}: ${toReason(error)}` : toReason(error);
+  });
 
 /** Failure of a change that is cancelled before its request was sent. */
 const NOT_SENT = {};
@@ -120,7 +133,7 @@ const NOT_SENT = {};
 /** Selecting another line cancels the worker, but users still rely on the change. */
 function* reportLater(change: Change) {
   const failure: Failure | undefined = change.waitForFailure && (yield call(change.waitForFailure));
-  if (failure) yield* showFailure(change.name, failure);
+  if (failure) yield* showFailure(change, failure);
 }
 
 const runUntilLogOut = (report: () => Generator) =>

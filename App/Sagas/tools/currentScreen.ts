@@ -50,12 +50,13 @@ const MAIN_SCREENS: RouteName[] = [
 
 const canShowMessage = (state: RootState) => state.alert.messageLabel === '' && isOnScreen(...MAIN_SCREENS)(state);
 
-/** Shows a message to users who have moved on, once nothing covers it. */
-export function* showOnNextScreen(type: Alert['type'], message: string) {
+/** Shows a message to users who have moved on, once nothing covers it. A function returns the text for that time. */
+export function* showOnNextScreen(type: Alert['type'], message: string | ((state: RootState) => string)) {
   do {
     while (!(yield* select(canShowMessage)))
       yield take([NavigationActions.setCurrentRoute.type, AlertActions.clearAlertMessage.type]);
     yield* call(waitUntilWindowsClose); // a sheet would cover the message
   } while (!(yield* select(canShowMessage)));
-  showAlertText(type, message, ...MAIN_SCREENS);
+  const text = typeof message === 'string' ? message : yield* select(message);
+  showAlertText(type, text, ...MAIN_SCREENS);
 }
