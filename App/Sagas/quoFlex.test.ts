@@ -49,6 +49,8 @@ function createOrderStore(card: typeof CARD | null) {
 }
 const order = QuoFlexActions.checkoutFlexAttempt({ email: 'vlad@example.ro', agreeTermsAndConditions: true });
 const CHECKOUT = 'post /bl/api/cart/checkout';
+const REMOVE = 'delete /bl/api/cart';
+const ADD = 'post /bl/api/cart/item';
 
 const bankResponse = {
   payuResponse: { url3DS: 'https://bank', successUrl: 'https://done' },
@@ -186,6 +188,24 @@ test.each<[string, string, unknown, (store: ReturnType<typeof createStore>) => v
   expect(store.getState().quoFlex).toMatchObject({ loading: false, isOrdering: false, isModalVisible: false });
 });
 
+test.each([
+  ['a phone', CartActions.addToCartPhoneOnlyAttempt('PHONE')],
+  ['the same plan again', QuoFlexActions.addToCartFlexAttempt({ skuId: 9, flowType: 'ACQ_PRIME' })],
+])('drops an unpaid order if the user adds %s to the cart before the bank’s page opens', async (_, addition) => {
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ ...IN_CART, [CHECKOUT]: pending, [REMOVE]: {}, [ADD]: primeSuccess({ orderItems: [] }) });
+  const store = createOrderStore(CARD);
+  store.dispatch(order);
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
+  goTo(store, 'QuoFlexProductScreen');
+  store.dispatch(addition);
+  respond(primeSuccess(bankResponse));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(ADD));
+  goTo(store, 'DashboardScreen');
+  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(orderTexts.cartChanged));
+  expect(opened).not.toHaveBeenCalledWith('QuoFlexPayWithNewCardScreen');
+});
+
 test('reports an order that fails after its summary was left, and keeps the next sheet closed', async () => {
   const { pending, respond } = createPendingResponse();
   const calls = mockApi({ ...IN_CART, [CHECKOUT]: pending });
@@ -232,8 +252,6 @@ test('shows the result for the order, even if the user has started another one',
   expect(store.getState().quoFlex.flowType).toBe('ACQ_PRIME');
 });
 
-const REMOVE = 'delete /bl/api/cart';
-const ADD = 'post /bl/api/cart/item';
 test.each([
   ['success', { errorCode: 'no_cart' }, primeSuccess({}), [REMOVE, ADD], 'QuoFlexCartScreen'],
   ['the cart can’t be emptied', httpError(503, ''), primeSuccess({}), [REMOVE], 'ScaErrorScreen'],

@@ -11,6 +11,7 @@ import { toApiError } from '../Services/http/request';
 import { createFlexOrder, getFlexEmail, quoFlexService } from '../Services/quoFlex';
 import type { Alert } from '../Store/alert';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
+import { getCartNote } from '../Store/purchase';
 import {
   type FlexOffer,
   type FlexPlan,
@@ -119,12 +120,14 @@ const isOrderUnchanged = (state: RootState, confirmed: RootState) =>
   isEqual(getOrderDetails(state), getOrderDetails(confirmed));
 
 /**
- * Returns whether to open the bank's page for this order. Another line has other data, and another card may have been
- * selected for a top-up, so neither counts as a change.
+ * Returns why the bank's page for this order mustn't open, if there is a reason. Another line has other data, and another
+ * card may have been selected for a top-up, so neither counts as a change. `note` is that of the ordered cart.
  */
-const isStillWanted = (confirmed: RootState) => (state: RootState) =>
-  !isSameLine(state.auth.user, confirmed.auth.user) ||
-  isOrderUnchanged({ ...state, payment: confirmed.payment }, confirmed);
+const findChangeBeforePayment = (confirmed: RootState, note: ReturnType<typeof getCartNote>) => (state: RootState) => {
+  if (state.cart.loading || getCartNote(state) !== note) return 'cartChanged';
+  if (!isSameLine(state.auth.user, confirmed.auth.user)) return undefined;
+  return isOrderUnchanged({ ...state, payment: confirmed.payment }, confirmed) ? undefined : 'orderChanged';
+};
 
 /** Tells the user that no order was sent, even if they have left the checkout for a while. */
 function* showOrderAlert(text: string, type: Alert['type'] = 'warning') {
@@ -168,7 +171,9 @@ function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () 
   const { flowType, selectedFlexOffer } = confirmed.quoFlex;
   const content = createFlexOrder(order, confirmed);
   const isByNewCard = content.cardToken === null;
-  let bankPage: 'shown' | 'dropped' | undefined;
+  const note = yield* select(getCartNote);
+  let isPageShown = false;
+  let change: 'cartChanged' | 'orderChanged' | undefined;
   const outcome = yield* runPayment({
     paymentKey: flexOrderKey(getPhoneNumber(confirmed.auth.user)),
     content,
@@ -178,8 +183,9 @@ function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () 
     *showBankPage(response) {
       yield put(QuoFlexActions.setFlexProps('loading', false));
       yield* waitForScreen(...CHECKOUT_SCREENS);
-      bankPage = (yield* select(isStillWanted(confirmed))) ? 'shown' : 'dropped';
-      if (bankPage === 'dropped') return false; // so that nothing is ordered
+      change = yield* select(findChangeBeforePayment(confirmed, note));
+      if (change) return false; // so that nothing is ordered
+      isPageShown = true;
       yield put(QuoFlexActions.checkoutFlexSuccess(response));
       yield* call(navigate, CARD_SCREEN);
     },
@@ -188,12 +194,12 @@ function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () 
   if (state === 'done') {
     yield put(QuoFlexActions.setFlexProps('loading', false));
     yield* waitForScreen(CARD_SCREEN, ...CHECKOUT_SCREENS);
-    if (bankPage !== 'shown') yield put(QuoFlexActions.checkoutFlexSuccess(response));
+    if (!isPageShown) yield put(QuoFlexActions.checkoutFlexSuccess(response));
     // The next screen is about this order, even if the user has chosen something else since.
     yield put(QuoFlexActions.setFlexProps('flowType', flowType));
     yield put(QuoFlexActions.setFlexProps('selectedFlexOffer', selectedFlexOffer));
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
-  } else if (bankPage === 'dropped') yield fork(showOrderAlert, orderTexts.orderChanged);
+  } else if (change) yield fork(showOrderAlert, orderTexts[change]);
   else if (!outcome.hasLeftBankPage) {
     yield put(QuoFlexActions.checkoutFlexError(error));
     yield* showOrderError(getCheckoutErrorContent(error), state === 'unanswered', confirmed, isStillOnScreen);
