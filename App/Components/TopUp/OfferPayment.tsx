@@ -67,6 +67,10 @@ export function OfferPayment({ form }: TopUpContentProps) {
 }
 
 const styles = StyleSheet.create({
-  offer: { marginVertical: IS_SMALL_DEVICE ? 4 : Spacing.page, gap: 4 },
+  offer: {
+    marginTop: IS_SMALL_DEVICE ? Spacing.tiles : Spacing.page,
+    marginBottom: IS_SMALL_DEVICE ? 0 : Spacing.page,
+    gap: 4,
+  },
   centred: { textAlign: 'center' },
 });
