@@ -67,6 +67,23 @@ test.each<[string, unknown, string | null, number?]>([
   expect(alert.type).toBe(modalContent ? '' : 'danger');
 });
 
+test('names the new number after a late success, even if the user has requested another one since', async () => {
+  jest.useFakeTimers();
+  const responses: Record<string, unknown> = {}; // no signal
+  mockApi(responses);
+  const store = createStore();
+  const getState = () => store.getState().changeYourNumber;
+  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('722334455', null, 3));
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(getState().cynModalContent).toBe('changeNumberUnknown');
+  responses[CHANGE] = refused('not_eligible');
+  store.dispatch(ChangeYourNumberActions.changeNumberAttempt('733123123', null, 3));
+  responses['get /ppb/api/cyn/eligibility'] = primeSuccess({ value: [{ name: 'Silver', eligible: false }] });
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(getState()).toMatchObject({ cynModalContent: 'changeNumberSuccess', newNumber: '722334455' });
+  jest.useRealTimers();
+});
+
 test.each([
   ['insufficient credit', refused('insufficient_funds'), 'Credit insuficient'],
   ['declined', refused('other'), ALERT_ERRORS.alert_error_message],

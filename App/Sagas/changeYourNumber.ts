@@ -40,11 +40,11 @@ export function* openCynModal(content: CynModalContent) {
 }
 
 /** Also shown to users who have left the screen, because it tells them their new number. */
-function* completeNumberChange(response?: unknown) {
+function* completeNumberChange(newNumber: string, response?: unknown) {
   yield* showOutcome(ChangeYourNumberActions.changeNumberSuccess(response));
   yield* waitForScreen(SCREEN, 'DashboardScreen');
   yield* call(rootNavigationService.navigate, SCREEN);
-  yield* openCynModal('changeNumberSuccess');
+  yield put(ChangeYourNumberActions.showNewNumber(newNumber));
   yield put(ChangeYourNumberActions.resetVoucherCode());
 }
 
@@ -65,11 +65,11 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
       // A number can't be changed again soon afterwards. So if no tier is eligible, the change was successful.
       return isPaid || tiers.value?.every(({ eligible }) => eligible === false);
     },
-    onLateSuccess: completeNumberChange,
+    onLateSuccess: () => completeNumberChange(msisdn),
     refreshAfterMinutes: 2,
   });
   if (state === 'done') {
-    yield* completeNumberChange(response);
+    yield* completeNumberChange(msisdn, response);
     return;
   }
   const isCreditLow = error.code === 'insufficient_funds';

@@ -44,8 +44,7 @@ export const INITIAL_STATE = {
   /** In euro. */
   appliedVoucherAmount: null as number | string | null,
   selectedNumber: null as OfferedNumber | null,
-  /** The requested number. The result is shown for it, even if the user has selected another one since. */
-  sentNumber: '',
+  newNumber: '',
   cynModalState: false,
   cynModalContent: 'default' as CynModalContent,
 };
@@ -88,16 +87,20 @@ export const {
   changeNumberAttempt: on(
     /** `price` is the amount left to pay, in euro. */
     (msisdn: string, voucher: string | null, price = 0) => ({ msisdn, voucher, price }),
-    (_, { msisdn }) => ({ loading: true, sentNumber: msisdn }),
+    { loading: true },
   ),
   changeNumberSuccess: on((payload: unknown) => ({ payload }), NOT_LOADING),
   changeNumberError: on(serverErrorPayload, NOT_LOADING),
-  /** Dispatched when the screen closes. The voucher stays applied, and a running change still needs its number. */
-  resetChangeYourNumber: on(noPayload, ({ appliedVoucher, appliedVoucherAmount, sentNumber }) => ({
+  /** Tells the user their new number. They may have selected another one since. */
+  showNewNumber: on(
+    (newNumber: string) => ({ newNumber }),
+    (_, { newNumber }) => ({ newNumber, cynModalState: true, cynModalContent: 'changeNumberSuccess' }),
+  ),
+  /** Dispatched when the screen closes. The voucher stays applied. */
+  resetChangeYourNumber: on(noPayload, ({ appliedVoucher, appliedVoucherAmount }) => ({
     ...INITIAL_STATE,
     appliedVoucher,
     appliedVoucherAmount,
-    sentNumber,
   })),
   setCynModal: on(
     (value: boolean) => ({ value }),

@@ -53,7 +53,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
   const amountDue = useAppSelector(({ changeYourNumber: { appliedVoucher, appliedVoucherAmount } }) =>
     subtractVoucher(price, appliedVoucher && appliedVoucherAmount),
   );
-  const sentNumber = useAppSelector(({ changeYourNumber }) => changeYourNumber.sentNumber);
+  const newNumber = useAppSelector(({ changeYourNumber }) => changeYourNumber.newNumber);
 
   const dismiss = () => {
     // The number has changed, or may have. Reload what can be selected, so that the user doesn't pay twice.
@@ -75,7 +75,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
     changeNumberSuccess: {
       kind: 'success',
       title: texts.done,
-      text: texts.newNumber(sentNumber),
+      text: texts.newNumber(newNumber),
       action: { text: texts.backToAccount, onPress: goToDashboard },
     },
     changeNumberUnknown: {
