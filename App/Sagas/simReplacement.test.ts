@@ -1,4 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
+import { openWindow } from 'rn-qlx-foundation/Components/windowStack';
 import { createPendingResponse, httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { createStore } from '../Shell/createStore';
@@ -76,6 +77,17 @@ test.each([
   dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
   await waitFor(() => expect(getState().alert.messageLabel).toBe(`Schimba cartela SIM: ${FAILED}`));
   expect(getState().simReplacement.loading).toBe(false);
+});
+
+test('shows a new SIM card only after the user has closed a sheet of the dashboard, where they may be paying', async () => {
+  const { dispatch, getState } = await createStoreWithSim({ ...blankSimResponse, [CHANGE]: primeSuccess({ done: 1 }) });
+  dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
+  const closeSheet = openWindow({});
+  dispatch(SimReplacementActions.getSimSerialInfoAttempt(SERIAL));
+  await waitFor(() => expect(getState().simReplacement.simInfo?.puk1).toBeUndefined());
+  expect(opened).toEqual([]);
+  closeSheet?.();
+  await waitFor(() => expect(opened).toEqual([['PrimeSuccessScreen', { successMessage: 'simReplacement' }]]));
 });
 
 test('keeps the SIM card if the system stops the app before the change, and the user returns hours later', async () => {

@@ -53,4 +53,5 @@ export const waitUntilWindowsClose = () =>
     check();
   });
 
+export const isWindowOpen = () => stack.get().length > 0;
 export const useIsWindowOpen = () => stack.useSelector((ids) => ids.length > 0);

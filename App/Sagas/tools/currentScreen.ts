@@ -1,5 +1,5 @@
 import { take } from 'redux-saga/effects';
-import { waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack';
+import { isWindowOpen, waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { RouteName } from '../../Navigation/routeNames';
@@ -29,9 +29,16 @@ export const isOnScreen =
   ({ navigation: { currentRoute, navigation } }: RootState) =>
     (currentRoute === null && navigation === null) || screens.some((name) => name === currentRoute);
 
-/** Waits until one of these screens is open, so that showing a result doesn't interrupt, for example, a payment. */
+/**
+ * Waits until one of these screens is open, so that showing a result doesn't interrupt, for example, a payment. The
+ * dashboard's sheets must be closed, too, because users also pay in them.
+ */
 export function* waitForScreen(...screens: RouteName[]) {
-  while (!(yield* select(isOnScreen(...screens)))) yield take(NavigationActions.setCurrentRoute.type);
+  do {
+    while (!(yield* select(isOnScreen(...screens)))) yield take(NavigationActions.setCurrentRoute.type);
+    const isOnDashboard = yield* select(({ navigation }) => navigation.currentRoute === 'DashboardScreen');
+    if (isOnDashboard && isWindowOpen()) yield* call(waitUntilWindowsClose);
+  } while (!(yield* select(isOnScreen(...screens))));
 }
 
 /** Screens on which a message doesn't interrupt anything. */
