@@ -62,6 +62,8 @@ function returnToTopUpDashboard() {
 
 const BANK_PAGE = 'switchOffer3DS';
 const defaultHeight = IS_SMALL_DEVICE ? '75%' : '65%';
+/** Small phones show no icon above a question, to leave room for the whole text and any warnings. */
+const image = IS_SMALL_DEVICE ? false : undefined;
 
 interface Props {
   /** Whether taps are reported to analytics. */
@@ -158,6 +160,7 @@ function StopPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
     stopOffer: (
       <Notice
         kind="information"
+        image={image}
         title={texts.question}
         text={texts.consequences}
         action={{
@@ -214,7 +217,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
     switchOffer: () => (
       <Notice
         kind="information"
-        image={IS_SMALL_DEVICE ? false : undefined} // leaves room for the price and the warnings
+        image={image}
         title={texts.question(offer?.name)}
         text={
           <>
