@@ -20,13 +20,12 @@ beforeAll(() => {
     },
   };
   Object.assign(globalThis, { ErrorUtils });
-  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
   for (const call of ['setup', 'setPageName', 'appDidLaunch', 'logEvent', 'startTimer', 'stopTimer'] as const)
     jest.mocked(sigmo[call]).mockImplementation((...args: unknown[]) => void records.push([call, ...args]));
 });
 
 beforeEach(() => {
-  jest.setSystemTime(1_000);
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'], now: 1_000 });
   takeRecords();
 });
 

@@ -39,5 +39,4 @@ test.each([
 ])('returns the date in Romania %s', (_, time, daysLater, expected) => {
   jest.useFakeTimers({ now: Date.parse(time) });
   expect(getRomanianDate(daysLater)).toBe(expected);
-  jest.useRealTimers();
 });

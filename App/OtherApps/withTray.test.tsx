@@ -42,7 +42,6 @@ const tapAndWait = (...names: string[]) => {
 
 beforeAll(Lottie.preload);
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test('switches between the main tray and the bubble, and shows each notification once', () => {
   render(<Host />);

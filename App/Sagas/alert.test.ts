@@ -10,7 +10,6 @@ const LONG_TEXT = 'A'.repeat(100);
 const dismiss = AlertActions.hideAndClearAlertMessage();
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test.each([
   ['a single one', { 0: show('A') }, { 0: 'A', 3000: 'A fades', 5000: 'none' }],

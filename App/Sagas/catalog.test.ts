@@ -124,7 +124,6 @@ test('debounces the search, and cancels it when the text is cleared', async () =
   expect(store.getState().catalog.suggestions).toBeNull();
   await jest.advanceTimersByTimeAsync(1000);
   expect(calls).toHaveLength(1);
-  jest.useRealTimers();
 });
 
 test('opens a phone in the selected colour, even if its name has special characters', async () => {

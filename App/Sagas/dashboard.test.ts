@@ -69,7 +69,6 @@ const postpaid = { ...prepaid, qlCustomerType: 'postpaid' };
 const cable = { qlCRMRole: 'FixedContractOwner', subscriberType: 'orb', qlCustomerType: 'postpaid' };
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 const waitForResponses = () => jest.advanceTimersByTimeAsync(10);
 
 function createSignedInStore(legacyRole?: LegacyRole, changes: Partial<SignInData> = {}) {

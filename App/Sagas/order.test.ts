@@ -128,6 +128,7 @@ test.each([
   ['no response', RESPONSES, true],
   ['declined', { ...RESPONSES, [CHECKOUT]: httpError(400, { errorCode: 'cart_empty' }) }, false],
 ])('blocks another order only while the first may exist: %s', async (_, table, isWaiting) => {
+  jest.useFakeTimers();
   mockApi(table);
   const store = buyer();
   const checkProcessingOrders = () => store.dispatch(CartActions.checkProcessingOrdersAttempt());

@@ -126,7 +126,6 @@ test.each([
   open('DashboardScreen');
   await jest.advanceTimersByTimeAsync(1000);
   expect(store.getState().alert).toMatchObject({ type: 'success', messageLabel: rechargeTexts.recharged });
-  jest.useRealTimers();
 });
 
 test.each<[Purchase, boolean]>([

@@ -40,7 +40,6 @@ test.each([
   store.dispatch(PaymentAgreementActions.putPaymentAgreement(1798848000000));
   await jest.advanceTimersByTimeAsync(15_000);
   expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay, loading: false });
-  jest.useRealTimers();
 });
 
 test('keeps checking whether a bill was postponed until the user has returned to the app', async () => {
@@ -55,7 +54,6 @@ test('keeps checking whether a bill was postponed until the user has returned to
   mockApi({ [`get ${URL}`]: fault('EC5704') });
   await jest.advanceTimersByTimeAsync(15_000);
   expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay: 'Success', loading: false });
-  jest.useRealTimers();
 });
 
 test('shows no outcome after the user has left the screen, but updates the dashboard', async () => {

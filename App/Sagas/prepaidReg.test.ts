@@ -149,6 +149,7 @@ test.each([
   ['refused', { errorCode: 'refused', payload: {} }, 'Ne cerem scuze, operațiunea nu s-a putut realiza'],
   ['no response', undefined, expect.stringMatching('Nu știm dacă datele au fost înregistrate')],
 ])('reports a failed registration to users who have left: %s', async (_, response, text) => {
+  jest.useFakeTimers();
   mockApi({ [`post ${PATH}/finish`]: response });
   const store = createStore();
   store.dispatch(NavigationActions.setCurrentRoute('RoamingScreen'));

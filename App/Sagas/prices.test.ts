@@ -80,7 +80,6 @@ test.each<[PriceList, Record<string, unknown>, (state: RootState) => unknown]>([
     await act(() => jest.advanceTimersByTimeAsync(10_000));
     expect(selectPrice(store.getState())).toBe(7);
     expect(result.current).toBe(false);
-    jest.useRealTimers();
   },
 );
 

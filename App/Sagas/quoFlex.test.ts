@@ -379,7 +379,6 @@ test('shows the plan as unknown if ending it gets no response, until the status 
   const endedState = { modalContent: 'stopOfferSuccess', quoFlexStatusData: null, hasPlanFailed: false };
   await jest.advanceTimersByTimeAsync(30_000);
   expect(store.getState().quoFlex).toMatchObject(endedState);
-  jest.useRealTimers();
 });
 
 test.each([
@@ -500,5 +499,4 @@ test('keeps the note about a phone from the shop when the response for an earlie
   await jest.advanceTimersByTimeAsync(100);
   expect(calls.filter(({ call }) => call === ADD)).toHaveLength(2);
   expect(getCartNote(store.getState())?.for).toBe('own number');
-  jest.useRealTimers();
 });

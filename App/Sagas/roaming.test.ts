@@ -122,7 +122,6 @@ test.each([
   if (delay) expect(state()).toMatchObject({ roamingLoading: true, roamingStatus: null });
   await jest.advanceTimersByTimeAsync(1);
   expect(state()).toMatchObject({ roamingLoading: false, roamingStatus: { status: false, roamingData: {} } });
-  jest.useRealTimers();
 });
 
 test.each([
@@ -141,7 +140,6 @@ test.each([
   Object.assign(table, { [CONFIG]: cacheDelay('2'), 'get profile/': gatewaySuccess({ isRoaming }) });
   await jest.advanceTimersByTimeAsync(5000);
   expect(state()).toMatchObject({ roamingStatus: { status: isRoaming }, roamingStatusError: false });
-  jest.useRealTimers();
 });
 
 const BUY = 'put offers/prepaid/available/7/';

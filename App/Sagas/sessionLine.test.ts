@@ -55,7 +55,6 @@ async function startWithSelectedLine(options: StartOptions = ownLines) {
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 afterEach(() => {
-  jest.useRealTimers();
   started?.store.dispatch(AuthActions.userLogoutSuccess()); // ends retries
 });
 

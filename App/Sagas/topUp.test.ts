@@ -59,6 +59,7 @@ test.each([
   ['another error', bySavedCard, gatewayError({ faultCode: 'EC1' }), 'topUpFailure', false],
   ['no response', bySavedCard, undefined, 'topUpFailure', false],
 ])('sends a top-up once and shows the outcome: %s', async (_, data, response, modalContent, isPrepaidToFlexEnabled) => {
+  jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation();
   const calls = mockApi({ 'post payment/recharge': response });
   const store = createElenaStore();
@@ -148,7 +149,6 @@ test.each([
   expect(store.getState().topUp.modalContent).toBe(first);
   await jest.advanceTimersByTimeAsync(15_000);
   expect(store.getState().topUp).toMatchObject({ modalContent: last, balance: 22.35 });
-  jest.useRealTimers();
 });
 
 test.each([
@@ -281,7 +281,6 @@ test('reports a late success only for its own top-up', async () => {
     if (topUpAmount === 5) closeTopUp();
   }
   expect(store.getState().payments.log.map(({ state }) => state)).toEqual(['unanswered', 'done']);
-  jest.useRealTimers();
 });
 
 test('clears the amount in lei when the amount in euro changes', async () => {

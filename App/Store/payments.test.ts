@@ -154,5 +154,4 @@ test.each([
   expect(getPaymentStatus(payments, AMOUNT_KEY)).toBe(status);
   // Both clocks may have started again with the phone.
   expect(getPaymentStatus(restorePayments(payments), AMOUNT_KEY)).toBeUndefined();
-  jest.useRealTimers();
 });

@@ -9,7 +9,6 @@ jest.mock(MODAL, () => jest.requireActual(MODAL));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   act(() => jest.runOnlyPendingTimers()); // otherwise the next test's layer would wait for this one
-  jest.useRealTimers();
 });
 
 /** [isVisible, isCovered] */

@@ -23,5 +23,4 @@ test('ignores the second tap of a double tap, but not a later tap', async () => 
   pass(700);
   await press();
   expect(screen.getByRole('switch')).not.toBeChecked();
-  jest.useRealTimers();
 });

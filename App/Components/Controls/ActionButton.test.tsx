@@ -12,7 +12,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   Object.assign(View.prototype, { getBoundingClientRect: () => ({ left: 20, top: TOP, width: 350, height: 45 }) });
 });
-afterEach(() => jest.useRealTimers());
 const advanceTime = (time: number) => act(() => jest.advanceTimersByTime(time));
 const touch = (pageY: number) =>
   touchTrackingProps.onStartShouldSetResponderCapture({ nativeEvent: { pageX: 195, pageY } } as never);

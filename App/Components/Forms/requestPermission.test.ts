@@ -43,7 +43,6 @@ test('waits while the user reads the question about the location, but not for a 
   await setAppState('active');
   await jest.advanceTimersByTimeAsync(5000);
   expect(onEnd).toHaveBeenCalled();
-  jest.useRealTimers();
 });
 
 test('offers the settings if background location is blocked, and waits for the user', async () => {

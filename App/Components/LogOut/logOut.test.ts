@@ -22,5 +22,4 @@ test('notifies the host first, and logs out even if that fails', async () => {
   expect(store.getState().auth.isLoggedIn).toBe(true);
   await jest.advanceTimersByTimeAsync(100);
   expect(store.getState().auth.isLoggedIn).toBe(false);
-  jest.useRealTimers();
 });

@@ -26,7 +26,6 @@ const REFUSAL = new ApiError('', { response: { status: 400, data: {} } });
 const MESSAGE = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 /** An error message waits for open sheets to close. */
 const waitForMessage = () => jest.advanceTimersByTimeAsync(200);
 

@@ -43,7 +43,6 @@ const otherUser = createAppUser({ accessToken: 'a', refreshToken: 'r', isSeamles
 const selectOtherLine = AuthActions.selectedIdentitySuccess({ user: otherUser, selected: [], isAssociating: false });
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test.each<[string, Options, outcome: string, status: string | undefined]>([
   ['a response', {}, 'done', 'done'],

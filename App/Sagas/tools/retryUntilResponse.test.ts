@@ -22,7 +22,6 @@ test('doesn’t keep renewing tokens when digital sales rejects the session', as
   SessionManager.saveTokens(tokens);
   dispatch(VolteActions.getVolteDiversionAttempt());
   await jest.advanceTimersByTimeAsync(600_000);
-  jest.useRealTimers();
   expect(calls.filter(({ call }) => call === RENEWAL)).toHaveLength(1);
   expect(getState().volte).toMatchObject({ open: [], diversion: null });
 });

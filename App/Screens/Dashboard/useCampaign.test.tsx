@@ -28,7 +28,6 @@ async function openDashboard() {
 }
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test('shows an offer after its delay, but not over another screen', async () => {
   mockOffers('[{"timetodisplay":"5"}]');

@@ -58,7 +58,6 @@ function useDashboard() {
 const role = (qlCustomerType: string, fields?: LegacyRole) => ({ qlCustomerType, ...fields });
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 0, 5, 10, 42) }));
-afterEach(() => jest.useRealTimers());
 
 /** Renders the dashboard of a user who has just signed in. `takeCalls` returns the calls since it was last called. */
 async function renderDashboard(

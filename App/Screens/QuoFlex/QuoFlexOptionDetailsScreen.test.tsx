@@ -79,6 +79,7 @@ test.each([
 });
 
 test('can retry a switch after the current plan couldn’t be loaded', async () => {
+  jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({});
   openPlan('30009', false, plan);
@@ -99,6 +100,7 @@ test.each([
   ['it is still active', primeSuccess(plan), 'Nu am primit răspunsul'],
   ['it can’t be loaded', undefined, 'Nu am primit răspunsul'],
 ])('checks the plan if the request to end it gets no response: %s', async (_, status, outcome) => {
+  jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ 'get open/api/schedule': status });
   openPlan('30007', true, plan);

@@ -7,7 +7,6 @@ test('starts with this year in the first hours of a month, when the previous one
   jest.useFakeTimers({ now: new Date('2027-01-31T22:30:00Z') });
   const years = monthsOf([2, 1, 12].map((month) => ({ month }))).map(({ date }) => date.getFullYear());
   expect(years).toEqual([2027, 2027, 2026]);
-  jest.useRealTimers();
 });
 
 test('sorts the bars from the oldest month, each in the right year', () => {

@@ -14,7 +14,6 @@ beforeEach(() => {
   ({ storage } = require('../../Platform/storage'));
   ({ secureStorage } = require('./secureStorage'));
 });
-afterEach(() => jest.useRealTimers());
 
 test('does not overwrite data that it could not read, until the user logs out', async () => {
   await storage.setItem('a', 'of the last run');

@@ -28,7 +28,6 @@ function getSelections(events: Events) {
 }
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test.each<[string, [string, number?][], unknown[]]>([
   [

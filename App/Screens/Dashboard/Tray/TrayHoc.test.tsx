@@ -30,7 +30,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   events.length = 0;
 });
-afterEach(() => jest.useRealTimers());
 
 test.each([
   [1, ['Servicii', 'Contul meu, 5']],
