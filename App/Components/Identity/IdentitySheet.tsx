@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { isNonQuorvel } from '../../Customer/kinds';
 import { findSelection, hasMissingLines } from '../../Customer/subscriberService';
 import { appStrings } from '../../Localisation/appStrings';
 import { setBackPressed } from '../../Navigation/overlayFlags';
@@ -28,7 +27,6 @@ interface Props {
 export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   const picker = useIdentityPicker();
   const webUser = useAppSelector(({ auth }) => auth.user?.webUser);
-  const isCustomer = useAppSelector(({ auth }) => auth.user !== null && !isNonQuorvel(auth.user));
   const selection = useAppSelector(({ auth }) => findSelection(auth.selectedEntity, auth.user?.webUser.username));
   const lines = useAppSelector(({ identity }) => identity.subscribers);
   const isLoading = useAppSelector(({ auth, identity }) => identity.loading || auth.loading);
@@ -43,11 +41,11 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
     onClose: () => setConfirmingLogout(false),
   });
 
-  /** Customers who haven't selected a line yet can only do so or log out. */
+  /** Users who have lines but haven't selected one yet can only do so or log out. */
   const close = () => {
     if (hasFailed) return; // the error's button is the only way to continue
     if (selection) store.dispatch(IdentityActions.leaveSelector());
-    else if (isCustomer) setConfirmingLogout(true);
+    else if (entities?.length || areLinesMissing) setConfirmingLogout(true);
     else store.dispatch(IdentityActions.hideSelector());
   };
   const isBackPressed = useAppSelector(({ dashboard }) => dashboard.IDSVisible && dashboard.backPressed);
