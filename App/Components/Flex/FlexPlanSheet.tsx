@@ -5,7 +5,13 @@ import { appStrings } from '../../Localisation/appStrings';
 import { flexStopTexts, flexSwitchTexts, ProductsDescMapperSwitch } from '../../Localisation/flexPlanTexts';
 import { NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { useAppSelector, useIsFlexPaymentRunning, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
+import {
+  useAppSelector,
+  useIsFlexPaymentRunning,
+  useMentionedFlexPayment,
+  usePaymentStatus,
+  usePhoneNumber,
+} from '../../Store/hooks';
 import { SETTLEMENT_MS } from '../../Store/payments';
 import {
   flexSwitchKey,
@@ -205,6 +211,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
   const paymentKey = useSwitchPaymentKey();
   const status = usePaymentStatus(paymentKey, SETTLEMENT_MS);
   const isBusy = status === 'running';
+  const noteKey = useMentionedFlexPayment(paymentKey);
   const isAnyPlanBusy = useIsFlexPaymentRunning();
   const isPriceOutdated = useArePricesOutdated('Flex plans');
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
@@ -236,7 +243,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
         }}
         secondAction={{ text: texts.keep, disabled: isBusy, onPress: onKeep }}
       >
-        <PaymentStatusNote paymentKey={paymentKey} />
+        <PaymentStatusNote paymentKey={noteKey} />
         <PriceChangeNote price={amount} />
       </Notice>
     ),

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { flexCostControlTagging as tagging } from '../../Analytics/costControlEvents';
 import { NO_PRICE } from '../../Localisation/amounts';
-import { useIsFlexPaymentRunning, usePhoneNumber } from '../../Store/hooks';
+import { useIsFlexPaymentRunning, useMentionedFlexPayment, usePhoneNumber } from '../../Store/hooks';
 import { flexPlanKey } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
@@ -24,7 +24,7 @@ function pay() {
 export function FlexPayment(sheet: TopUpContentProps) {
   const { form } = sheet;
   const plan = useTopUpSheetSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
-  const number = usePhoneNumber();
+  const paymentKey = useMentionedFlexPayment(flexPlanKey(usePhoneNumber()));
   usePriceReload('own Flex plan'); // the next month may have been paid while the user was away
   const isPriceOutdated = useArePricesOutdated('own Flex plan');
   const isPlanChanging = useIsFlexPaymentRunning();
@@ -33,7 +33,7 @@ export function FlexPayment(sheet: TopUpContentProps) {
   const { offerName = '', amountEur } = plan ?? {};
   return (
     <PaymentForm
-      paymentKey={flexPlanKey(number)}
+      paymentKey={paymentKey}
       form={form}
       isMonthly
       isUnpriced={amountEur === undefined}

@@ -11,6 +11,9 @@ import {
 import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { survey } from '../../Analytics/survey';
+import { paymentStatusTexts } from '../../Localisation/paymentStatusTexts';
+import { PaymentLogActions } from '../../Store/payments';
+import { flexSwitchKey, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { type Purchase, TopUpActions } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
@@ -262,6 +265,17 @@ test('closes when another screen with a top-up sheet opens', async () => {
   await type('Număr de telefon', '0711000222');
   render(<TopUpModal />, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
   expect(store.getState().topUp.isModalVisible).toBe(false);
+});
+
+test('warns before paying for an expired Flex plan if the user may have paid for another one', async () => {
+  const plan = { id: 'FS-1', offerName: 'Flex 7', amountEur: 7, gracePeriod: true };
+  await openSheet('quoFlexManualPayment', { 'get open/api/schedule': { errorCode: 'no_error', payload: plan } });
+  act(() => {
+    store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
+    store.dispatch(PaymentLogActions.beginPayment(1, flexSwitchKey({ name: 'Flex 12' }, '40700100103')));
+    store.dispatch(PaymentLogActions.notePayment(1, 'unanswered'));
+  });
+  expect(await screen.findByText(paymentStatusTexts.unanswered)).toBeVisible();
 });
 
 test('offers the survey only once', async () => {
