@@ -8,8 +8,10 @@ import {
   primeSuccess,
 } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
+import type { AppUser } from '../Customer/appUser';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
+import { AppActions } from '../Store/app';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { getPaymentStatus } from '../Store/payments';
@@ -197,4 +199,40 @@ test('reloads the offers after one has ended, even if the sheet was closed', asy
   respond(gatewaySuccess({}));
   await waitFor(() => expect(getCalls()).toContain(CURRENT));
   expect(store.getState().topUp.offerActivationStatus).toBeNull();
+});
+
+test('shows the account once the connection returns', async () => {
+  jest.useFakeTimers();
+  const responses = {
+    ...lists,
+    'get offers/prepaid/available': gatewaySuccess({ eligibleOptionsCategories: [] }),
+    'get recharges/history': gatewaySuccess({ monthlyRechargeHistoryList: [] }),
+  };
+  const { store } = startWithResponses(Object.fromEntries(Object.keys(responses).map((call) => [call, undefined])));
+  const user = store.getState().auth.user as AppUser;
+  store.dispatch(TopUpActions.getCurrentOffersAttempt(user));
+  store.dispatch(TopUpActions.getAggregatedBenefitsAttempt(user));
+  store.dispatch(TopUpActions.getAvailableOffersListRequest());
+  store.dispatch(TopUpActions.getPrePaymentHistoryAttempt());
+  store.dispatch(TopUpActions.getBalanceAttempt());
+  await jest.advanceTimersByTimeAsync(1000);
+  const { errorCurrentOffers, errorAggregatedBenefits, errorMessage, errorHistory } = store.getState().topUp;
+  expect([errorCurrentOffers, errorAggregatedBenefits, errorMessage, errorHistory]).not.toContain(null);
+
+  mockApi(responses);
+  store.dispatch(AppActions.changeNetworkStatus(true));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(store.getState().topUp).toMatchObject({
+    balance: 3,
+    balanceErr: false,
+    currentOffers: { activeOffersList: [] },
+    errorCurrentOffers: null,
+    aggregatedBenefits: {},
+    errorAggregatedBenefits: null,
+    availableOffersList: { eligibleOptionsCategories: [] },
+    errorMessage: null,
+    history: [],
+    errorHistory: null,
+  });
+  jest.useRealTimers();
 });

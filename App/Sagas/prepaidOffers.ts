@@ -14,7 +14,7 @@ import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
 import { payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
-import { createRequestSaga } from './tools/requestSaga';
+import { createRetryingRequestSaga } from './tools/requestSaga';
 
 /** Reloads the user's offers, and shows loading and error states. */
 function* requestOffers() {
@@ -126,7 +126,7 @@ export function watchPrepaidOffers() {
 
   watchLatest(
     TopUpActions.getCurrentOffersAttempt,
-    createRequestSaga(
+    createRetryingRequestSaga(
       ({ user }) => getCurrentOffers(user),
       TopUpActions.getCurrentOffersSuccess,
       TopUpActions.getCurrentOffersError,
@@ -134,7 +134,7 @@ export function watchPrepaidOffers() {
   );
   watchLatest(
     TopUpActions.getAggregatedBenefitsAttempt,
-    createRequestSaga(
+    createRetryingRequestSaga(
       ({ user }) => getAggregatedBenefits(user),
       TopUpActions.getAggregatedBenefitsSuccess,
       TopUpActions.getAggregatedBenefitsError,
@@ -142,7 +142,7 @@ export function watchPrepaidOffers() {
   );
   watchLatest(
     TopUpActions.getAvailableOffersListRequest,
-    createRequestSaga(
+    createRetryingRequestSaga(
       topUpService.getOffers,
       TopUpActions.getAvailableOffersListSuccess,
       TopUpActions.getAvailableOffersListFailure,
@@ -150,7 +150,7 @@ export function watchPrepaidOffers() {
   );
   watchLatest(
     TopUpActions.getPrePaymentHistoryAttempt,
-    createRequestSaga(
+    createRetryingRequestSaga(
       topUpService.getPrepaidHistory,
       TopUpActions.getPrePaymentHistorySuccess,
       TopUpActions.getPrePaymentHistoryError,

@@ -36,14 +36,17 @@ function* getRecommendedTopUpValue() {
     yield put(TopUpActions.convertEuroToRonAttempt(yield* select(TopUpSelectors.selectTopUpAmount)));
 }
 
+function* showMissingCredit(error: unknown) {
+  yield put(TopUpActions.getBalanceError(toApiError(error)));
+  // The dashboard shows an error, because the old credit would look as if a top-up had failed.
+  if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentFailure('no response'));
+}
+
 function* getBalance() {
   try {
-    yield* storeCredit(yield* call(topUpService.getBalance));
+    yield* storeCredit(yield* retryUntilResponse(() => topUpService.getBalance(), showMissingCredit));
   } catch (error) {
-    yield put(TopUpActions.getBalanceError(toApiError(error)));
-    // The dashboard shows an error, because the old credit would look as if a top-up had failed.
-    if (yield* select(({ dashboard }) => dashboard.payment))
-      yield put(DashboardActions.getPaymentFailure('no response'));
+    yield* showMissingCredit(error);
   }
 }
 

@@ -159,13 +159,13 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
   getCurrentOffersAttempt: on((user: AppUser) => ({ user }), { errorCurrentOffers: null }),
   getCurrentOffersSuccess: on(
     (payload: CurrentOffers) => ({ payload }),
-    (_, { payload }) => ({ currentOffers: payload }),
+    (_, { payload }) => ({ currentOffers: payload, errorCurrentOffers: null }),
   ),
   getCurrentOffersError: on(errorPayload, (_, { error }) => ({ currentOffers: null, errorCurrentOffers: error })),
   getAggregatedBenefitsAttempt: on((user: AppUser) => ({ user }), { errorAggregatedBenefits: null }),
   getAggregatedBenefitsSuccess: on(
     (payload: AggregatedBenefits) => ({ payload }),
-    (_, { payload }) => ({ aggregatedBenefits: payload }),
+    (_, { payload }) => ({ aggregatedBenefits: payload, errorAggregatedBenefits: null }),
   ),
   getAggregatedBenefitsError: on(errorPayload, (_, { error }) => ({
     aggregatedBenefits: null,
@@ -176,6 +176,7 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
     (offers: AvailableOffers) => ({ offers }),
     ({ selectedOffer }, { offers }) => ({
       availableOffersList: offers,
+      errorMessage: null,
       selectedOffer: selectedOffer && { ...selectedOffer, ...findOption(offers, selectedOffer) },
     }),
   ),
@@ -186,7 +187,7 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
   getPrePaymentHistoryAttempt: on(noPayload, { errorHistory: null }),
   getPrePaymentHistorySuccess: on(
     (payload: { monthlyRechargeHistoryList?: RechargeHistory }) => ({ payload }),
-    (_, { payload }) => ({ history: payload.monthlyRechargeHistoryList ?? [] }),
+    (_, { payload }) => ({ history: payload.monthlyRechargeHistoryList ?? [], errorHistory: null }),
   ),
   getPrePaymentHistoryError: on(errorPayload, (_, { error }) => ({ history: null, errorHistory: error })),
 
