@@ -15,7 +15,7 @@ import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
 import { creditKey } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
-import { isFlexChoice } from './quoFlex';
+import { isFlexChoice } from './quoFlexOrder';
 import { createChangeSaga, watchChange } from './tools/changes';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';

@@ -38,7 +38,7 @@ type OrderBody = ReturnType<typeof createOrderBody>;
 /** Returns whether the order is still the one that the user confirmed, and they aren't editing the address again. */
 const isOrderUnchanged = (order: OrderBody) => (state: RootState) =>
   state.navigation.currentRoute !== 'CollectShippingAddressScreen' &&
-  isEqual(createOrderBody(order.agreeTermsAndConditions, selectCartPurchase(state), state), order);
+  isEqual(createOrderBody(order.agreeTermsAndConditions, state), order);
 
 /** Tells the user that no order was sent, even if they have left the checkout for a while. */
 function* showCheckoutAlert(type: Alert['type'], text: string, screens: readonly RouteName[] = CHECKOUT_SCREENS) {
@@ -71,7 +71,7 @@ function* verifyOrder(confirmed: RootState, order: OrderBody) {
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
   yield* noteConfirmation();
   const state = yield* select((state) => state); // as confirmed: the user may select another line now
-  const order = createOrderBody(agreeTermsAndConditions, selectCartPurchase(state), state);
+  const order = createOrderBody(agreeTermsAndConditions, state);
   try {
     if (!(yield* verifyOrder(state, order))) {
       yield put(CartActions.checkoutError(null));

@@ -27,6 +27,7 @@ export { watchPriceActions } from './prices';
 export { watchProductDetailsActions } from './productDetails';
 export { watchProfileActions } from './profile';
 export { watchQuoFlexActions } from './quoFlex';
+export { watchQuoFlexOrderActions } from './quoFlexOrder';
 export { watchQuorvelTvActions } from './quorvelTv';
 export { watchQuoZoomPlatformActions } from './quoZoomPlatform';
 export { watchRequireServiceActions } from './requireService';

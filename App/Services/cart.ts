@@ -9,9 +9,8 @@ import {
 } from '../Store/cart';
 import type { SkuId } from '../Store/catalog';
 import { getOrderPayment } from '../Store/payment';
-import type { CartPurchase } from '../Store/purchase';
+import { selectCartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
-import { store } from '../Store/store';
 import { anything, type Schema } from '../Store/tools/schema';
 import { payload, request } from './http/request';
 import { PAYU_BROWSER_PROPS } from './payment';
@@ -38,11 +37,8 @@ const flowTypes = {
   sim: getJourney,
 };
 
-export function createOrderBody(
-  agreeTermsAndConditions: boolean,
-  { kind, isNewNumber }: CartPurchase,
-  state: Pick<RootState, 'flow' | 'payment' | 'profile'>,
-) {
+export function createOrderBody(agreeTermsAndConditions: boolean, state: RootState) {
+  const { kind, isNewNumber } = selectCartPurchase(state);
   const { contactPerson, contactPhone, ...address } = state.profile.shippingAddressInfo;
   const payment = getOrderPayment(state.payment);
   const cardToken = (payment?.kind === 'saved card' && payment.card.tokenId) || null;
@@ -69,13 +65,12 @@ export const cartApi = {
   /** Accepts a response with an error code, because the cart is empty then, too. */
   removeFromCart: () => request('primeClient', { method: 'delete', url: CART }, anything),
 
-  addToCart: (bundle: ProductBundle, state = store.getState()) =>
+  addToCart: (bundle: ProductBundle, state: RootState) =>
     postItem(PACKAGE, { ...bundle, flowType: flowTypes.phoneWithPlan(state) }),
   addToCartPhoneOnly: (skuId: SkuId) => postItem(ITEM, { skuId }),
-  addToCartServiceOnly: (skuId: SkuId, isVetting: boolean, state = store.getState()) =>
+  addToCartServiceOnly: (skuId: SkuId, isVetting: boolean, state: RootState) =>
     postItem(ITEM, { skuId, flowType: flowTypes.planOnly(state, isVetting) }),
-  addToCartSimOnly: (skuId: SkuId, state = store.getState()) =>
-    postItem(ITEM, { skuId, flowType: flowTypes.sim(state) }),
+  addToCartSimOnly: (skuId: SkuId, state: RootState) => postItem(ITEM, { skuId, flowType: flowTypes.sim(state) }),
   addToCartMifi: (phoneSkuId: SkuId, serviceSkuId: SkuId) => postItem(PACKAGE, { phoneSkuId, serviceSkuId }),
 
   /** Truthy while an earlier order is being processed. */

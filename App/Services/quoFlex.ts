@@ -16,7 +16,6 @@ import {
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import { anything, strictOptional } from '../Store/tools/schema';
-import { cartApi } from './cart';
 import { INTERACTIVE_TIMEOUT_MS, payload, request } from './http/request';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { postOnboarding, profileService, toAddressBody, toHomeAndBirthplace } from './profile';
@@ -84,7 +83,6 @@ export const quoFlexService = {
     const cart = await request('primeClient', { url: CART }, payload(flexCart));
     return cart?.orderItems ?? [];
   },
-  removeFromCart: cartApi.removeFromCart,
   addToCartFlex: (data: FlexCartRequest) =>
     request('primeClient', { method: 'post', url: `${CART}/item`, data }, payload(anything)),
   continueOnBoarding: (data: FlexOnboarding) => postOnboarding(onboardingBody(data, store.getState())),
