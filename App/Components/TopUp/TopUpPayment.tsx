@@ -53,7 +53,7 @@ export function TopUpPayment({ form }: TopUpContentProps) {
       acceptsVoucher={!isFixed}
       onPay={() => !isTurning.current && pay(form)}
       amount={isFixed ? <FixedAmount /> : <AmountWheel isTurning={isTurning} onChange={tagging.onChooseCreditScroll} />}
-      amountStyle={styles.amount}
+      amountStyle={isFixed ? styles.fixedAmount : styles.wheel}
       analytics={{
         onEdit: tagging.onEditPaymentMethodButtonClick,
         onNewCard: tagging.onPayWithCardButtonClick,
@@ -122,6 +122,7 @@ function FixedAmount() {
 }
 
 const styles = StyleSheet.create({
-  amount: { marginVertical: IS_SMALL_DEVICE ? 0 : Spacing.page },
+  wheel: { marginVertical: IS_SMALL_DEVICE ? 0 : Spacing.page },
+  fixedAmount: { marginVertical: Spacing.page },
   centred: { textAlign: 'center' },
 });
