@@ -40,7 +40,10 @@ test.each([
 ])('discards a failed change and reloads the settings: %s', async (_, response) => {
   const { calls, state } = await saveDiversion(response);
   expect(state.volte.diversion).toEqual(busy(false));
-  expect(state.alert).toMatchObject({ type: 'danger', allowedRoutes: ['VoLTEScreen'] });
+  expect(state.alert).toMatchObject({
+    type: 'danger',
+    allowedRoutes: expect.arrayContaining(['VoLTEScreen', 'DashboardScreen']),
+  });
   expect(calls).toEqual([`get ${DIVERSION}`, `post ${DIVERSION}`, `get ${DIVERSION}`]);
 });
 

@@ -9,7 +9,7 @@ import { getLifetime } from '../../Store/lifetimes';
 import type { RootState } from '../../Store/reducers';
 import { isEqual } from '../../Store/tools/structuralSharing';
 import { noteConfirmation } from './confirmation';
-import { showOnNextScreen } from './currentScreen';
+import { MAIN_SCREENS, showOnNextScreen } from './currentScreen';
 import { type ActionCreator, call, select, waitForEndOf, watchEvery } from './effects';
 
 interface Change {
@@ -95,7 +95,8 @@ export function* showOutcome(outcome: Action, error?: Failure, screen?: RouteNam
   if (error === undefined) return isAwaited;
   change.isRunning = false; // the user may try again, although the worker may still reload data
   if (isAwaited && (yield* select(isOnScreenOf(change)))) {
-    if (screen) showAlertText('danger', toReason(error), screen);
+    // Also on the next screen, because the user may be about to leave this one.
+    if (screen) showAlertText('danger', toReason(error), screen, ...MAIN_SCREENS);
     return true;
   }
   yield runUntilLogOut(function* () {

@@ -42,7 +42,7 @@ export function* waitForScreen(...screens: RouteName[]) {
 }
 
 /** Screens on which a message doesn't interrupt anything. */
-const MAIN_SCREENS: RouteName[] = [
+export const MAIN_SCREENS: RouteName[] = [
   'DashboardScreen',
   'TopUpDashboardScreen',
   'BillingScreen',

@@ -85,7 +85,10 @@ test.each([
     (state) => state.submitData(onInvalidField),
   );
   await waitFor(() =>
-    expect(store.getState().alert).toMatchObject({ type: 'danger', allowedRoutes: ['RequireServiceScreen'] }),
+    expect(store.getState().alert).toMatchObject({
+      type: 'danger',
+      allowedRoutes: expect.arrayContaining(['RequireServiceScreen']),
+    }),
   );
   expect(form().values).toMatchObject(TEXTS);
   expect(navigate).not.toHaveBeenCalled();
