@@ -98,8 +98,11 @@ test('shows a company’s options and top-ups as the user moves through them', a
   await expect(button(page, 'Nelimitat 20 GB~1').first()).toBeVisible();
   expect(await options.count()).toBeLessThan(60);
   await button(page, 'Nelimitat 20 GB~1').first().focus();
-  for (let row = 0; row < 60; row++) await page.keyboard.press('Tab', { delay: 30 });
-  await expect(button(page, 'Nelimitat 20 GB~31 8€')).toBeFocused();
+  for (const number of [16, 31]) {
+    for (let row = 0; row < 30; row++) await page.keyboard.press('Tab');
+    await expect(button(page, `Nelimitat 20 GB~${number} 8€`)).toBeFocused();
+    await expect(button(page, `Nelimitat 20 GB~${number + 9} 8€`)).toBeVisible(); // the next rows
+  }
   await scrollUntilVisible(page, page.getByRole('radio', { name: 'Internet' }), -1);
   await page.getByRole('radio', { name: 'Internet' }).click();
   await expect(button(page, 'Nelimitat 20 GB').first()).toBeHidden();
