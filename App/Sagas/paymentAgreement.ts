@@ -12,7 +12,7 @@ import type { ActionOf } from '../Store/tools/slice';
 import { createChangeSaga, sendChange, showOutcome, watchChange } from './tools/changes';
 import { delayInForeground } from './tools/delayInForeground';
 import { call, select, watchLatest } from './tools/effects';
-import { createRequestSaga } from './tools/requestSaga';
+import { createRetryingRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
 
 const { paymentAgreement: texts } = appStrings;
@@ -23,7 +23,7 @@ const toAgreementError = ({ data, code }: ApiError, message: string) => ({
   message,
 });
 
-const getPaymentAgreement = createRequestSaga(
+const getPaymentAgreement = createRetryingRequestSaga(
   () => paymentAgreementApi.getPaymentAgreement(),
   PaymentAgreementActions.getPaymentAgreementSuccess,
   (error) => PaymentAgreementActions.getPaymentAgreementError(toAgreementError(error, getErrorMessage(error.code))),

@@ -63,6 +63,16 @@ test.each([
   expect(getCalls()).toEqual([QUERY, QUERY]);
 });
 
+test('offers the dates again if the phone is online only after the user has returned', async () => {
+  const responses = [AGREEMENT, undefined, AGREEMENT];
+  const { changeAppState } = await selectToday({ [QUERY]: () => responses.shift() });
+  await changeAppState('background');
+  jest.setSystemTime(Date.now() + 8 * HOUR_MS);
+  await changeAppState('active');
+  expect(await screen.findByText('Apasă pentru a reîncerca.')).toBeTruthy();
+  expect(await screen.findByLabelText(/ 15 ianuarie 2027/i, undefined, { timeout: 5000 })).toBeDisabled();
+});
+
 test('keeps the selected date during a short break', async () => {
   const { changeAppState, getCalls } = await selectToday();
   await changeAppState('background');
