@@ -39,6 +39,18 @@ for (const [person, customerType, texts] of EXPECTED_TEXTS)
     for (const text of texts) await expect(page.getByText(text).first()).toBeVisible();
   });
 
+test('keeps the figures and the refresh button on the screen with the largest text', async ({ page }) => {
+  await page.goto('/?signInAs=cristina&textSize=3.1');
+  const amount = page.getByText('nelimitat').first();
+  await expect(amount).toBeVisible();
+  const { height } = (await amount.boundingBox()) as DOMRect;
+  expect(height).toBeLessThan(100); // one line
+  for (const text of [/^Se reînnoiește în/, /^Actualizat la ora/]) {
+    const { x, width } = (await page.getByText(text).first().locator('xpath=..').boundingBox()) as DOMRect;
+    expect(x + width).toBeLessThanOrEqual(390);
+  }
+});
+
 test('shows cable customers that they have no bill yet', async ({ page }) => {
   await setPhone(page, { faults: { [BALANCE]: { status: 200, body: { bill: { amountDue: { value: 0 } } } } } });
   await startAs(page, 'ana');

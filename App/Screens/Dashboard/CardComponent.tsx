@@ -68,15 +68,22 @@ const Header = ({ Icon, title, ...pages }: CardComponentProps) => (
   </TileHeader>
 );
 
-const Remaining = ({ amount, type, unlimited, total }: CardAmount & { total: string }) => (
-  <View testID="CardComponent-RemainingAmount" style={styles.amounts}>
-    <Text style={styles.remaining}>
-      {unlimited ? appStrings.card.unlimited : amount}
-      {type && !unlimited ? <Text style={styles.unit}> {type}</Text> : null}
-    </Text>
-    {total ? <Text style={styles.total}>{total}</Text> : null}
-  </View>
-);
+function Remaining({ amount, type, unlimited, total }: CardAmount & { total: string }) {
+  const unit = type && !unlimited ? ` ${type}` : '';
+  return (
+    <View testID="CardComponent-RemainingAmount" style={styles.amounts}>
+      <CompactText maxFontScale={2} style={styles.remaining}>
+        {unlimited ? appStrings.card.unlimited : amount}
+        {unit ? (
+          <CompactText maxFontScale={2} style={styles.unit}>
+            {unit}
+          </CompactText>
+        ) : null}
+      </CompactText>
+      {total ? <Text style={styles.total}>{total}</Text> : null}
+    </View>
+  );
+}
 
 function Footer({ renewalDays, showSeeMore, showGracePeriod }: CardComponentProps) {
   if (!renewalDays && !showSeeMore && !showGracePeriod) return null;
@@ -193,7 +200,7 @@ const styles = StyleSheet.create({
   amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 7 },
   total: note,
   footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 10 },
-  footerText: { flexGrow: 1 },
+  footerText: { flexGrow: 1, flexShrink: 1 },
   red: { color: Colors.qlRed },
   seeMore: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   link: { ...note, ...bold, color: Colors.qlRed },

@@ -40,6 +40,6 @@ const ICON_SIZE = 18;
 
 const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignSelf: 'center', alignItems: 'center', gap: 6, padding: Spacing.screen },
-  text: typography.note,
+  text: { ...typography.note, flexShrink: 1 },
   icon: { width: ICON_SIZE, height: ICON_SIZE },
 });

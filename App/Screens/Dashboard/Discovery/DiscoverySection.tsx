@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, type RefObject, useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { FoundationTheme, QLText } from 'rn-qlx-foundation';
+import { contentTranslation, FoundationTheme } from 'rn-qlx-foundation';
+import { CompactText } from '../../../Components/Controls/CompactText';
 import { typography } from '../../../Theme/AppTheme';
 import type { ScrollArea } from './scrollArea';
 import type { CardInstance } from './types';
@@ -48,12 +49,14 @@ export function DiscoverySection({
 
   return (
     <View ref={setDiscoverRef}>
-      <QLText
-        i18nKey={title}
+      <CompactText
+        maxFontScale={2}
         accessibilityRole="header"
         testID="DBdiscoverTitle"
         style={[typography.title, { color: colors.headerTitleColor }]}
-      />
+      >
+        {contentTranslation.translate(title)}
+      </CompactText>
       {dashboardDiscover.map((item, position) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: items are identified by their position
