@@ -16,13 +16,20 @@ export const NO_RESPONSE = new Promise<never>(() => {});
 
 /**
  * Keeps a request pending until the test calls `respond`: `mockApi({ 'get bill': pending })`. `await respond(…)` also waits
- * until the app has handled the response.
+ * until the app has handled the response. Fails if the app hasn't sent the request, because the test would then pass
+ * whatever the app does with a late response.
  */
 export function createPendingResponse() {
+  let isRequested = false;
   let resolve = (_: unknown) => {};
-  const pending = new Promise((resolvePending) => (resolve = resolvePending));
-  const respond = (response: unknown) => {
-    resolve(response);
+  const response = new Promise((resolveResponse) => (resolve = resolveResponse));
+  const pending = () => {
+    isRequested = true;
+    return response;
+  };
+  const respond = (content: unknown) => {
+    if (!isRequested) throw new Error('The app hasn’t sent this request yet. Call `await flushPromises()` first.');
+    resolve(content);
     return flushPromises();
   };
   return { pending, respond };

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { createPendingResponse, httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { createStore } from '../Shell/createStore';
@@ -163,6 +163,7 @@ test.each([
     });
     const { dispatch, cart } = buyer(RET);
     dispatch(action);
+    await flushPromises();
     dispatch(phoneOnly);
     await waitFor(() => expect(cart().loading).toBe(false));
     await respond(primeSuccess([{ offerCode: 'VARA' }]));

@@ -81,7 +81,6 @@ test('names the new number after a late success, even if the user has requested 
   responses['get /ppb/api/cyn/eligibility'] = primeSuccess({ value: [{ name: 'Silver', eligible: false }] });
   await jest.advanceTimersByTimeAsync(60_000);
   expect(getState()).toMatchObject({ cynModalContent: 'changeNumberSuccess', newNumber: '722334455' });
-  jest.useRealTimers();
 });
 
 test.each([

@@ -1,5 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
-import { createPendingResponse, gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import {
+  createPendingResponse,
+  flushPromises,
+  gatewaySuccess,
+  httpError,
+  mockApi,
+  primeSuccess,
+} from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { createStore } from '../Shell/createStore';
@@ -188,6 +195,7 @@ test.each([
   signIn({ legacyRole: { qlSid: '1' } });
   store.dispatch(NavigationActions.setCurrentRoute('OfferInAdvanceDetailsScreen'));
   store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
+  await flushPromises();
   signIn({ legacyRole: { qlSid } });
   store.dispatch(NavigationActions.setCurrentRoute(route));
   respond({ errorCode: 'not_eligible', payload: {} });

@@ -84,6 +84,7 @@ test.each([
     [RECHARGE]: pending,
   });
   store.dispatch(PaymentActions.rechargeCreditAttempt(12, 'ChangeYourNumber'));
+  await flushPromises();
   for (const screen of screens) open(screen);
   expect(store.getState().payment.recharge).toBeNull(); // otherwise, the next visit would be covered
   await respond(gatewaySuccess({ htmlForm: CARD_PAGE }));

@@ -1,5 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
-import { createPendingResponse, httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
 import { mockAppState } from '../../test/mockAppState';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
@@ -83,6 +83,7 @@ test.each([
   });
   const store = createStore();
   store.dispatch(action);
+  await flushPromises();
   closeScreen();
   store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
   respond(fault('5705'));

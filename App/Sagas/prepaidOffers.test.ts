@@ -234,5 +234,4 @@ test('shows the account once the connection returns', async () => {
     history: [],
     errorHistory: null,
   });
-  jest.useRealTimers();
 });

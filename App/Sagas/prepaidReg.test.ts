@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import {
   createPendingResponse,
+  flushPromises,
   httpError,
   mockApi,
   NO_RESPONSE,
@@ -98,6 +99,7 @@ test('neither stores nor reports personal data if the recognition fails', async 
 test('ignores a response after a log-out, and clears the form', async () => {
   const { pending, respond } = createPendingResponse();
   const { store } = await scanDocument({ [RECOGNITION]: pending });
+  await flushPromises();
   store.dispatch(AuthActions.userLogoutSuccess());
   await respond(primeSuccess({ document, retriesLeft: 2 }));
   expect(routes).toEqual([]);
@@ -135,6 +137,7 @@ test('reports a slow registration without closing the form on which the user cor
   store.dispatch(
     PrepaidRegActions.finishRegistrationAttempt({ firstName: 'Ana', lastName: 'Pop', additionalAddress: '' }),
   );
+  await flushPromises();
   route = 'PrepaidStartScreen';
   store.dispatch(NavigationActions.setCurrentRoute(route));
   store.dispatch(PrepaidRegActions.closeModal());
@@ -199,7 +202,7 @@ test.each([
 
 test('registers a corrected company after the first one, and only then continues', async () => {
   const responses = [createPendingResponse(), createPendingResponse()];
-  const calls = mockApi({ [`post ${PATH}/company`]: () => responses[calls.length - 1].pending });
+  const calls = mockApi({ [`post ${PATH}/company`]: () => responses[calls.length - 1].pending() });
   const store = createStore();
   const corrected = { ...company, companyName: 'Pop SRL' };
   store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...company, ...representative }));
@@ -219,6 +222,7 @@ test('keeps a person type that the user selects while a company is being registe
   mockApi({ [`post ${PATH}/company`]: pending });
   const store = createStore();
   store.dispatch(PrepaidRegActions.registerCuiAttempt({ ...company, ...representative }));
+  await flushPromises();
   store.dispatch(PrepaidRegActions.updateOcrChoice({ ...representative, personType: 'PF' }));
   respond(primeSuccess(null));
   await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false));
@@ -280,7 +284,7 @@ test('reports a number whose code is checked while the user registers another on
     (name) => routes.push(name),
     () => route,
   );
-  const responses = { 'post /oidc/api/registerAndLoginByMsisdn': pending };
+  const responses: Record<string, unknown> = { 'post /oidc/api/registerAndLoginByMsisdn': pending };
   const calls = mockApi(responses);
   const store = createStore();
   const confirm = (number: string) => {

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { createPendingResponse, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { createStore } from '../Shell/createStore';
 import { getPaymentStatus } from '../Store/payments';
 import { flexSwitchKey, QuoFlexActions } from '../Store/quoFlex';
@@ -15,6 +15,7 @@ test('keeps what the user has typed when the profile arrives late', async () => 
   mockApi({ 'get /user/api/profile/digital': pending });
   const store = createStore();
   store.dispatch(QuoFlexActions.getFlexProfileAttempt());
+  await flushPromises();
   store.dispatch(setFlexProps('shippingAddress', delivery));
   store.dispatch(setFlexProps('email', 'vlad@example.ro'));
   respond(primeSuccess(profile));

@@ -331,7 +331,7 @@ test.each([
 test('replaces a phone from the shop whose addition is still running', async () => {
   const { pending, respond } = createPendingResponse();
   const calls = mockApi({
-    [REMOVE]: () => (calls.length === 1 ? pending : {}),
+    [REMOVE]: () => (calls.length === 1 ? pending() : {}),
     [ADD]: primeSuccess({ orderItems: [] }),
     'get /bl/api/cart': primeSuccess({ orderItems: [] }),
   });

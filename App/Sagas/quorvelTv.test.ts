@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import type { Action } from 'redux';
-import { createPendingResponse, httpError, mockApi } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, httpError, mockApi } from '../../test/mockApi';
 import { createAppUser, type LegacyRole } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -122,6 +122,7 @@ test('ignores responses after the user has left the screen', async () => {
   dispatch(QuorvelTvActions.getQtvListAttempt());
   dispatch(QuorvelTvActions.getDevicesAttempt());
   dispatch(QuorvelTvActions.deleteDeviceAttempt({ masterUserId: 'M', udid: '1' }));
+  await flushPromises();
   dispatch(QuorvelTvActions.setQtvInitialState());
   expect(getState().quorvelTv.loadingModalDelete).toBe(true);
   dispatch(QuorvelTvActions.setModalContent('selector'));
@@ -133,7 +134,7 @@ test('ignores responses after the user has left the screen', async () => {
 });
 
 /** Opens the sheet, and sends a change that gets its response later. */
-function startChange(content: QtvModalContent, change: Action, call: string) {
+async function startChange(content: QtvModalContent, change: Action, call: string) {
   const { pending, respond } = createPendingResponse();
   const responses = { [call]: pending, [`get ${DEVICES}/getbyoperator/`]: deviceList('1', '2') };
   mockApi({ ...responses, 'get /offers/prepaid/available': categories(tvCategory(offer)) });
@@ -145,6 +146,7 @@ function startChange(content: QtvModalContent, change: Action, call: string) {
   dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));
   openSheet(content);
   dispatch(change);
+  await flushPromises();
   return { dispatch, getState, openSheet, respond };
 }
 
@@ -169,7 +171,7 @@ test.each<[string, QtvModalContent, Action, string, string]>([
     [successResponse({}), ''],
     [fault('EC1'), `${name}: Ne cerem scuze, operațiunea nu s-a putut realiza.`],
   ] as const) {
-    const { dispatch, getState, openSheet, respond } = startChange(content, change, call);
+    const { dispatch, getState, openSheet, respond } = await startChange(content, change, call);
     dispatch(QuorvelTvActions.toggleModalQtv(false));
     expect(getState().quorvelTv).toMatchObject({ loading: false, loadingModal: false });
     openSheet(content);

@@ -16,7 +16,7 @@ function startRepair() {
   const navigate = jest.fn();
   mockNavigator(navigate);
   const responses = [createPendingResponse(), createPendingResponse()];
-  const calls = mockApi({ 'post /api/service-claim/send-request': () => responses[calls.length - 1].pending });
+  const calls = mockApi({ 'post /api/service-claim/send-request': () => responses[calls.length - 1].pending() });
   const store = createStore();
   const { unmount } = renderHook(() => useScreenState(RequireServiceActions.resetRequireService));
   store.dispatch(NavigationActions.setCurrentRoute('RequireServiceScreen'));

@@ -1,5 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
-import { createPendingResponse, gatewaySuccess, httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import {
+  createPendingResponse,
+  flushPromises,
+  gatewaySuccess,
+  httpError,
+  mockApi,
+  NO_RESPONSE,
+} from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
@@ -274,6 +281,7 @@ test('ends two options one after the other, and reports the one that can’t be 
     store.dispatch(RoamingActions.resetDeactivationOffer());
     store.dispatch(RoamingActions.deactivateOfferRequest({ ...customer, currentOffers: [offer] }));
   }
+  await flushPromises();
   responses[0].respond(gatewaySuccess());
   await waitFor(() => expect(state().activeOffersList?.activeOffersList).toEqual([second]));
   expect(state()).toMatchObject({ roamingLoading: true, isOfferDeactivated: null });
@@ -324,6 +332,7 @@ test('reports offers that weren’t ended because the user selected another line
   signIn({ legacyRole: { qlSid: '1' } });
   const currentOffers = ['Zi', 'Noapte'].map((offerName, index) => ({ offerId: index + 1, offerName }));
   store.dispatch(RoamingActions.deactivateOfferRequest({ customerType: 'prepaid', currentOffers }));
+  await flushPromises();
   signIn({ legacyRole: { qlSid: '2' } });
   respond(gatewaySuccess());
   await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Zi, Noapte: .* nu s-a putut realiza/));
@@ -353,6 +362,7 @@ test('ignores responses for the previous line', async () => {
   store.dispatch(RoamingActions.getRoamingStatusRequest({ customerType: 'postpaid', sid: 'S1' }));
   selectLine('S1'); // the same line again, as at each startup
   expect(store.getState().roamingState.roamingStatusLoading).toBe(true);
+  await flushPromises();
   selectLine('S2');
   await respond(gatewaySuccess({ isRoaming: true }));
   expect(store.getState().roamingState).toMatchObject({ roamingStatus: null, roamingStatusLoading: null });

@@ -392,6 +392,7 @@ describe('after a return to the app', () => {
   test('checks the line again if the user has left for the web before the response', async () => {
     const userInfo = createPendingResponse();
     const { service, respond, responses } = await returnToApp(secondLine, { 'get userinfo/': userInfo.pending });
+    await flushPromises();
     service.line = firstLine.entityId;
     respond(responses);
     returnToForeground();

@@ -13,7 +13,7 @@ const COMPANY = { companyName: 'Pop', companyAddress: 'Cluj', regCode: '9876544'
 const cartSuccess = (name: string) => primeSuccess({ orderItems: [{ category: 'telefoane', name }] });
 
 /** Dispatches an action whose request gets its response when `respond` is called. */
-function startPendingRequest(call: string, payload: unknown, action: { type: string }, otherResponses = {}) {
+async function startPendingRequest(call: string, payload: unknown, action: { type: string }, otherResponses = {}) {
   const location = { route: 'StartScreen' };
   const routes: string[] = [];
   mockNavigator(
@@ -29,6 +29,7 @@ function startPendingRequest(call: string, payload: unknown, action: { type: str
   };
   openRoute('StartScreen');
   store.dispatch(action);
+  await flushPromises();
   return { store, routes, openRoute, respond: () => respond(payload) };
 }
 
@@ -48,8 +49,7 @@ test.each([
   ],
 ])('opens the next screen only if the user has waited: %s', async (_, call, payload, action) => {
   for (const hasLeft of [false, true]) {
-    const { routes, openRoute, respond } = startPendingRequest(call, payload, action, { [`delete ${CART}`]: {} });
-    await flushPromises();
+    const { routes, openRoute, respond } = await startPendingRequest(call, payload, action, { [`delete ${CART}`]: {} });
     if (hasLeft) openRoute('RoamingScreen');
     await respond();
     expect(routes).toHaveLength(hasLeft ? 0 : 1);
@@ -58,7 +58,7 @@ test.each([
 
 test('shows that the number was changed only after another payment’s page has closed', async () => {
   const changeNumber = ChangeYourNumberActions.changeNumberAttempt('722334455', null);
-  const { routes, openRoute, respond } = startPendingRequest(
+  const { routes, openRoute, respond } = await startPendingRequest(
     'post /ppb/api/cyn/change',
     primeSuccess({ done: true }),
     changeNumber,
@@ -72,7 +72,7 @@ test('shows that the number was changed only after another payment’s page has 
 
 test('keeps the new cart when the response for the previous one arrives late', async () => {
   const otherResponses = { [`delete ${CART}`]: {}, [`post ${CART}/item`]: cartSuccess('B') };
-  const { store, respond } = startPendingRequest(
+  const { store, respond } = await startPendingRequest(
     `get ${CART}`,
     cartSuccess('A'),
     CartActions.refreshCartAttempt(),
@@ -87,7 +87,7 @@ test('keeps the new cart when the response for the previous one arrives late', a
 test('keeps the typed address when the profile arrives late', async () => {
   const address = { addressLine: 'Str. Lungă 1', city: 'Cluj', county: { code: 'CJ', name: 'Cluj' } };
   const profile = primeSuccess({ firstName: 'Ana', shippingAddress: { addressLine: 'Str. Veche 2', city: 'Iași' } });
-  const { store, respond } = startPendingRequest(
+  const { store, respond } = await startPendingRequest(
     'get /user/api/profile/digital',
     profile,
     ProfileActions.getUserProfileAttempt(),

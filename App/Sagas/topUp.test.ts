@@ -242,6 +242,7 @@ test.each([
   createElenaStore();
   openTopUp('topUp');
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
+  await flushPromises();
   moveOn();
   await respond(gatewaySuccess({ recommendedRecharges: [{ amount: 40 }] }));
   expect(store.getState().topUp).toMatchObject(expected);
@@ -256,6 +257,7 @@ test('reports a refused top-up to users who have left', async () => {
   createElenaStore();
   openTopUp('topUp');
   store.dispatch(TopUpActions.topUpAttempt(createTopUpData({})));
+  await flushPromises();
   closeTopUp();
   openTopUp('topUpFAF');
   respond(gatewayError({ faultCode: 'EC02406' }));

@@ -141,7 +141,7 @@ test('reports a refused change to users who have left the screen', async () => {
 
 test('keeps the newer of two changes when the older one is accepted', async () => {
   const responses = [createPendingResponse(), createPendingResponse()];
-  const calls = mockApi({ [`post ${DIVERSION}`]: () => responses[calls.length - 1].pending });
+  const calls = mockApi({ [`post ${DIVERSION}`]: () => responses[calls.length - 1].pending() });
   const { dispatch, getState } = createStore();
   dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
   dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));

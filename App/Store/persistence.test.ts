@@ -47,7 +47,7 @@ test('writes nothing when it is flushed after an action that changes no stored s
 });
 
 test.each([AuthActions.userLogoutFailure(), AuthActions.loginFailure('error')])(
-  '$type resets all personal data, except each user’s selected line',
+  'resets all personal data, except each user’s selected line, after $type',
   (end) => {
     const previousState = Object.fromEntries(
       Object.entries(reducers(undefined, { type: '' })).map(([name, slice]) => [

@@ -6,9 +6,12 @@ test.each([
   ['ana@posta', false],
   ['ana..pop@posta.ro', false],
   ['ștefan@posta.ro', false],
-  ['a'.repeat(50_000), false], // must not block the app
-])('validates the email address %.30s', (text, isValid) => {
+])('validates the email address %s', (text, isValid) => {
   expect(isEmail(text)).toBe(isValid);
+});
+
+test('rejects a very long email address without blocking the app', () => {
+  expect(isEmail('a'.repeat(50_000))).toBe(false);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { registerOpenLayer } from 'rn-qlx-foundation/Components/openLayers';
-import { createPendingResponse, httpError, NO_RESPONSE } from '../../../test/mockApi';
+import { createPendingResponse, flushPromises, httpError, NO_RESPONSE } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { mockNavigator } from '../../../test/mockNavigator';
 import {
@@ -167,6 +167,7 @@ describe('while the list of another billing account is open', () => {
     const lines = createPendingResponse();
     respond({ [LINES]: lines.pending });
     fireEvent.press(screen.getByText('44-C'));
+    await act(flushPromises);
     fireEvent.press(screen.getByRole('button', { name: button }));
     await act(() => lines.respond(httpError(500, {})));
     expect(getState().identity.hasFailed).toBe(false);
@@ -177,7 +178,7 @@ describe('while the list of another billing account is open', () => {
     const { getState, respond } = await openOtherAccount();
     const selection = createPendingResponse();
     const select = ({ entityId }: ContactRole) =>
-      entityId === otherLine.entityId ? selection.pending : selectionResponse('0700100104', 'a3', 'r3');
+      entityId === otherLine.entityId ? selection.pending() : selectionResponse('0700100104', 'a3', 'r3');
     respond({ [SELECT]: select });
     fireEvent.press(screen.getByText('40700100199'));
     await waitFor(() => expect(getState().auth.lineStatus).toBe('resolving'));

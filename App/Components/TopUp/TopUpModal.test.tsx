@@ -151,6 +151,7 @@ test('shows the paid amount, even if the wheel has turned since', async () => {
   await openSheet('topUp', { [RECHARGE]: pending });
   await screen.findByText('61.59 Lei (TVA inclus)');
   await tap('Plătește');
+  await act(flushPromises);
   act(() => void store.dispatch(TopUpActions.setTopUpProps('topUpAmount', 20)));
   respond(gatewaySuccess({}));
   expect(await screen.findByText(/10€ credit/)).toBeVisible();

@@ -133,9 +133,9 @@ test.each([
   ['a phone, after the bin', [remove, QuoFlexActions.getCartAttempt(), addPhone], FLEX, PHONE],
 ])('still knows whom the cart is for when its previous content arrives late: %s', async (_, actions, before, item) => {
   const { pending, respond } = createPendingResponse();
-  const loaded: unknown[] = [pending];
+  const loaded = [pending];
   mockApi({
-    'get /bl/api/cart': () => loaded.pop() ?? primeSuccess({ orderItems: [item] }),
+    'get /bl/api/cart': () => loaded.pop()?.() ?? primeSuccess({ orderItems: [item] }),
     [REMOVE]: () => flushPromises().then(() => ({})),
     [ADD]: primeSuccess({ orderItems: [item] }),
   });

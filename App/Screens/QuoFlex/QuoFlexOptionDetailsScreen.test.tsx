@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { createPendingResponse, mockApi, primeSuccess, WHILE_VERIFYING } from '../../../test/mockApi';
+import { createPendingResponse, flushPromises, mockApi, primeSuccess, WHILE_VERIFYING } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
@@ -54,6 +54,7 @@ test.each([
   tap('Activează oferta');
   fireEvent.press(screen.getAllByRole('button', { name: 'Închide' }).at(-1) as never);
   expect(store.getState().quoFlex.isModalVisible).toBe(true);
+  await act(flushPromises);
   respond(response);
   await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe(outcome));
   expect(calls[0].body).toEqual({ scheduleId: 'FS-1', skuId: 'SKU-9' });

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { createPendingResponse, mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
+import { createPendingResponse, flushPromises, mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { store } from '../../Store/store';
 import { VolteActions } from '../../Store/volte';
@@ -36,6 +36,7 @@ test('accepts the next diversion only after the running change, which could othe
   expect(getRow()).toBeEnabled();
   act(() => void store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion })));
   expect(getRow()).toBeDisabled();
+  await act(flushPromises);
   respond(primeSuccess({ done: true }));
   await waitFor(() => expect(getRow()).toBeEnabled());
 });
