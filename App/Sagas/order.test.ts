@@ -298,7 +298,7 @@ test('opens the bank’s page of an order although another phone was added, whic
   store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen'));
   await waitFor(() => expect(opened.at(-1)).toBe('NewCardScreen'));
   expect(store.getState().cart).toMatchObject({
-    order: { state: 'placed', isChargePending: true, eshop3DS: 'https://bank' },
+    order: { state: 'placed', isChargePending: true, checkoutSummary: bankPageResponse },
     orderItems: phone(280).orderItems,
   });
 });

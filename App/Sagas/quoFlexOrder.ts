@@ -103,7 +103,7 @@ function getOrderDetails(state: RootState) {
 }
 
 /** Returns whether the user has neither changed the order since they confirmed it, nor gone back to do so. */
-const isOrderUnchanged = (state: RootState, confirmed: RootState) =>
+const isOrderUnchanged = (confirmed: RootState) => (state: RootState) =>
   !EDITING_SCREENS.some((name) => name === state.navigation.currentRoute) &&
   isEqual(getOrderDetails(state), getOrderDetails(confirmed));
 
@@ -114,7 +114,7 @@ const isOrderUnchanged = (state: RootState, confirmed: RootState) =>
 const findChangeBeforePayment = (confirmed: RootState, note: ReturnType<typeof getCartNote>) => (state: RootState) => {
   if (state.cart.loading || getCartNote(state) !== note) return 'cartChanged';
   if (!isSameLine(state.auth.user, confirmed.auth.user)) return undefined;
-  return isOrderUnchanged({ ...state, payment: confirmed.payment }, confirmed) ? undefined : 'orderChanged';
+  return isOrderUnchanged(confirmed)({ ...state, payment: confirmed.payment }) ? undefined : 'orderChanged';
 };
 
 /** Tells the user that no order was sent, even if they have left the checkout for a while. */
@@ -126,8 +126,12 @@ function* showOrderAlert(text: string, type: Alert['type'] = 'warning') {
 /** Returns whether the order is still what the user has confirmed. Otherwise shows an alert. */
 function* verifyOrder(confirmed: RootState) {
   try {
-    const shownItems = confirmed.quoFlex.cartItems;
-    const { items, change } = yield* findOrderChange(confirmed, shownItems, getFlexCartItems, isOrderUnchanged);
+    const { items, change } = yield* findOrderChange(
+      confirmed,
+      confirmed.quoFlex.cartItems,
+      getFlexCartItems,
+      isOrderUnchanged(confirmed),
+    );
     if (!change) return true;
     yield put(items ? QuoFlexActions.getCartSuccess(items) : QuoFlexActions.setFlexProps('loading', false));
     yield fork(showOrderAlert, orderTexts[change]);

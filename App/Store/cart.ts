@@ -159,15 +159,10 @@ export type CheckoutSummary = NonNullable<Infer<typeof checkoutResponse>>;
 export interface Order {
   /** "unanswered": the order may exist. */
   state: 'sending' | 'placed' | 'not sent' | 'unanswered';
+  /** Its `payuResponse` contains the pages on which the user pays, if any. */
   checkoutSummary?: CheckoutSummary;
   /** Whether it is paid by card, and the charge isn't confirmed yet. */
   isChargePending?: boolean;
-  /** The gateway's form for a new card. */
-  newCardHtml?: string;
-  /** Address that the gateway or the bank opens after the payment. */
-  newCardUrl?: string;
-  /** The bank's page on which the user confirms the payment. */
-  eshop3DS?: string;
 }
 
 /** Only the first entry of each list is used: the router and its plan. */
@@ -326,11 +321,11 @@ export const {
   }),
   checkoutSuccess: on(
     (payload: CheckoutSummary = {}, isChargePending = false) => ({ payload, isChargePending }),
-    (_, { payload, isChargePending }) => {
-      const { htmlForm: newCardHtml, successUrl: newCardUrl, url3DS: eshop3DS } = payload.payuResponse ?? {};
-      const order = { checkoutSummary: payload, isChargePending, newCardHtml, newCardUrl, eshop3DS };
-      return { order: { state: 'placed' as const, ...order }, ...NO_VOUCHER, serverError: null };
-    },
+    (_, { payload, isChargePending }) => ({
+      order: { state: 'placed' as const, checkoutSummary: payload, isChargePending },
+      ...NO_VOUCHER,
+      serverError: null,
+    }),
   ),
   checkoutError: on(
     (serverError: unknown, isUnanswered = false) => ({ serverError, isUnanswered }),
@@ -376,15 +371,13 @@ export const {
   setCartProps: on((...[prop, data]: AnyField<typeof INITIAL_STATE>) => ({ prop, data }), setField),
 }));
 
-const selectFromOrder =
-  <Field extends keyof Order>(field: Field) =>
-  ({ cart }: { cart: typeof INITIAL_STATE }) =>
-    cart.order?.[field];
+type Root = { cart: typeof INITIAL_STATE };
+const selectCheckoutSummary = ({ cart }: Root) => cart.order?.checkoutSummary;
 
 export const CartSelectors = {
   ...Selectors,
-  selectCheckoutSummary: selectFromOrder('checkoutSummary'),
-  selectNewCardHtml: selectFromOrder('newCardHtml'),
-  selectNewCardUrl: selectFromOrder('newCardUrl'),
-  selectEshop3DS: selectFromOrder('eshop3DS'),
+  selectCheckoutSummary,
+  selectNewCardHtml: (state: Root) => selectCheckoutSummary(state)?.payuResponse?.htmlForm,
+  selectNewCardUrl: (state: Root) => selectCheckoutSummary(state)?.payuResponse?.successUrl,
+  selectEshop3DS: (state: Root) => selectCheckoutSummary(state)?.payuResponse?.url3DS,
 };

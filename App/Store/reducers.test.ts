@@ -17,7 +17,7 @@ test.each([
   const initial = reducers(undefined, { type: '' });
   const billing = { ...initial.billing, currentBillSuccess: { zeroBill: true as const } };
   const quoFlex = { ...initial.quoFlex, quoFlexScheduleId: 'F-1', orderId: 'O-1', loading: true };
-  const cart = { ...initial.cart, voucherCode: 'VARA', order: { state: 'placed' as const, eshop3DS: 'https://bank' } };
+  const cart = { ...initial.cart, voucherCode: 'VARA', order: { state: 'placed' as const, checkoutSummary: {} } };
   const auth = { ...initial.auth, user: createUser(previousRole) };
   const state = { ...initial, auth, billing, cart, quoFlex } as RootState;
 

@@ -143,7 +143,7 @@ export function* findOrderChange<Items extends CartItems>(
   confirmed: RootState,
   shownItems: CartItems,
   loadItems: () => Generator<unknown, Items>,
-  isOrderUnchanged: (state: RootState, confirmed: RootState) => boolean,
+  isOrderUnchanged: (state: RootState) => boolean,
 ) {
   const { items }: { items?: Items } = yield race({ items: call(loadItems), replacement: take(CART_REPLACEMENTS) });
   const state = yield* select((state) => state);
@@ -153,5 +153,5 @@ export function* findOrderChange<Items extends CartItems>(
     cartFingerprint(items) === cartFingerprint(shownItems) &&
     isSameLine(confirmed.auth.user, state.auth.user);
   if (!isCartUnchanged) return { items, change: 'cartChanged' as const };
-  return { items, change: isOrderUnchanged(state, confirmed) ? undefined : ('orderChanged' as const) };
+  return { items, change: isOrderUnchanged(state) ? undefined : ('orderChanged' as const) };
 }

@@ -30,7 +30,8 @@ export function NewCardScreen() {
         {eshop3DS || newCardHtml ? (
           <PaymentPage
             url3DS={eshop3DS}
-            htmlForm={newCardHtml?.replace('\\', '')} // the gateway adds one before the HTML
+            htmlForm={newCardHtml}
+            htmlHasBackslash
             successUrl={newCardUrl}
             onPaid={endPayment}
           />

@@ -7,15 +7,16 @@ import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartSelectors, type Order } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
+import { hasPaymentPage } from '../../Store/payment';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 
 const TEAL = { color: Colors.qlBlueLagoon };
 
 /** Returns what is known about a card payment. The order exists even if the bank has refused it. */
-function getChargeNote({ isChargePending, eshop3DS, newCardHtml }: Order) {
+function getChargeNote({ isChargePending, checkoutSummary }: Order) {
   if (isChargePending) return texts.chargePending;
   // The gateway returns to the same address after a refusal, so a visit to its pages doesn't prove the payment.
-  return eshop3DS || newCardHtml ? texts.chargeNeedsApproval : undefined;
+  return hasPaymentPage(checkoutSummary?.payuResponse) ? texts.chargeNeedsApproval : undefined;
 }
 
 export const OrderConfirmationScreen = withPageTracker(function OrderConfirmationScreen() {
