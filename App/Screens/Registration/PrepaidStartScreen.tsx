@@ -41,7 +41,7 @@ export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() 
             text={texts.prepaid_screen_cta_button}
             loading={isLoading && !isModalVisible}
             loadingText={texts.is_loading}
-            maxWidth={180}
+            maxWidth={180 * fontScale}
             onPress={() => store.dispatch(PrepaidRegActions.getIdTypesTorp())}
           />
         </View>
