@@ -17,6 +17,13 @@ const submitCode = async (page: Page, code: string) => {
   await web(page).getByRole('button', { name: 'Continuă' }).click();
 };
 
+async function signInUnconfirmedUser(page: Page) {
+  await openSignInScreen(page, 'stefan');
+  await startPasswordSignIn(page);
+  await submitPassword(page, 'stefan.turcanu');
+  await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
+}
+
 test('shows an error for a wrong password, and stays signed in after a restart', async ({ page }) => {
   await openSignInScreen(page, 'elena');
   await startPasswordSignIn(page);
@@ -29,10 +36,7 @@ test('shows an error for a wrong password, and stays signed in after a restart',
 });
 
 test('requires the account confirmation, also after a restart', async ({ page }) => {
-  await openSignInScreen(page, 'stefan');
-  await startPasswordSignIn(page);
-  await submitPassword(page, 'stefan.turcanu');
-  await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
+  await signInUnconfirmedUser(page);
   await page.reload();
   await startPasswordSignIn(page);
   await submitPassword(page, 'stefan.turcanu');
@@ -41,10 +45,7 @@ test('requires the account confirmation, also after a restart', async ({ page })
 });
 
 test('returns to the sign-in screen when the user declines the confirmation', async ({ page }) => {
-  await openSignInScreen(page, 'stefan');
-  await startPasswordSignIn(page);
-  await submitPassword(page, 'stefan.turcanu');
-  await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
+  await signInUnconfirmedUser(page);
   await web(page).getByText('Renunță').click();
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
   await startPasswordSignIn(page);
@@ -53,10 +54,7 @@ test('returns to the sign-in screen when the user declines the confirmation', as
 });
 
 test('does not show a cancelled confirmation to the next user', async ({ page }) => {
-  await openSignInScreen(page, 'stefan');
-  await startPasswordSignIn(page);
-  await submitPassword(page, 'stefan.turcanu');
-  await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
+  await signInUnconfirmedUser(page);
   await pressBack(page);
   await startPasswordSignIn(page);
   await submitPassword(page, 'elena.marin');
@@ -121,10 +119,7 @@ for (const [failure, fault] of Object.entries({
   });
 
 test('asks for the account confirmation again if its result was lost', async ({ page }) => {
-  await openSignInScreen(page, 'stefan');
-  await startPasswordSignIn(page);
-  await submitPassword(page, 'stefan.turcanu');
-  await expect(web(page).getByText('Confirmă datele contului')).toBeVisible();
+  await signInUnconfirmedUser(page);
   await setPhone(page, { faults: { 'GET /sso/api-gateway/userinfo/': { status: 500 } } });
   await web(page).getByRole('button', { name: 'Confirm datele' }).click();
   await page.getByRole('button', { name: 'încearcă din nou' }).click();
