@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi } from '../../test/mockApi';
+import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import type { LegacyRole } from '../Customer/appUser';
 import { hostBridge } from '../Platform/hostBridge';
@@ -61,9 +61,9 @@ test('loads other questions on the roaming screen, and keeps them after an error
 });
 
 test.each([
-  ['on', { errorCode: 'no_error', payload: true }, true],
+  ['on', primeSuccess(true), true],
   ['on, with an error code', { errorCode: 'odd', payload: true }, true],
-  ['unknown', { errorCode: 'no_error' }, null],
+  ['unknown', primeSuccess(), null],
   ['off after an error', httpError(400, {}), false],
 ])('stores whether the assistant is on: %s', async (_, response, expected) => {
   mockApi({ [KIRU]: response });

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi } from '../../test/mockApi';
+import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { createAppUser, type WebUser } from '../Customer/appUser';
 import { getCustomerType } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -29,7 +29,7 @@ const service = {
   },
   'post refresh/sca': { accessToken: 'a2', refreshToken: 'r2' },
   'post logout/sca': {},
-  'post /oidc/api/user/seamlessLoginSso': { errorCode: 'no_error', payload: { access_token: 'prime' } },
+  'post /oidc/api/user/seamlessLoginSso': primeSuccess({ access_token: 'prime' }),
 };
 const withUser = (user: WebUser) => ({ 'get userinfo/': { webUser: user, legacyUser: {} } });
 

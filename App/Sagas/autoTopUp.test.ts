@@ -1,10 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi } from '../../test/mockApi';
+import { mockApi, primeSuccess } from '../../test/mockApi';
 import { createStore } from '../Shell/createStore';
 import { TopUpActions } from '../Store/topUp';
 
 const schedule = { scheduleId: 'S1', amountEur: 10, scheduleCycle: 28, rechargeNextDate: '2026-12-31' };
-const successResponse = { errorCode: 'no_error', payload: schedule };
+const successResponse = primeSuccess(schedule);
 const errorResponse = { errorCode: 'no_card' };
 const data = { cardTokenId: 'T1', topUpAmount: 10, autoTopUpDays: 28, selectedCalendarDate: 1798848000000 };
 

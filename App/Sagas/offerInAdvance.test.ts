@@ -72,7 +72,7 @@ test('opens the card page for a debt, and reloads the order afterwards', async (
   const calls = mockApi({
     [ELIGIBILITY]: withValue(5),
     [ORDER]: withValue({ status: 1, debt: 5 }),
-    [RECHARGE]: { transactionStatus: 0, transactionSuccess: page },
+    [RECHARGE]: gatewaySuccess(page),
   });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
@@ -92,7 +92,7 @@ test.each([
   const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
   const table = {
     [ORDER]: withValue({ status: 1, debt: 5 }),
-    [RECHARGE]: { transactionStatus: 0, transactionSuccess: page },
+    [RECHARGE]: gatewaySuccess(page),
   };
   mockApi(table);
   const store = createStore();
@@ -110,7 +110,7 @@ test('uses the back end’s figure for a debt that was unknown before the top-up
   const page = { htmlForm: '<form>', successUrl: 'http://operator.localhost/done' };
   mockApi({
     [ORDER]: withValue({ status: 3, debt: 2 }),
-    [RECHARGE]: { transactionStatus: 0, transactionSuccess: page },
+    [RECHARGE]: gatewaySuccess(page),
   });
   const store = createStore();
   store.dispatch(PaymentActions.rechargeCreditAttempt(3, 'OfferInAdvance'));
@@ -137,7 +137,7 @@ test('doesn’t open the card page if the user has moved on', async () => {
   mockApi({
     [ELIGIBILITY]: withValue(5),
     [ORDER]: withValue({ status: 1, debt: 5 }),
-    [RECHARGE]: { transactionStatus: 0, transactionSuccess },
+    [RECHARGE]: gatewaySuccess(transactionSuccess),
   });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
@@ -159,7 +159,7 @@ test.each([
 });
 
 test.each([
-  ['no page', { transactionStatus: 0, transactionSuccess: {} }],
+  ['no page', gatewaySuccess({})],
   ['an error', { transactionStatus: 1 }],
 ])('shows an alert if a recharge can’t start: %s', async (_, response) => {
   jest.spyOn(console, 'error').mockImplementation();

@@ -14,7 +14,7 @@ const [expired, valid] = ['2020-01-31T23:59:59', '2099-01-31T23:59:59'].map((car
   token: `T${i}`,
   cardExpirationDate,
 }));
-const cards = (...list: object[]) => ({ transactionStatus: 0, transactionSuccess: { cards: list, maxReached: true } });
+const cards = (...list: object[]) => gatewaySuccess({ cards: list, maxReached: true });
 
 test.each([
   ['the last saved one', cards(expired, valid), { selectedPaymentMethod: valid, directPaymentWithNewCard: false }],

@@ -1,5 +1,12 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
-import { createPendingResponse, flushPromises, httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import {
+  createPendingResponse,
+  flushPromises,
+  gatewaySuccess,
+  httpError,
+  mockApi,
+  NO_RESPONSE,
+} from '../../test/mockApi';
 import { mockAppState } from '../../test/mockAppState';
 import { createAppUser } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
@@ -31,7 +38,7 @@ test.each([
 
 test.each([
   ['postponed', fault('EC5704'), 'Success'],
-  ['not postponed', { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } }, 'Failure'],
+  ['not postponed', gatewaySuccess({ maxAgreementDays: 5 }), 'Failure'],
   ['unknown', NO_RESPONSE, 'Failure'],
 ])('checks whether a bill was postponed after a lost response: %s', async (_, agreement, activeOverlay) => {
   jest.useFakeTimers();
@@ -79,7 +86,7 @@ test.each([
   const { pending, respond } = createPendingResponse();
   mockApi({
     [`${method} ${URL}${path}`]: pending,
-    [`get ${URL}`]: { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } },
+    [`get ${URL}`]: gatewaySuccess({ maxAgreementDays: 5 }),
   });
   const store = createStore();
   store.dispatch(action);

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { mockApi } from '../../test/mockApi';
+import { mockApi, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { createStore } from '../Shell/createStore';
@@ -38,7 +38,7 @@ test.each<[string, unknown, unknown]>([
 });
 
 test('opens the recommended plan as a new purchase', async () => {
-  const calls = mockApi({ 'post /oidc/api/user/continueOnboarding': { errorCode: 'no_error', payload: null } });
+  const calls = mockApi({ 'post /oidc/api/user/continueOnboarding': primeSuccess(null) });
   const { dispatch, getState } = createStore();
   // An account without a contract is a new customer, whatever its role.
   const webUser = { phone_number: '0711', user_role: 'PrepaidUser' };
@@ -58,8 +58,8 @@ test('opens the recommended plan as a new purchase', async () => {
 test('doesn’t interrupt a user who is opening the list of plans', async () => {
   const onboardingCall = 'post /oidc/api/user/continueOnboarding';
   const plansCall = 'get /bl/api/catalog/searchServicePlans?q=*&pageSize=100&page=1';
-  const plansResponse = { errorCode: 'no_error', payload: { services: [total] } };
-  mockApi({ [onboardingCall]: { errorCode: 'no_error', payload: null }, [plansCall]: plansResponse });
+  const plansResponse = primeSuccess({ services: [total] });
+  mockApi({ [onboardingCall]: primeSuccess(null), [plansCall]: plansResponse });
   const { dispatch } = createStore();
   dispatch(SubscriptionActions.serviceOnlyEntryPoint());
   dispatch(PegaPlatformActions.preGetPegaOffersAttempt());

@@ -101,7 +101,7 @@ beforeEach(() => {
 /** Returns the store of a user who looks at a green phone, or buys only a plan, and whose vetting will succeed. */
 function createBuyerStore(isServiceOnly: boolean) {
   mockApi({
-    [ONBOARDING]: { errorCode: 'no_error' },
+    [ONBOARDING]: primeSuccess(),
     'get /bl/api/catalog/search?q=*&phoneName=Astra%205&phoneColor=Verde': {
       errorCode: 'no_error',
       payload: { products: [phone] },
@@ -184,7 +184,7 @@ test('keeps what the user has confirmed while the profile was loading', async ()
     billingAddress: { ...typedAddress, addressLine: 'Str. Veche 1' },
   };
   const { pending, respond } = createPendingResponse();
-  mockApi({ [ONBOARDING]: { errorCode: 'no_error' }, [PROFILE]: pending });
+  mockApi({ [ONBOARDING]: primeSuccess(), [PROFILE]: pending });
   const store = createNewCustomerStore();
   store.dispatch(ProfileActions.getUserProfileAttempt());
   store.dispatch(ProfileActions.savePersonalInfoAttempt(form, 'serviceOnlyVetting'));

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import type { Action } from 'redux';
-import { createPendingResponse, flushPromises, httpError, mockApi } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { createAppUser, type LegacyRole } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
@@ -51,9 +51,9 @@ test.each([
 
 const NO_TV = { qtvList: null, isModalVisible: true, modalContent: 'qtvListError' };
 test.each([
-  ['an empty list', { errorCode: 'no_error', payload: { ResponseSuccess: { resourceValue: [] } } }, { qtvList: [] }],
+  ['an empty list', primeSuccess({ ResponseSuccess: { resourceValue: [] } }), { qtvList: [] }],
   ['an error code', { errorCode: 'no_services' }, NO_TV],
-  ['a response without a list', { errorCode: 'no_error', payload: {} }, NO_TV],
+  ['a response without a list', primeSuccess({}), NO_TV],
   ['a failed request', httpError(500, {}), { qtvList: null, isModalVisible: false, hasListFailed: true }],
 ])('stores the customer’s identities: %s', async (_, response, expected) => {
   mockApi({ 'get /api/v1/get-qtv-services': response });

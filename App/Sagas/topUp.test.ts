@@ -6,6 +6,7 @@ import {
   gatewaySuccess,
   mockApi,
   NO_RESPONSE,
+  primeSuccess,
   WHILE_VERIFYING,
 } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
@@ -286,7 +287,7 @@ test('reports a late success only for its own top-up', async () => {
 });
 
 test('clears the amount in lei when the amount in euro changes', async () => {
-  mockApi({ 'get api/v1/convert-eur-ron/5': { errorCode: 'no_error', payload: { amountRonWithVAT: '30.80' } } });
+  mockApi({ 'get api/v1/convert-eur-ron/5': primeSuccess({ amountRonWithVAT: '30.80' }) });
   const store = createStore();
   store.dispatch(TopUpActions.convertEuroToRonAttempt(5));
   await waitFor(() => expect(store.getState().topUp.euroToRonAmount).toBe('30.80'));

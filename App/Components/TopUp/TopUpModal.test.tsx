@@ -7,6 +7,7 @@ import {
   gatewaySuccess,
   httpError,
   mockApi,
+  primeSuccess,
 } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
@@ -34,7 +35,7 @@ async function openSheet(key: TopUpModalContent, changes: object = {}, purchase?
   const calls = mockApi({
     'get payment/cards': gatewaySuccess({ cards: [card] }),
     'get recharges/recommended-values': gatewaySuccess({ recommendedRecharges: [{ amount: 10 }] }),
-    [CONVERSION]: { errorCode: 'no_error', payload: { amountRonWithVAT: '61.59' } },
+    [CONVERSION]: primeSuccess({ amountRonWithVAT: '61.59' }),
     'get subscriber/prepaid/balance/credit': gatewaySuccess({ balance: 17 }),
     [RECHARGE]: gatewaySuccess({}),
     ...changes,
@@ -65,8 +66,8 @@ test('tops up the recommended amount with the saved card', async () => {
 
 test('converts its own amount to lei, and never shows the lei of another one', async () => {
   mockApi({
-    'get api/v1/convert-eur-ron/7': { errorCode: 'no_error', payload: { amountRonWithVAT: '43.11' } },
-    'get api/v1/convert-eur-ron/5': { errorCode: 'no_error', payload: { amountRonWithVAT: '30.80' } },
+    'get api/v1/convert-eur-ron/7': primeSuccess({ amountRonWithVAT: '43.11' }),
+    'get api/v1/convert-eur-ron/5': primeSuccess({ amountRonWithVAT: '30.80' }),
   });
   renderScreen(() => <AmountInLei euros={7} />);
   act(() => void store.dispatch(TopUpActions.showTopUpModal(true)));
@@ -95,7 +96,7 @@ test('converts the amount to lei again when the user returns the next day', asyn
 
 test('forgets the lei of a closed sheet by the next day', async () => {
   const changeAppState = mockAppState();
-  mockApi({ 'get api/v1/convert-eur-ron/5': { errorCode: 'no_error', payload: { amountRonWithVAT: '30.80' } } });
+  mockApi({ 'get api/v1/convert-eur-ron/5': primeSuccess({ amountRonWithVAT: '30.80' }) });
   renderScreen(TopUpModal);
   act(() => void store.dispatch(TopUpActions.convertEuroToRonAttempt(5)));
   await waitFor(() => expect(store.getState().topUp.euroToRonAmount).toBe('30.80'));
@@ -270,7 +271,7 @@ test('closes when another screen with a top-up sheet opens', async () => {
 
 test('warns before paying for an expired Flex plan if the user may have paid for another one', async () => {
   const plan = { id: 'FS-1', offerName: 'Flex 7', amountEur: 7, gracePeriod: true };
-  await openSheet('quoFlexManualPayment', { 'get open/api/schedule': { errorCode: 'no_error', payload: plan } });
+  await openSheet('quoFlexManualPayment', { 'get open/api/schedule': primeSuccess(plan) });
   act(() => {
     store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: plan }));
     store.dispatch(PaymentLogActions.beginPayment(1, flexSwitchKey({ name: 'Flex 12' }, '40700100103')));

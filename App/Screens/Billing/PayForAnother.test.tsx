@@ -9,7 +9,7 @@ import { PayForAnother } from './PayForAnother';
 beforeEach(() => jest.useFakeTimers()); // for the sheet's animation
 
 const INVOICE = 'get billing/invoice';
-const invoiceResponse = { transactionStatus: 0, transactionSuccess: { accountNo: '4400104', invoiceNo: 204417 } };
+const invoiceResponse = gatewaySuccess({ accountNo: '4400104', invoiceNo: 204417 });
 
 function fillForm(amount: string) {
   renderScreen(PayForAnother);

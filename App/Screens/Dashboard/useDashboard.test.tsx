@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { httpError, mockApi } from '../../../test/mockApi';
+import { httpError, mockApi, primeSuccess } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { appConfig } from '../../Config/appConfig';
 import type { LegacyRole, SignInData } from '../../Customer/appUser';
@@ -47,7 +47,7 @@ const backEnd = {
     [LABELS, CONFIGURATIONS, PROFILE, COST_CONTROL, INVOICE, CREDIT].map((call) => [call, gatewayResponse]),
   ),
   [BALANCE]: { bill: { amountDue: { value: 0 } } },
-  [FLEX]: { errorCode: 'no_error', payload: { id: 'F-1' } },
+  [FLEX]: primeSuccess({ id: 'F-1' }),
 };
 
 function useDashboard() {

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { mockApi } from '../../../test/mockApi';
+import { gatewaySuccess, mockApi } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
@@ -18,7 +18,7 @@ test.each([
   ['a small company to write to its specialist', 'XL10', /Trimite o solicitare/, false],
   ['any other business to choose a date', 'XM00', 'Selectează data', true],
 ])('asks %s', async (_, qlCustomerTreatmentSegment, expected, isRequested) => {
-  const calls = mockApi({ [QUERY]: { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } } });
+  const calls = mockApi({ [QUERY]: gatewaySuccess({ maxAgreementDays: 5 }) });
   renderScreen(PaymentAgreementScreen, undefined, () => {
     const legacyRole = { qlCustomerType: 'nonquorvel', qlEBUMigrated: true, qlCustomerTreatmentSegment };
     signIn({ legacyRole });
@@ -30,7 +30,7 @@ test.each([
   expect(calls.some(({ call }) => call === QUERY)).toBe(isRequested);
 });
 
-const AGREEMENT = { transactionStatus: 0, transactionSuccess: { maxAgreementDays: 5 } };
+const AGREEMENT = gatewaySuccess({ maxAgreementDays: 5 });
 const SEND = 'put billing/payment/agreement/';
 const HOUR_MS = 60 * 60_000;
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { createPendingResponse, mockApi, primeSuccess } from '../../../test/mockApi';
+import { createPendingResponse, gatewaySuccess, mockApi, primeSuccess } from '../../../test/mockApi';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
@@ -84,7 +84,7 @@ test.each<[FormField, string, typingError: string | null, submitError?: string |
 });
 
 const CHECKOUT = 'post /bl/api/cart/checkout';
-const cards = { transactionStatus: 0, transactionSuccess: { cards: [{ token: 'T1', tokenId: 'ID1' }] } };
+const cards = gatewaySuccess({ cards: [{ token: 'T1', tokenId: 'ID1' }] });
 
 const orderItems = [{ name: 'Flex 9', salePrice: { amount: 9 } }];
 
@@ -170,7 +170,7 @@ const ONBOARD = 'post /oidc/api/user/continueOnboarding';
 const COLLECT = 'QuoFlexCollectDataScreen';
 
 test('validates and sends only the visible fields of a ported number', async () => {
-  const calls = mockApi({ [ONBOARD]: { errorCode: 'no_error' } });
+  const calls = mockApi({ [ONBOARD]: primeSuccess() });
   renderScreen(QuoFlexPortInDataScreen, {}, () => {
     createBuyerSignIn('vlad@example.ro')();
     store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
@@ -193,7 +193,7 @@ test('validates and sends only the visible fields of a ported number', async () 
 });
 
 test.each([
-  ['accepted', { errorCode: 'no_error' }, ['QuoFlexDeliveryScreen']],
+  ['accepted', primeSuccess(), ['QuoFlexDeliveryScreen']],
   ['rejected', { errorCode: 'invalid_cnp' }, []],
 ])('sends the personal data of a user who ports a number: %s', async (_, response, screens) => {
   const calls = mockApi({ [ONBOARD]: response });

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { mockApi } from '../../../test/mockApi';
+import { mockApi, primeSuccess } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { EnrollNewPhoneNumberScreen } from './EnrollNewPhoneNumberScreen';
 
@@ -18,7 +18,7 @@ test('accepts only prepaid numbers, and can repeat a check that failed', async (
   mockApi({});
   enterNumber('0700100111');
   await screen.findByText(/operațiunea nu s-a putut realiza/);
-  const calls = mockApi({ [CHECK]: { errorCode: 'no_error', payload: {} } });
+  const calls = mockApi({ [CHECK]: primeSuccess({}) });
   fireEvent.press(getOkButton());
   await waitFor(() => expect(screen.queryByText(/operațiunea nu s-a putut realiza/)).toBeNull());
   expect(getOkButton()).toBeEnabled();

@@ -101,7 +101,7 @@ const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
 const UPLOAD_URL = 'get /api/aws/getPresignedUrl?contentType=PNG';
 
 test('sends nothing until the form is complete, and uploads the photo again only if it failed', async () => {
-  const calls = mockApi({ [ONBOARDING]: { errorCode: 'no_error' } });
+  const calls = mockApi({ [ONBOARDING]: primeSuccess() });
   const getCallNames = () => calls.map(({ call }) => call);
   jest.mocked(pickPhoto).mockResolvedValue({ name: 'ci.png', base64: 'AAAA' });
   renderScreen(CollectShippingAddressScreen, {}, () => {
@@ -123,7 +123,7 @@ test('sends nothing until the form is complete, and uploads the photo again only
   expect(getCallNames()).toEqual([UPLOAD_URL, ONBOARDING]);
 
   const retryCalls = mockApi({
-    [UPLOAD_URL]: { errorCode: 'no_error', payload: 'https://documents/1' },
+    [UPLOAD_URL]: primeSuccess('https://documents/1'),
     'put https://documents/1': {},
   });
   tap('Confirmă datele');
@@ -218,7 +218,7 @@ test('sends no order before the check for an earlier one ends, nor without accep
   toggleTerms();
   await waitFor(() => expect(calls.some(({ call }) => call === CHECK)).toBe(true));
   expect(screen.queryByText('Trimite comanda')).toBeNull();
-  await act(() => respond({ errorCode: 'no_error', payload: true }));
+  await act(() => respond(primeSuccess(true)));
   tap('Trimite comanda');
   expect(store.getState().alert.messageLabel).toBe('Ai deja o comanda in procesare!');
 
@@ -236,7 +236,7 @@ test('waits for the buyer’s data before an order, and asks the user to check r
   const { pending, respond } = createPendingResponse();
   mockApi({
     ...IN_CART,
-    'get /bl/api/hasProcessingOrders': { errorCode: 'no_error', payload: false },
+    'get /bl/api/hasProcessingOrders': primeSuccess(false),
     [ONBOARDING]: pending,
   });
   renderScreen(OrderSummaryScreen, {}, () => {
