@@ -1,4 +1,5 @@
 import { gatewaySuccess, httpError, mockApi, NO_RESPONSE } from '../../test/mockApi';
+import { signIn } from '../../test/signIn';
 import { appConfig } from '../Config/appConfig';
 import { createAppUser, type LegacyRole, type SignInData } from '../Customer/appUser';
 import { crashService } from '../Platform/crashService';
@@ -248,7 +249,7 @@ describe('at startup with a stored user', () => {
   async function loadAfterStartup(prepare: (store: ReturnType<typeof createStore>) => void, changes = {}) {
     const calls = mockApi({ ...gateway, 'get userinfo/': { webUser: {}, legacyUser: {} }, ...changes });
     const { store, data } = createSignedInStore(line);
-    store.dispatch(AuthActions.loginSuccess({ userData: data.user }, { id: '' }, true));
+    signIn(data.user);
     store.dispatch(AuthActions.login({ id: data.user, updateFlag: true }));
     await waitForResponses();
     prepare(store);

@@ -1,9 +1,9 @@
 import { waitFor } from '@testing-library/react-native';
 import { createPendingResponse, httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
+import { signIn } from '../../test/signIn';
 import type { SignInData } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
-import { AuthActions } from '../Store/auth';
 import { FlowActions } from '../Store/flow';
 
 const PROFILE = 'get /user/api/profile/digital';
@@ -25,7 +25,7 @@ const elena: SignInData = {
 };
 function openEntryPoint(userData: SignInData | undefined, screenName = 'EshopDashboardScreen') {
   const store = createStore();
-  if (userData) store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  if (userData) signIn(userData);
   store.dispatch(FlowActions.handlePrimeEntryPoints(screenName));
   return store;
 }

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { persistStore } from 'redux-persist';
 import { flushPromises, mockApi } from '../../test/mockApi';
+import { signIn } from '../../test/signIn';
 import { createAppUser } from '../Customer/appUser';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { hostBridge } from '../Platform/hostBridge';
@@ -24,7 +25,7 @@ const user = createAppUser({ accessToken: 'a1', refreshToken: 'r1', isSeamless: 
 
 function createSignedInStore() {
   const store = createStore();
-  store.dispatch(AuthActions.loginSuccess({ userData: user }, { id: '' }, true));
+  signIn(user);
   initializeApi();
   return store;
 }

@@ -1,8 +1,8 @@
 import { httpError, mockApi } from '../../../test/mockApi';
+import { signIn } from '../../../test/signIn';
 import { createAppUser } from '../../Customer/appUser';
 import { SessionManager } from '../../Services/http/sessionManager';
 import { createStore } from '../../Shell/createStore';
-import { AuthActions } from '../../Store/auth';
 import { VolteActions } from '../../Store/volte';
 
 const RENEWAL = 'post refresh/sca';
@@ -18,7 +18,7 @@ test('doesn’t keep renewing tokens when digital sales rejects the session', as
   const { dispatch, getState } = createStore();
   const tokens = { accessToken: 'a', refreshToken: 'r' };
   const userData = createAppUser({ ...tokens, isSeamless: true, legacyRole: { qlPhoneNumber: '0700100103' } });
-  dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  signIn(userData);
   SessionManager.saveTokens(tokens);
   dispatch(VolteActions.getVolteDiversionAttempt());
   await jest.advanceTimersByTimeAsync(600_000);

@@ -2,6 +2,7 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
+import { signIn } from '../../../test/signIn';
 import { enableRequests } from '../../../test/xmlHttpRequest';
 import { appConfig } from '../../Config/appConfig';
 import { type AppUser, createAppUser } from '../../Customer/appUser';
@@ -96,7 +97,7 @@ function createSignedInStore(changes: Partial<AppUser> = {}) {
     webUser: { phone_number: '40700100104' },
     ...changes,
   });
-  store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
+  signIn(userData);
   initializeApi();
   return store;
 }
@@ -363,7 +364,7 @@ test('leaves nothing for the next user after a log-out without a response', asyn
   await waitUntil(() => backEnd.requests.includes('logout/sca old'));
 
   const nextUser = createAppUser({ accessToken: 'new', refreshToken: 'next', isSeamless: false });
-  store.dispatch(AuthActions.loginSuccess({ userData: nextUser }, { id: '' }, true));
+  signIn(nextUser);
   initializeApi();
   expect(await get('MW', 'c')).toBe('answered');
   expect(backEnd.requests.filter((call) => call.startsWith('logout'))).toHaveLength(1);
