@@ -49,6 +49,14 @@ test.each([
   expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay, loading: false });
 });
 
+test('reports no success if the bill was already postponed to another date', async () => {
+  mockApi({ [`put ${URL}`]: fault('5705'), [`get ${URL}`]: fault('EC5704') });
+  const store = createStore();
+  store.dispatch(PaymentAgreementActions.putPaymentAgreement(1798848000000));
+  const message = 'Data scadentă a plății a fost deja amânată.';
+  await waitFor(() => expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay: 'Failure', message }));
+});
+
 test('keeps checking whether a bill was postponed until the user has returned to the app', async () => {
   jest.useFakeTimers();
   const changeAppState = mockAppState();

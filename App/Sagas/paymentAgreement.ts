@@ -37,7 +37,7 @@ function* refreshDueDate() {
 /** How long the user waits while the app checks whether a failed request was carried out. */
 const TIMEOUT_MS = 15_000;
 
-/** Returns whether the bill was postponed although the request failed. */
+/** Returns whether the bill is postponed although the request failed. */
 function* checkIfPostponed() {
   try {
     yield race([
@@ -54,14 +54,17 @@ function* putPaymentAgreement({ agreementDate }: ActionOf<typeof PaymentAgreemen
   let outcome: Action = PaymentAgreementActions.putPaymentAgreementSuccess({
     message: texts.payment_agreement_success,
   });
-  let failure: ApiError | undefined;
+  let failure: ApiError | string | undefined;
   try {
     yield* sendChange(paymentAgreementApi.putPaymentAgreement, agreementDate);
   } catch (error) {
     const apiError = toApiError(error);
-    if (!(yield* checkIfPostponed())) {
-      outcome = PaymentAgreementActions.putPaymentAgreementError(toAgreementError(apiError, texts.serviceError));
-      failure = apiError;
+    const wasPostponed = yield* checkIfPostponed();
+    // If this request was refused, the bill was postponed to the date of another one.
+    if (!wasPostponed || !apiError.isOutcomeUnknown) {
+      const message = wasPostponed ? texts.getPayment_agreement_error_code_5704 : texts.serviceError;
+      outcome = PaymentAgreementActions.putPaymentAgreementError(toAgreementError(apiError, message));
+      failure = wasPostponed ? message : apiError;
     }
   }
   yield* refreshDueDate();

@@ -28,10 +28,13 @@ interface Change {
 }
 
 /**
- * Runs the worker for each of these actions, to its end: a change that was requested can't be cancelled. The worker
- * reports the outcome with `showOutcome`. It only reaches the sheet until the next change of this kind, until the slice
- * is reset, or until one of the actions in `ends`, which close the sheet or open it for something else. They must also
- * reset what the outcome would have changed, such as `loading`.
+ * Runs the worker for each of these actions, to its end: a change that was requested can't be cancelled. Create the worker
+ * with `createChangeSaga`. If it does more, it must send the change with `sendChange` or `runPayment`, and report the
+ * outcome with `showOutcome`.
+ *
+ * The outcome only reaches the sheet until the next change of this kind, until the slice is reset, or until one of the
+ * actions in `ends`, which close the sheet or open it for something else. They must also reset what the outcome would have
+ * changed, such as `loading`.
  *
  * The same change isn't sent again while it is running. A sheet that requests it then waits for the running one.
  *
