@@ -1,4 +1,4 @@
-import { CartActions, cartReducer, getPurchase } from './cart';
+import { CartActions, cartReducer } from './cart';
 
 const unknown = { isPhoneOnly: undefined, isServiceOnly: undefined, isSimOnly: undefined };
 const mixed = { isPhoneOnly: false, isServiceOnly: false, isSimOnly: false };
@@ -27,17 +27,6 @@ test.each([
 ])('stores the voucher: %s', (_, voucherCode, offers, expected) => {
   const previousState = cartReducer(undefined, CartActions.setCartProps('voucherCode', voucherCode));
   expect(cartReducer(previousState, CartActions.getCartActiveOffersSuccess(offers)).voucherCode).toBe(expected);
-});
-
-test.each([
-  [['serviciiCatamaran', 'rata', 'telefoane'], 'phone', 'telefoane', 'serviciiCatamaran'],
-  [['serviciiMifi', 'produseMifi'], 'router', 'produseMifi', 'serviciiMifi'],
-  [['serviciiCatamaran'], 'plan', 'serviciiCatamaran', undefined],
-  [['somethingNew'], 'plan', 'somethingNew', undefined],
-  [[], undefined, undefined, undefined],
-])('returns what is being bought with %j in the cart', (categories, kind, item, plan) => {
-  const purchase = getPurchase(categories.map((category) => ({ category })));
-  expect([purchase?.kind, purchase?.item.category, purchase?.plan?.category]).toEqual([kind, item, plan]);
 });
 
 test.each<[string, number | string, isChanged: boolean]>([

@@ -1,8 +1,8 @@
 import { getCustomerId, getPhoneNumber } from '../Customer/appUser';
 import { normalizeContactNumber } from '../Customer/msisdn';
-import { getPurchase, hasUnlistedCosts } from './cart';
 import type { CartNote } from './cartNotes';
 import { FlowActions } from './flow';
+import { getPurchase, hasUnlistedCosts } from './orderItems';
 import type { PurchaseKind } from './purchaseKind';
 import type { RootState } from './reducers';
 import { store } from './store';

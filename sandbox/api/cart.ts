@@ -1,4 +1,4 @@
-import type { OrderItem } from '../../App/Store/cart.ts';
+import type { OrderItem } from '../../App/Store/orderItems.ts';
 import { type ApiRoutes, createRecords, prime, requireSession, type SandboxRequest } from '../apiHelpers.ts';
 import { payByCard } from './payment.ts';
 import { flexCatalog } from './quoFlex.ts';

@@ -1,4 +1,4 @@
-import type { OrderItem } from '../../App/Store/cart.ts';
+import type { OrderItem } from '../../App/Store/orderItems.ts';
 import type { FlexOffer } from '../../App/Store/quoFlex.ts';
 import { type ApiRoutes, createRecords, inDays, prime, requireSession, type SandboxRequest } from '../apiHelpers.ts';
 import { schedules } from './flexSchedule.ts';

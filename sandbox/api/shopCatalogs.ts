@@ -1,4 +1,4 @@
-import type { OrderItem } from '../../App/Store/cart.ts';
+import type { OrderItem } from '../../App/Store/orderItems.ts';
 import { FIRST_ID, PHONES, productOf } from '../content/catalog.ts';
 import { ROUTER, ROUTER_PLANS, SIMS } from '../content/offers.ts';
 import { planSku } from '../content/plans.ts';

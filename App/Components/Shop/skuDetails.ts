@@ -1,7 +1,7 @@
 import { appConfig } from '../../Config/appConfig';
 import { NO_PRICE } from '../../Localisation/amounts';
-import type { OrderItem } from '../../Store/cart';
 import type { ImageSizes, Sku } from '../../Store/catalog';
+import type { OrderItem } from '../../Store/orderItems';
 import { parseAmount } from '../../Store/tools/schema';
 
 const PLACEHOLDER = require('../../Images/Eshop/phone-placeholder.svg');

@@ -2,15 +2,9 @@ import { put, race, take } from 'redux-saga/effects';
 import { getCustomerId, isSameLine } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
 import { reportUnexpectedError, toApiError } from '../../Services/http/request';
-import {
-  CartActions,
-  type CartResponse,
-  cartFingerprint,
-  isShopItem,
-  namesFingerprint,
-  SHOP_ORDER_KEY,
-} from '../../Store/cart';
+import { CartActions, type CartResponse, SHOP_ORDER_KEY } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
+import { cartFingerprint, isShopItem, namesFingerprint } from '../../Store/orderItems';
 import { PaymentLogActions } from '../../Store/payments';
 import { getCartNote } from '../../Store/purchase';
 import { isFlexOrderKey, QuoFlexActions } from '../../Store/quoFlex';

@@ -2,8 +2,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
-import { CartActions, type Purchase } from '../../Store/cart';
+import { CartActions } from '../../Store/cart';
 import { CartNoteActions } from '../../Store/cartNotes';
+import type { Purchase } from '../../Store/orderItems';
 import { store } from '../../Store/store';
 import { CartContent } from './CartContent';
 

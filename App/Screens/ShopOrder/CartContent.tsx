@@ -8,16 +8,16 @@ import { getCartImageSource } from '../../Components/Shop/skuDetails';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { CartActions } from '../../Store/cart';
+import { useAppSelector } from '../../Store/hooks';
 import {
-  CartActions,
   hasKnownPrices,
   hasUnlistedCosts,
   type OrderItem,
   type Purchase,
   planPriceOf,
   totalOf,
-} from '../../Store/cart';
-import { useAppSelector } from '../../Store/hooks';
+} from '../../Store/orderItems';
 import { getCartNote, getOtherNumberInCart, needsCartReview, selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';

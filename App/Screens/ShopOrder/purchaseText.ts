@@ -1,6 +1,6 @@
 import { formatStorage } from '../../Components/Shop/skuDetails';
 import { NO_PRICE } from '../../Localisation/amounts';
-import type { OrderItem } from '../../Store/cart';
+import type { OrderItem } from '../../Store/orderItems';
 
 type Price = NonNullable<OrderItem['totalPrice']>;
 
