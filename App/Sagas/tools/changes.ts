@@ -1,5 +1,6 @@
 import type { Action } from 'redux';
 import { cancelled, getContext, put, race, setContext, spawn, take } from 'redux-saga/effects';
+import { getPhoneNumber } from '../../Customer/appUser';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { showAlertText } from '../../Navigation/alerts';
@@ -58,7 +59,7 @@ export function watchChange<C extends ActionCreator>(
       const previous = changes.get(name);
       const isRepeated = previous?.isRunning && isEqual(previous.action, action);
       const route = yield* select(({ navigation }) => navigation.currentRoute);
-      const phoneNumber = yield* select(getPhoneNumber);
+      const phoneNumber = yield* select(selectNumber);
       const change: Change = isRepeated
         ? previous
         : { action, name, phoneNumber, route, isRunning: true, isAwaited: true, waitForFailure: () => NOT_SENT };
@@ -118,7 +119,7 @@ const toReason = (error: Failure) =>
     ? error
     : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
 
-const getPhoneNumber = ({ auth }: RootState) => toNationalNumber(auth.user?.legacyRole?.qlPhoneNumber);
+const selectNumber = ({ auth }: RootState) => toNationalNumber(getPhoneNumber(auth.user));
 
 /**
  * Shows an error to users who have left the screen on which they changed something. If they have also selected another
@@ -126,7 +127,7 @@ const getPhoneNumber = ({ auth }: RootState) => toNationalNumber(auth.user?.lega
  */
 const showFailure = ({ name, phoneNumber }: Change, error: Failure) =>
   showOnNextScreen('danger', (state) => {
-    const isSameLine = getPhoneNumber(state) === phoneNumber;
+    const isSameLine = selectNumber(state) === phoneNumber;
     const subject = [name, !isSameLine && phoneNumber].filter(Boolean).join(', ');
     return subject ? `${subject}: ${toReason(error)}` : toReason(error);
   });
