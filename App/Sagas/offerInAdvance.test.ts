@@ -132,27 +132,15 @@ test('starts another recharge while the page of the first is still open', async 
   expect(names(calls)).toEqual([RECHARGE, RECHARGE]);
 });
 
-test('doesn’t open the card page if the user has moved on', async () => {
-  const transactionSuccess = { htmlForm: '<form>', successUrl: '' };
-  mockApi({
-    [ELIGIBILITY]: withValue(5),
-    [ORDER]: withValue({ status: 1, debt: 5 }),
-    [RECHARGE]: gatewaySuccess(transactionSuccess),
-  });
-  const store = createStore();
-  store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
-  route = 'DashboardScreen';
-  await waitFor(() => expect(store.getState().payment.rechargeHtml).toBe('<form>'));
-  expect(opened).toEqual([]);
-});
-
 test.each([
-  ['the order can’t be loaded', { [ORDER]: httpError(500, {}) }],
-  ['there is no debt', { [ORDER]: withValue({ status: 2, debt: 0 }) }],
-])('starts no payment if %s', async (_, table) => {
-  const calls = mockApi({ [ELIGIBILITY]: withValue(5), ...table });
+  ['the order can’t be loaded', 'OfferInAdvanceScreen', httpError(500, {})],
+  ['there is no debt', 'OfferInAdvanceScreen', withValue({ status: 2, debt: 0 })],
+  ['the user has moved on', 'DashboardScreen', withValue({ status: 1, debt: 5 })],
+])('starts no payment if %s', async (_, screen, order) => {
+  const calls = mockApi({ [ELIGIBILITY]: withValue(5), [ORDER]: order });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+  route = screen;
   await waitFor(() => expect(store.getState().offerInAdvance.isOrderLoading).toBe(false));
   expect(names(calls)).toEqual([ELIGIBILITY, ORDER]);
   expect(store.getState().payment.loading).toBe(false);

@@ -49,13 +49,12 @@ const endOnFlexChoice = <A extends CheckEligibilityAction | GetOrderAction>(work
 const selectLastTopUpStatus = ({ auth, payments }: RootState) =>
   getPaymentStatus(payments, creditKey(getPhoneNumber(auth.user)));
 
-/** Opens the payment of the debt once the amount is known, unless the user may have just paid it. */
-function* openDebtPayment() {
+/** Opens the payment of the debt once the amount is known, unless the user has left or may have just paid it. */
+function* openDebtPayment(isStillOnScreen: () => boolean) {
   const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
   const { debt } = yield* select(({ offerInAdvance }) => offerInAdvance);
-  if (type === getEiaOrderSuccess.type && parseAmount(debt) && !(yield* select(selectLastTopUpStatus))) {
-    yield put(PaymentActions.rechargeCreditAttempt(debt, 'OfferInAdvance'));
-  }
+  if (type === getEiaOrderError.type || !parseAmount(debt) || !isStillOnScreen()) return;
+  if (!(yield* select(selectLastTopUpStatus))) yield put(PaymentActions.rechargeCreditAttempt(debt, 'OfferInAdvance'));
 }
 
 function* checkOfferEligibility({ journey }: CheckEligibilityAction) {
@@ -68,7 +67,7 @@ function* checkOfferEligibility({ journey }: CheckEligibilityAction) {
     if (isForFlex && !isStillOnScreen()) yield stopFlexLoading();
     else if (eligibility === owesAdvance || eligible.includes(eligibility)) {
       yield put(getEiaOrderAttempt(journey));
-      if (eligibility === owesAdvance && !isForFlex) yield* openDebtPayment();
+      if (eligibility === owesAdvance && !isForFlex) yield* openDebtPayment(isStillOnScreen);
     } else if (isForFlex) {
       yield stopFlexLoading();
       yield put(QuoFlexActions.addToCartFlexAttempt(journey.data));
