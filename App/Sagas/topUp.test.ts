@@ -206,16 +206,15 @@ test.each<[string, Partial<TopUpData>, object]>([
 });
 
 test.each([
-  ['on the wheel', [{ amount: 40 }], 40, 'get api/v1/convert-eur-ron/40'],
-  ['not on the wheel', [{ amount: 37 }], 5, 'get api/v1/convert-eur-ron/5'],
-  ['as a string', [{ amount: '10' }], 5, 'get api/v1/convert-eur-ron/5'],
-  ['none', [], 5, 'get api/v1/convert-eur-ron/5'],
-])('selects the recommended amount: %s', async (_, recommendedRecharges, topUpAmount, conversion) => {
-  const calls = mockApi({ 'get recharges/recommended-values': gatewaySuccess({ recommendedRecharges }) });
+  ['on the wheel', [{ amount: 40 }], 40],
+  ['not on the wheel', [{ amount: 37 }], 5],
+  ['as a string', [{ amount: '10' }], 5],
+  ['none', [], 5],
+])('selects the recommended amount: %s', async (_, recommendedRecharges, topUpAmount) => {
+  mockApi({ 'get recharges/recommended-values': gatewaySuccess({ recommendedRecharges }) });
   const store = createElenaStore();
   store.dispatch(TopUpActions.getRecommendedTopUpValueAttempt());
-  await waitFor(() => expect(calls.map(({ call }) => call)).toContain(conversion));
-  expect(store.getState().topUp).toMatchObject({ topUpAmount, spinnerLoading: false });
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ topUpAmount, spinnerLoading: false }));
 });
 
 test.each([

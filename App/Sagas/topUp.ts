@@ -1,4 +1,3 @@
-import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { appStrings } from '../Localisation/appStrings';
@@ -10,31 +9,15 @@ import { DashboardActions } from '../Store/dashboard';
 import { flexPlanKey, QuoFlexActions, QuoFlexSelectors } from '../Store/quoFlex';
 import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
-import { TopUpActions, TopUpSelectors, type VoucherCredit } from '../Store/topUp';
+import { TopUpActions, type VoucherCredit } from '../Store/topUp';
 import { refreshOffers } from './prepaidOffers';
 import { showOutcome, watchChange } from './tools/changes';
 import { getTopUpPaymentOptions, refreshCredit, storeCredit } from './tools/credit';
-import { call, select, watchLatest } from './tools/effects';
+import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
-
-/** Ignores a late response, because the sheet may be open for something else, or the user may already be paying. */
-function* getRecommendedTopUpValue() {
-  const purchase = yield* select(TopUpSelectors.selectPurchase);
-  let outcome: Action;
-  try {
-    outcome = TopUpActions.getRecommendedTopUpValueSuccess(yield* call(topUpService.recommendedTopUpDefaultValue));
-  } catch (error) {
-    outcome = TopUpActions.getRecommendedTopUpValueError(toApiError(error));
-  }
-  const { topUp } = yield* select((state) => state);
-  if (topUp.purchase !== purchase || topUp.isPaying) return;
-  yield put(outcome);
-  if (outcome.type === TopUpActions.getRecommendedTopUpValueSuccess.type)
-    yield put(TopUpActions.convertEuroToRonAttempt(yield* select(TopUpSelectors.selectTopUpAmount)));
-}
 
 function* showMissingCredit(error: unknown) {
   yield put(TopUpActions.getBalanceError(toApiError(error)));
@@ -103,7 +86,18 @@ function* payFlexPlan() {
 
 export function watchTopUpActions() {
   const { checkPhoneNoValidity, convertEuroToRon } = topUpService;
-  watchLatest(TopUpActions.getRecommendedTopUpValueAttempt, getRecommendedTopUpValue);
+  watchLatest(
+    TopUpActions.getRecommendedTopUpValueAttempt,
+    // A late response would change the amount of the next purchase, or of the current one while the user is paying.
+    cancelOn(
+      [TopUpActions.showTopUpModal.type, TopUpActions.topUpAttempt.type],
+      createRequestSaga(
+        topUpService.recommendedTopUpDefaultValue,
+        TopUpActions.getRecommendedTopUpValueSuccess,
+        TopUpActions.getRecommendedTopUpValueError,
+      ),
+    ),
+  );
   watchLatest(
     TopUpActions.convertEuroToRonAttempt,
     createRequestSaga(

@@ -77,11 +77,6 @@ export const INITIAL_STATE = {
   /** Content of the top-up sheet. Kept while the sheet is closed. */
   modalContent: 'topUpData' as TopUpModalContent | ScheduleOutcome,
   isModalVisible: false,
-  /**
-   * `startPurchase` derives other fields from it. It is another object each time the sheet opens, so that late responses
-   * can be recognised.
-   */
-  purchase: { kind: 'credit' } as Purchase,
   /** Whether the user is editing the payer's data. */
   isTopUpDataEdit: false,
   /** Whether the amount is fixed, because it is what a purchase requires. Top-up codes can't be used then. */
@@ -149,7 +144,6 @@ const setPaying = (isPaying: boolean, isOutcomeUnknown = false) => ({
 /** Returns the state in which the sheet opens for a purchase. Nothing of the previous one remains. */
 const startPurchase = (purchase: Purchase, modalContent: TopUpModalContent) => ({
   ...setPaying(false),
-  purchase,
   modalContent,
   topUpAmount: 'amount' in purchase ? purchase.amount : DEFAULT_AMOUNT,
   isFixedAmount: 'amount' in purchase,
