@@ -30,7 +30,7 @@ const isOpen = (...names: RouteName[]) => names.some((name) => name === getCurre
 
 const selectRecharge = ({ payment }: RootState) => payment.recharge;
 
-/** Gives up a recharge if the user leaves before its page opens. Otherwise, it would cover the next visit. */
+/** Gives up a recharge if the user leaves before its page opens. Otherwise, the page would interrupt them later. */
 function* cancelOnLeave(recharge: unknown) {
   const isStillOnScreen = rememberScreen();
   while (isStillOnScreen()) yield take(NavigationActions.setCurrentRoute.type);
@@ -62,18 +62,17 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
       if (!(yield* isCurrent())) return false;
       yield put(PaymentActions.rechargeCreditSuccess(page));
       recharge = yield* select(selectRecharge);
-      // The page may open without a tap, so it must not interrupt anything else.
-      if (!isOpen(...SERVICE_SCREENS[rechargeFor])) return false;
       yield* call(navigate, CARD_SCREEN);
       if (rechargeFor === 'OfferInAdvance') showAlertText('warning', rechargeTexts.notEnoughCredit, CARD_SCREEN);
       return true;
     },
   });
-  if (state === 'done') yield* closeOutdatedTopUp();
-  if (!(yield* isCurrent())) {
-    if (state === 'done') yield* showOnNextScreen('success', rechargeTexts.recharged);
-  } else if (state === 'done') yield put(PaymentActions.refreshAfterRechargeCredit());
-  else if (!recharge?.page) {
+  const isLatest = yield* isCurrent();
+  if (state === 'done') {
+    yield* closeOutdatedTopUp();
+    if (isLatest) yield put(PaymentActions.refreshAfterRechargeCredit());
+    else yield* showOnNextScreen('success', rechargeTexts.recharged);
+  } else if (isLatest && !recharge?.page) {
     yield put(PaymentActions.rechargeCreditError(error));
     showAlert('danger', 'alert_warning_message', ...SERVICE_SCREENS[rechargeFor]);
   }
