@@ -53,7 +53,7 @@ test('bars only incoming calls, diverts calls to a contact, and resets the switc
 
   await setPhone(page, { faults: { 'POST /volte/api/diversion': { status: 200, body: { errorCode: 'refused' } } } });
   await busy.click();
-  await expect(page.getByText('operațiunea nu s-a putut realiza')).toBeVisible();
+  await expect(page.getByRole('alert').getByText('operațiunea nu s-a putut realiza')).toBeVisible();
   await expect(busy).toBeChecked();
 });
 
