@@ -44,6 +44,11 @@ test.each<[PriceList, Record<string, unknown>, (state: RootState) => unknown]>([
     { 'get open/api/schedule': primeSuccess({ id: 'F-1', amountEur: 7 }) },
     ({ quoFlex }) => quoFlex.quoFlexStatusData?.amountEur,
   ],
+  [
+    'credit in advance',
+    { 'get /ppb/api/eia/order': primeSuccess({ value: { status: 1, debt: 7 } }) },
+    ({ offerInAdvance }) => offerInAdvance.debt,
+  ],
 ])(
   'reloads the prices of %s after hours in the background, until it succeeds',
   async (list, responses, selectPrice) => {

@@ -2,12 +2,14 @@ import type { Action } from 'redux';
 import { delay, put, race, take } from 'redux-saga/effects';
 import { changeYourNumberService } from '../Services/changeYourNumber';
 import { reportUnexpectedError } from '../Services/http/request';
+import { offerInAdvanceService } from '../Services/offerInAdvance';
 import { quoFlexService } from '../Services/quoFlex';
 import { qtvService } from '../Services/quorvelTv';
 import { roamingApi } from '../Services/roaming';
 import { topUpService } from '../Services/topUp';
 import { ChangeYourNumberActions } from '../Store/changeYourNumber';
 import { CountriesActions } from '../Store/countries';
+import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PriceActions, type PriceList } from '../Store/prices';
 import { QuoFlexActions } from '../Store/quoFlex';
 import { QuorvelTvActions } from '../Store/quorvelTv';
@@ -46,6 +48,10 @@ const LOADERS: Record<PriceList, ReturnType<typeof createLoader>> = {
   'own Flex plan': createLoader(
     async () => ({ payload: await quoFlexService.getQuoFlexStatusData() }),
     QuoFlexActions.getQuoFlexStatusDataSuccess,
+  ),
+  'credit in advance': createLoader(
+    () => offerInAdvanceService.getEIAOrder(true),
+    OfferInAdvanceActions.getEiaOrderSuccess,
   ),
 };
 

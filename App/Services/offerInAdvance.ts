@@ -17,10 +17,10 @@ const { checkEligibility, getEIAOrder, enableDisableEia } = OfferInAdvanceEndpoi
 export const offerInAdvanceService = {
   checkOfferEligibility: () =>
     request('primeClient', { url: checkEligibility }, payload(nonEmpty(eligibilityResponse))),
-  async getEIAOrder() {
+  async getEIAOrder(isSilent = false) {
     const response = await request(
       'primeClient',
-      { url: getEIAOrder, parseReviver: dropNullsExcept('value') },
+      { url: getEIAOrder, isSilent, parseReviver: dropNullsExcept('value') },
       payload(nonEmpty(advanceOrder)),
     );
     const order = response.value;

@@ -2,9 +2,10 @@ import { slice } from './tools/slice';
 
 /**
  * Lists from which something is bought by its ID, and the user's own plan, which is paid by its ID. The back end charges the
- * current price, which must be the one that the user sees.
+ * current price, which must be the one that the user sees. Also the user's debt, which may have been repaid elsewhere.
  */
-export type PriceList = 'options' | 'TV options' | 'roaming options' | 'phone numbers' | 'Flex plans' | 'own Flex plan';
+export type PriceList =
+  'options' | 'TV options' | 'roaming options' | 'phone numbers' | 'Flex plans' | 'own Flex plan' | 'credit in advance';
 
 export const INITIAL_STATE = {
   /** Lists whose prices may have changed while the user was away. Nothing can be bought until they are reloaded. */

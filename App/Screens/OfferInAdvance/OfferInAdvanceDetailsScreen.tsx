@@ -7,7 +7,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CompactText } from '../../Components/Controls/CompactText';
 import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { useAppForeground } from '../../Components/Frame/useAppForeground';
+import { useArePricesOutdated, usePriceReload } from '../../Components/Frame/usePriceReload';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Notice } from '../../Components/Notices/Notice';
@@ -29,7 +29,7 @@ import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvanceDetailsScreen() {
-  useAppForeground(() => store.dispatch(OfferInAdvanceActions.getEiaOrderAttempt())); // the debt may have been repaid
+  usePriceReload('credit in advance');
   return (
     <View style={styles.screen}>
       <WhiteHeader title={texts.header} />
@@ -54,6 +54,7 @@ function AdvanceCredit() {
   const { noCredit, loading, isOrderLoading, hasFailed, ...creditDetails } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,
   );
+  const isDebtOutdated = useArePricesOutdated('credit in advance');
   const isCardPageOpening = useIsCardPageOpening('OfferInAdvance');
   const paymentKey = creditKey(usePhoneNumber());
   const isRunning = usePaymentStatus(paymentKey) === 'running';
@@ -89,7 +90,7 @@ function AdvanceCredit() {
         text={texts.giveBack}
         marginTop={0}
         disabled={!parseAmount(creditDetails.debt)}
-        loading={isOrderLoading || isCardPageOpening || isRunning}
+        loading={isDebtOutdated || isCardPageOpening || isRunning}
         onPress={repayCredit}
       />
     </>
