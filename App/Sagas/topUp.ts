@@ -19,7 +19,7 @@ import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
 
-function* showMissingCredit(error: unknown) {
+function* showUnknownCredit(error: unknown) {
   yield put(TopUpActions.getBalanceError(toApiError(error)));
   // The dashboard shows an error, because the old credit would look as if a top-up had failed.
   if (yield* select(({ dashboard }) => dashboard.payment)) yield put(DashboardActions.getPaymentFailure('no response'));
@@ -27,9 +27,9 @@ function* showMissingCredit(error: unknown) {
 
 function* getBalance() {
   try {
-    yield* storeCredit(yield* retryUntilResponse(() => topUpService.getBalance(), showMissingCredit));
+    yield* storeCredit(yield* retryUntilResponse(topUpService.getBalance, showUnknownCredit));
   } catch (error) {
-    yield* showMissingCredit(error);
+    yield* showUnknownCredit(error);
   }
 }
 
