@@ -31,7 +31,7 @@ test.each([
   ['the current plan', '0700100109', true],
   ['another plan', '0700100109 FLEX-12', true],
   ['the plan of another number', '0700100104', false],
-])('waits with a switch while a payment is running: %s', (_, paidPlan, isBusy) => {
+])('waits with a switch while a payment is running: %s', async (_, paidPlan, isBusy) => {
   renderScreen(
     () => <FlexPlanSheet isTracked />,
     {},
@@ -43,5 +43,6 @@ test.each([
       store.dispatch(PaymentLogActions.beginPayment(1, `flex plan ${paidPlan}`));
     },
   );
+  await screen.findByText('Vrei sa activezi Flex 9?'); // the previous test’s sheet may still be closing
   expect(screen.queryByRole('button', { name: 'Activează oferta' }) === null).toBe(isBusy);
 });
