@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError } from '../../test/mockApi';
+import { flushPromises, httpError } from '../../test/mockApi';
 import {
   createAccount,
   createSelection,
@@ -121,14 +121,31 @@ test('turns a user who links a first line into a customer', async () => {
   expect(store.getState().auth.user).toMatchObject({ webUser, legacyUser: { qlContactID: 'C-1' } });
 });
 
-test('adds a linked line to the selector if it couldn’t be loaded at first', async () => {
+test('selects a line that the user links instead of selecting one', async () => {
+  const roles = [createAccount('B'), createAccount('C')];
+  const { store } = startWithLines({ contactRoles: roles, responses: { [CONTACT_ROLES]: [...roles, secondLine] } });
+  await waitFor(() => expect(store.getState().identity.isSelectorShown).toBe(true));
+  const { user } = store.getState().auth;
+  if (user) store.dispatch(AuthActions.associateServicesRequest({ user }));
+  await waitFor(() => expect(store.getState().auth.selectedEntity).toMatchObject([{ entityId: secondLine.entityId }]));
+  await waitFor(() => expect(store.getState().identity.isSelectorShown).toBe(false));
+});
+
+test('only adds a linked line to the selector if it couldn’t be loaded at first', async () => {
   const responses = { [CONTACT_ROLES]: httpError(500, {}) };
   const { store, respond } = startWithLines({ contactRoles: [firstLine], responses });
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
   const { user } = store.getState().auth;
   if (user) store.dispatch(AuthActions.associateServicesRequest({ user }));
   await waitFor(() => expect(store.getState().identity.hasFailed).toBe(true));
+  const webUser = { username: 'ana', given_name: 'Ana', selected_entity_id: firstLine.entityId };
+  store.dispatch(AuthActions.updateUser({ webUser })); // changed in the meantime
   respond({ [CONTACT_ROLES]: [firstLine, secondLine] });
   store.dispatch(IdentityActions.showSelector());
+  store.dispatch(IdentityActions.leaveSelector());
   await waitFor(() => expect(store.getState().identity.identityHierarchy).toHaveLength(2));
-  expect(store.getState().identity.isSelectorShown).toBe(true);
+  await flushPromises();
+  const { auth, identity } = store.getState();
+  expect(auth).toMatchObject({ user: { webUser }, loading: false, selectedEntity: [{ entityId: firstLine.entityId }] });
+  expect(identity.isSelectorShown).toBe(false);
 });

@@ -127,8 +127,13 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     const { newRole, userData } = association.associatedObj;
     const { user: previousUser, isLoggedIn } = yield* select(({ auth }) => auth);
     if (!previousUser || !isLoggedIn) return;
-    const isSelecting = yield* select(({ identity }) => identity.isSelectorShown);
-    if (!association.isBANAssociated && !isSelecting) {
+    // Users who already have a line may be using it by the time of a retry.
+    if (data.isRetry && (yield* select(getOwnSelection))) {
+      yield* updateUser(userData);
+      yield put(AuthActions.associateNothing());
+      return;
+    }
+    if (!association.isBANAssociated) {
       yield* updateUser(userData); // so that the line can also be selected later if this fails
       const selected = createOwnLineSelection(newRole, previousUser.webUser.username);
       yield put(AuthActions.selectedIdentityRequest({ data: newRole, selected, isAssociating: true }));
@@ -143,7 +148,7 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     // The error's button opens the selector, which must then contain what the user has linked.
     yield take(IdentityActions.showSelector.type);
     yield put(IdentityActions.setSubscribersError(false));
-    yield put(AuthActions.associateServicesRequest(data));
+    yield put(AuthActions.associateServicesRequest({ ...data, isRetry: true }));
   }
 }
 

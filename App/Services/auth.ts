@@ -123,9 +123,14 @@ export const authApi = {
   async associateServices({ user }: { user: AppUser }) {
     const previousRoles = new Map(user.contactRoles?.map((role) => [getRoleKey(role), role]));
     // A user who links a first line becomes a customer, which changes the profile.
-    const { webUser, legacyUser } = user.webUser.contact_id ? user : await getUserInfo().catch(() => user);
+    const profile = user.webUser.contact_id
+      ? undefined
+      : await getUserInfo().then(
+          ({ webUser, legacyUser }) => ({ webUser, legacyUser }),
+          () => undefined,
+        );
     const contactRoles = await authApi.getContactRoles();
-    const userData = { webUser, legacyUser, contactRoles };
+    const userData = { ...profile, contactRoles };
     const newRole = filterMobileSubscribers(contactRoles).find(
       (role) => !isEqual(previousRoles.get(getRoleKey(role)), role),
     );

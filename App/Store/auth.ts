@@ -203,7 +203,8 @@ export const {
     (changes: Partial<AppUser>) => ({ changes }),
     ({ user }, { changes }) => ({ user: user && shareStructure(user, { ...user, ...changes }) }),
   ),
-  associateServicesRequest: on(({ user }: { user: AppUser }) => ({ data: { user } }), {
+  /** `user` is the one before they linked something. */
+  associateServicesRequest: on((data: { user: AppUser; isRetry?: boolean }) => ({ data }), {
     loading: true,
     error: false,
   }),

@@ -136,4 +136,5 @@ test('shows the first line of a new customer once it can be loaded, and doesn’
   await setPhone(page, { faults: {} });
   await retryButton.click();
   await expect(page.getByText('Factura ta')).toBeVisible();
+  await expect(page.getByText('Schimbă identitatea')).toBeHidden();
 });
