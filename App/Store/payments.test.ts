@@ -41,6 +41,23 @@ function creditAfter(
   return applyAmountChanges(payments, AMOUNT_KEY, reported);
 }
 
+test.each([
+  ['counted', 15.35],
+  ['not counted yet', 5.35],
+])(
+  'subtracts a slow purchase once if the credit before the next top-up included it. The top-up is %s',
+  (_, reported) => {
+    const { beginPayment, notePayment } = PaymentLogActions;
+    const payments = [
+      beginPayment(1, 'option 5201'),
+      beginPayment(2, AMOUNT_KEY),
+      notePayment(2, 'done', [{ figure: AMOUNT_KEY, from: 5.35, by: 10 }]),
+      notePayment(1, 'done', [{ figure: AMOUNT_KEY, from: 7.35, by: -2 }]),
+    ].reduce(paymentsReducer, INITIAL_STATE);
+    expect(applyAmountChanges(payments, AMOUNT_KEY, reported)).toBe(15.35);
+  },
+);
+
 test.each<[string, [number | undefined, number][], number, number]>([
   ['no payment', [], 7.35, 7.35],
   ['not counted yet', [[7.35, 10]], 7.35, 17.35],

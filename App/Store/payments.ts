@@ -210,8 +210,13 @@ export function applyRecordChanges<T extends object>(payments: Payments, recordK
  * `initialAmount` is used if we don't know the amount before the first payment.
  */
 function getPossibleAmounts(payments: Payments, amountKey: string, initialAmount = Number.NaN): number[] {
-  const amountChanges = getDonePayments(payments, SETTLEMENT_MS).flatMap(({ id, since, changes }) =>
+  const allChanges = getDonePayments(payments, SETTLEMENT_MS).flatMap(({ id, since, changes }) =>
     changes.flatMap((change) => ('figure' in change && change.figure === amountKey ? { ...change, id, since } : [])),
+  );
+  // While a payment is running, the amount before the next one may already include it.
+  const amountChanges = allChanges.filter(
+    (change) =>
+      !allChanges.some(({ id, from }) => id > change.id && id < change.since && from && isReflectedIn(change, from)),
   );
   let amount = amountChanges[0]?.from ?? initialAmount;
   let spent = 0; // negative if another person has topped up the number
