@@ -75,7 +75,10 @@ test('opens the card page for a debt, and reloads the order afterwards', async (
     [RECHARGE]: gatewaySuccess(page),
   });
   const store = createStore();
+  route = 'DashboardScreen'; // a link starts the check before it opens the screen
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
+  route = 'OfferInAdvanceDetailsScreen';
+  store.dispatch(NavigationActions.setCurrentRoute(route));
   await waitFor(() => expect(opened).toEqual(['RechargeCreditScreen']));
   expect(calls.at(-1)?.body).toMatchObject({ amount: 5, email: '', token: null });
   expect(store.getState().alert.allowedRoutes).toEqual(['RechargeCreditScreen']);
@@ -140,7 +143,7 @@ test.each([
   const calls = mockApi({ [ELIGIBILITY]: withValue(5), [ORDER]: order });
   const store = createStore();
   store.dispatch(OfferInAdvanceActions.checkOfferEligibilityAttempt());
-  route = screen;
+  store.dispatch(NavigationActions.setCurrentRoute(screen));
   await waitFor(() => expect(store.getState().offerInAdvance.isOrderLoading).toBe(false));
   expect(names(calls)).toEqual([ELIGIBILITY, ORDER]);
   expect(store.getState().payment.loading).toBe(false);

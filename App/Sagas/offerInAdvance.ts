@@ -17,7 +17,7 @@ import { creditKey } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
 import { isFlexChoice } from './quoFlexOrder';
 import { createChangeSaga, watchChange } from './tools/changes';
-import { rememberScreen } from './tools/currentScreen';
+import { isOnScreen, rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 
@@ -50,11 +50,14 @@ const selectLastTopUpStatus = ({ auth, payments }: RootState) =>
   getPaymentStatus(payments, creditKey(getPhoneNumber(auth.user)));
 
 /** Opens the payment of the debt once the amount is known, unless the user has left or may have just paid it. */
-function* openDebtPayment(isStillOnScreen: () => boolean) {
+function* openDebtPayment() {
   const { type }: Action = yield take([getEiaOrderSuccess.type, getEiaOrderError.type]);
   const { debt } = yield* select(({ offerInAdvance }) => offerInAdvance);
-  if (type === getEiaOrderError.type || !parseAmount(debt) || !isStillOnScreen()) return;
-  if (!(yield* select(selectLastTopUpStatus))) yield put(PaymentActions.rechargeCreditAttempt(debt, 'OfferInAdvance'));
+  if (type === getEiaOrderError.type || !parseAmount(debt)) return;
+  // The check may have started before the screen opened.
+  const isWanted = yield* select(isOnScreen('OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen'));
+  if (isWanted && !(yield* select(selectLastTopUpStatus)))
+    yield put(PaymentActions.rechargeCreditAttempt(debt, 'OfferInAdvance'));
 }
 
 function* checkOfferEligibility({ journey }: CheckEligibilityAction) {
@@ -67,7 +70,7 @@ function* checkOfferEligibility({ journey }: CheckEligibilityAction) {
     if (isForFlex && !isStillOnScreen()) yield stopFlexLoading();
     else if (eligibility === owesAdvance || eligible.includes(eligibility)) {
       yield put(getEiaOrderAttempt(journey));
-      if (eligibility === owesAdvance && !isForFlex) yield* openDebtPayment(isStillOnScreen);
+      if (eligibility === owesAdvance && !isForFlex) yield* openDebtPayment();
     } else if (isForFlex) {
       yield stopFlexLoading();
       yield put(QuoFlexActions.addToCartFlexAttempt(journey.data));
