@@ -12,6 +12,11 @@ test('pays back advance credit by card', async ({ page }) => {
   await expect(page.getByText('Datorie')).toBeVisible();
   await button(page, 'Returnează creditul primit').click();
   await bank.getByText('Plătește 5 €').click();
+  await page.route(/eia\/order/, async (route) => {
+    await expect(page.getByText('Plată finalizată')).toBeVisible();
+    await expect(button(page, 'Se încarcă')).toBeVisible(); // can't be paid again while the debt reloads
+    await route.continue();
+  });
   await bank.getByText('Confirmă').click();
   await expect(page.getByText('Nu ai credit în avans de returnat')).toBeVisible();
   await page.getByRole('switch').click();

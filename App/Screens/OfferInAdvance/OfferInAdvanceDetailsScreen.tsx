@@ -90,7 +90,7 @@ function AdvanceCredit() {
         text={texts.giveBack}
         marginTop={0}
         disabled={!parseAmount(creditDetails.debt)}
-        loading={isDebtOutdated || isCardPageOpening || isRunning}
+        loading={isDebtOutdated || isOrderLoading || isCardPageOpening || isRunning}
         onPress={repayCredit}
       />
     </>
