@@ -202,7 +202,7 @@ test.each([
   respond(primeSuccess(bankResponse));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(ADD));
   goTo(store, 'DashboardScreen');
-  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(orderTexts.cartChanged));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(orderTexts.flexReplaced));
   expect(opened).not.toHaveBeenCalledWith('QuoFlexPayWithNewCardScreen');
 });
 

@@ -112,7 +112,7 @@ const isOrderUnchanged = (confirmed: RootState) => (state: RootState) =>
  * card may have been selected for a top-up, so neither counts as a change. `note` is that of the ordered cart.
  */
 const findChangeBeforePayment = (confirmed: RootState, note: ReturnType<typeof getCartNote>) => (state: RootState) => {
-  if (state.cart.loading || getCartNote(state) !== note) return 'cartChanged';
+  if (state.cart.loading || getCartNote(state) !== note) return 'flexReplaced';
   if (!isSameLine(state.auth.user, confirmed.auth.user)) return undefined;
   return isOrderUnchanged(confirmed)({ ...state, payment: confirmed.payment }) ? undefined : 'orderChanged';
 };
@@ -165,7 +165,7 @@ function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () 
   const isByNewCard = content.cardToken === null;
   const note = yield* select(getCartNote);
   let isPageShown = false;
-  let change: 'cartChanged' | 'orderChanged' | undefined;
+  let change: 'flexReplaced' | 'orderChanged' | undefined;
   const outcome = yield* runPayment({
     paymentKey: flexOrderKey(getPhoneNumber(confirmed.auth.user)),
     content,
