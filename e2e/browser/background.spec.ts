@@ -82,25 +82,28 @@ test('pays the rest of a bill whose other part was paid on the web in the meanti
   expect((await payment).postDataJSON()).toMatchObject({ amount: 42.5 });
 });
 
-test('asks for credit in advance only after checking that the user still owes it', async ({ page }) => {
-  await startAs(page, 'radu', 'OfferInAdvanceDetailsScreen');
-  await page.frameLocator('iframe').getByText('Plătește').waitFor(); // opens automatically
-  await pressBack(page);
-  const repay = page.getByRole('button', { name: 'Returnează creditul primit' });
-  await expect(repay).toBeVisible();
-  let respond = () => {};
-  const isReady = new Promise<void>((resolve) => {
-    respond = resolve;
+for (const screen of ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen'] as const)
+  test(`asks for credit in advance only after checking that the user still owes it: ${screen}`, async ({ page }) => {
+    await startAs(page, 'radu', screen);
+    await page.frameLocator('iframe').getByText('Plătește').waitFor(); // opens automatically
+    await pressBack(page);
+    const repay = page.getByRole('button', { name: 'Returnează creditul primit' });
+    await expect(repay).toBeVisible();
+    let respond = () => {};
+    const isReady = new Promise<void>((resolve) => {
+      respond = resolve;
+    });
+    await page.route(/eia\/order/, async (route) => {
+      await isReady;
+      await route.fulfill({ json: { payload: { value: 2 } } }); // repaid
+    });
+    await leaveAndReturn(page, 14);
+    if (screen === 'OfferInAdvanceScreen') await repay.click(); // opens the details
+    await expect(page.getByText('Datorie')).toBeVisible();
+    await expect(repay).toBeHidden();
+    respond();
+    await expect(page.getByText('Nu ai credit în avans de returnat')).toBeVisible();
   });
-  await page.route(/eia\/order/, async (route) => {
-    await isReady;
-    await route.fulfill({ json: { payload: { value: 2 } } }); // repaid
-  });
-  await leaveAndReturn(page, 14);
-  await expect(repay).toBeHidden();
-  respond();
-  await expect(page.getByText('Nu ai credit în avans de returnat')).toBeVisible();
-});
 
 test('after a short break, only checks which line the session acts for', async ({ page }) => {
   await startAs(page, 'elena', 'TopUpDashboardScreen');
