@@ -31,7 +31,8 @@ export function TopUpModal() {
   // The rate changes every day. An open sheet converts its amount again itself.
   useAppForeground(() => !isOpen && store.dispatch(TopUpActions.setTopUpProps('convertedEuros', null)));
   const isOpenElsewhere = isOpen && !sheet.isOpenHere;
-  // Opened by a tap just after another screen had covered this one. It would keep the sheet from opening again.
+  // Left open on the screen below, or opened by a tap just after another screen had covered this one. Either would keep this
+  // sheet from opening.
   useEffect(() => {
     if (isOpenElsewhere && !isCovered) closeTopUp();
   }, [isOpenElsewhere, isCovered]);
@@ -39,7 +40,6 @@ export function TopUpModal() {
     if (sheet.isOpenHere) closeTopUp();
   });
   useEffect(() => {
-    if (store.getState().topUp.isModalVisible) closeTopUp();
     showTopUpContent(topUpService.renderTopUpModalContent());
     const timer = setTimeout(TopUpSheet.preload, PRELOAD_DELAY_MS);
     return () => {
