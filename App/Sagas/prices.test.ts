@@ -96,11 +96,13 @@ test('sells nothing until the prices are loaded, even if another screen that sho
   const { result } = renderHook(() => useArePricesOutdated('options'), { wrapper });
   const screenAbove = renderHook(() => usePriceReload('options'), { wrapper });
   const request = 'get offers/prepaid/available';
-  mockApi({ [request]: httpError(503, {}) });
+  const calls = mockApi({ [request]: httpError(503, {}) });
   await changeAppState('background');
   jest.setSystemTime(Date.now() + 60 * 60_000);
   await changeAppState('active');
   screenAbove.unmount();
+  await act(() => jest.advanceTimersByTimeAsync(60 * 60_000));
+  expect(calls.length).toBeLessThan(70); // otherwise, all apps together would overload a server that is recovering
   expect(result.current).toBe(true);
 
   mockApi({ [request]: gatewaySuccess({ eligibleOptionsCategories: offers }) });

@@ -56,7 +56,8 @@ const LOADERS: Record<PriceList, ReturnType<typeof createLoader>> = {
 };
 
 const INITIAL_DELAY_MS = 5000;
-const MAX_DELAY_MS = 10_000;
+/** All users who return during an outage send these requests, also after they have left the screen. */
+const MAX_DELAY_MS = 60_000;
 
 /** Repeats the request until it succeeds, because the previous prices may be wrong. */
 function* loadPrices(list: PriceList) {
