@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { openDeepLink, setPhone, startAs, toDeepLink } from './sandbox';
+import { holdRequests, openDeepLink, setPhone, startAs, toDeepLink } from './sandbox';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
@@ -12,12 +12,11 @@ test('pays back advance credit by card', async ({ page }) => {
   await expect(page.getByText('Datorie')).toBeVisible();
   await button(page, 'Returnează creditul primit').click();
   await bank.getByText('Plătește 5 €').click();
-  await page.route(/eia\/order/, async (route) => {
-    await expect(page.getByText('Plată finalizată')).toBeVisible();
-    await expect(button(page, 'Se încarcă')).toBeVisible(); // can't be paid again while the debt reloads
-    await route.continue();
-  });
+  const reloadDebt = await holdRequests(page, /eia\/order/);
   await bank.getByText('Confirmă').click();
+  await expect(page.getByText('Plată finalizată')).toBeVisible();
+  await expect(button(page, 'Se încarcă')).toBeVisible(); // can't be paid again while the debt reloads
+  reloadDebt();
   await expect(page.getByText('Nu ai credit în avans de returnat')).toBeVisible();
   await page.getByRole('switch').click();
   await expect(page.getByText('Ai ales ca de acum înainte să primești credit în avans')).toBeVisible();

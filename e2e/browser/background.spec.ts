@@ -1,5 +1,14 @@
 import { expect, type Page, test } from '@playwright/test';
-import { leaveAndReturn, openDeepLink, pressBack, setPhone, skipFirstRuns, startAs, toDeepLink } from './sandbox';
+import {
+  holdRequests,
+  leaveAndReturn,
+  openDeepLink,
+  pressBack,
+  setPhone,
+  skipFirstRuns,
+  startAs,
+  toDeepLink,
+} from './sandbox';
 import { clickUntilVisible } from './touch';
 
 test.beforeEach(({ page }) => page.clock.install());
@@ -25,12 +34,7 @@ test('sells an option only at the price that the user has seen', async ({ page }
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByText('3€')).toBeVisible();
 
-  let respond = () => {};
-  const isPriceReady = new Promise<void>((resolve) => {
-    respond = resolve;
-  });
-  await page.route(/offers\/prepaid\/available/, async (route) => {
-    await isPriceReady;
+  const respond = await holdRequests(page, /offers\/prepaid\/available/, async (route) => {
     const response = await route.fetch();
     await route.fulfill({ response, body: (await response.text()).replaceAll('"offerPrice":3,', '"offerPrice":5,') });
   });
@@ -89,14 +93,8 @@ for (const screen of ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen'] as 
     await pressBack(page);
     const repay = page.getByRole('button', { name: 'Returnează creditul primit' });
     await expect(repay).toBeVisible();
-    let respond = () => {};
-    const isReady = new Promise<void>((resolve) => {
-      respond = resolve;
-    });
-    await page.route(/eia\/order/, async (route) => {
-      await isReady;
-      await route.fulfill({ json: { payload: { value: 2 } } }); // repaid
-    });
+    const repaid = { payload: { value: 2 } };
+    const respond = await holdRequests(page, /eia\/order/, (route) => route.fulfill({ json: repaid }));
     await leaveAndReturn(page, 14);
     if (screen === 'OfferInAdvanceScreen') await repay.click(); // opens the details
     await expect(page.getByText('Datorie')).toBeVisible();

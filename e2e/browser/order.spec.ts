@@ -1,5 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import { pressBack, readPhone, setPhone, startAfterFirstRuns, startAs } from './sandbox';
+import { holdRequests, pressBack, readPhone, setPhone, startAfterFirstRuns, startAs } from './sandbox';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -142,14 +142,7 @@ test('sends what the user confirmed, and opens its bank page, although they add 
   await openRenewalSummary(page);
   await expect(page.getByText('MASTERCARD')).toBeVisible();
   const total = await page.getByText('Total telefon', { exact: true }).locator('xpath=..').textContent();
-  let sendOrder = () => {};
-  const isReleased = new Promise<void>((resolve) => {
-    sendOrder = resolve;
-  });
-  await page.route('**/bl/api/cart/checkout', async (route) => {
-    await isReleased;
-    await route.continue();
-  });
+  const sendOrder = await holdRequests(page, /bl\/api\/cart\/checkout/);
   const order = page.waitForRequest('**/bl/api/cart/checkout');
   await submitOrder(page);
   await order;

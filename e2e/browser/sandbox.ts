@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import type { RouteName } from '../../App/Navigation/routeNames.ts';
 import { PASSWORD, type People } from '../../sandbox/people.ts';
 import type { SandboxPhone } from '../../sandbox/phones.ts';
@@ -7,6 +7,19 @@ import type { SandboxPhone } from '../../sandbox/phones.ts';
 export const setPhone = (page: Page, changes: Partial<SandboxPhone>) =>
   page.request.patch('/sandbox/phone', { data: changes, failOnStatusCode: true });
 export const readPhone = async (page: Page): Promise<SandboxPhone> => (await page.request.get('/sandbox/phone')).json();
+
+/** Holds requests back until the test calls the returned function. By default, the sandbox then responds. */
+export async function holdRequests(page: Page, url: RegExp, respond = (route: Route) => route.continue()) {
+  let release = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route(url, async (route) => {
+    await isReleased;
+    await respond(route);
+  });
+  return release;
+}
 
 /** Links another line to the app's user and selects it, as if they did so on the operator's website. */
 export const linkLineOnWeb = (page: Page) => page.request.post('/sandbox/new-line', { failOnStatusCode: true });
