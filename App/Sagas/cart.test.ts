@@ -155,6 +155,7 @@ test.each([
 ])(
   'ignores a voucher that is %s late, after another purchase was added',
   async (_, call, action, deleted, expected) => {
+    jest.useFakeTimers();
     const { pending, respond } = createPendingResponse();
     mockApi({
       [`delete ${CART}`]: deleted,
@@ -165,7 +166,8 @@ test.each([
     dispatch(action);
     await flushPromises();
     dispatch(phoneOnly);
-    await waitFor(() => expect(cart().loading).toBe(false));
+    await jest.advanceTimersByTimeAsync(10_000); // the addition waits no longer for a voucher that is being applied
+    expect(cart().loading).toBe(false);
     await respond(primeSuccess([{ offerCode: 'VARA' }]));
     expect(cart()).toMatchObject({ voucherCode: expected, loadingVoucher: false });
   },
