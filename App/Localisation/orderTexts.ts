@@ -57,7 +57,7 @@ export const orderTexts = {
   cartChanged: 'Coșul tău s-a schimbat între timp. Verifică produsele și prețurile înainte să trimiți comanda.',
   orderChanged:
     'Comanda nu a fost trimisă, pentru că ai revenit la datele ei. Verifică livrarea și plata, apoi trimite-o din nou.',
-  flexReplaced: 'Comanda ta Flex nu a fost trimisă, pentru că ți s-a schimbat coșul între timp.',
+  flexReplaced: 'Comanda ta Flex nu a fost trimisă, pentru că între timp coșul tău s-a schimbat.',
   dataRefused: 'Datele tale de livrare nu au putut fi salvate. Verifică-le înainte să trimiți comanda.',
   checkData: 'Verifică datele',
 
