@@ -162,7 +162,7 @@ test('pays back advance credit before moving a prepaid number to Flex', async ({
 
 test('changes to a plan with roaming after the bank declines once, also on a small phone', async ({ page }) => {
   const bank = page.frameLocator('iframe');
-  await page.setViewportSize({ width: 360, height: 640 });
+  await page.setViewportSize({ width: 320, height: 568 });
   await startAs(page, 'irina', 'TopUpDashboardScreen');
   await page.getByRole('tab', { name: 'Flex și oferte' }).click();
   const activate = button(page, 'Activează Flex 12');

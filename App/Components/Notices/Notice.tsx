@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import type { ComponentProps, PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Colors, IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
 import { CompactText } from '../Controls/CompactText';
@@ -118,5 +118,5 @@ const styles = StyleSheet.create({
   title: { ...typography.title, textAlign: 'center' },
   text: { ...typography.body, textAlign: 'center' },
   white: { color: Colors.qlWhite },
-  actions: { gap: 12, marginTop: Spacing.page },
+  actions: { gap: 12, marginTop: IS_SMALL_DEVICE ? Spacing.tiles : Spacing.page },
 });
