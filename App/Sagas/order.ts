@@ -1,11 +1,8 @@
 import { fork, put } from 'redux-saga/effects';
 import { orderTexts } from '../Localisation/orderTexts';
-import { showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import type { RouteName } from '../Navigation/routeNames';
 import { cartApi, createOrderBody } from '../Services/cart';
 import { toApiError } from '../Services/http/request';
-import type { Alert } from '../Store/alert';
 import { CartActions, SHOP_ORDER_KEY } from '../Store/cart';
 import { getOrderPayment } from '../Store/payment';
 import { getCartNote, isForNewContract, needsCartReview, selectCartPurchase } from '../Store/purchase';
@@ -13,7 +10,7 @@ import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { isEqual } from '../Store/tools/structuralSharing';
 import { noteConfirmation } from './tools/confirmation';
-import { waitForScreen } from './tools/currentScreen';
+import { showAlertOn, waitForScreen } from './tools/currentScreen';
 import { call, select, watchLeading } from './tools/effects';
 import { isContractTypeCurrent, syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
@@ -30,7 +27,7 @@ const CHECKOUT_SCREENS = [
   'DashboardScreen',
 ] as const;
 
-/** For a changed cart. The summary itself shows that it has changed. */
+/** Screens with an alert if the cart has changed. The summary itself shows that it has. */
 const CHECKOUT_SCREENS_EXCEPT_SUMMARY = CHECKOUT_SCREENS.filter((name) => name !== 'OrderSummaryScreen');
 
 type OrderBody = ReturnType<typeof createOrderBody>;
@@ -39,12 +36,6 @@ type OrderBody = ReturnType<typeof createOrderBody>;
 const isOrderUnchanged = (order: OrderBody) => (state: RootState) =>
   state.navigation.currentRoute !== 'CollectShippingAddressScreen' &&
   isEqual(createOrderBody(order.agreeTermsAndConditions, state), order);
-
-/** Tells the user that no order was sent, even if they have left the checkout for a while. */
-function* showCheckoutAlert(type: Alert['type'], text: string, screens: readonly RouteName[] = CHECKOUT_SCREENS) {
-  yield* waitForScreen(...CHECKOUT_SCREENS);
-  showAlertText(type, text, ...screens);
-}
 
 /** Returns whether the order is still what the user has confirmed. Otherwise shows the current cart and an alert. */
 function* verifyOrder(confirmed: RootState, order: OrderBody) {
@@ -63,8 +54,8 @@ function* verifyOrder(confirmed: RootState, order: OrderBody) {
   const isCartShown = change !== 'cartChanged' && !needsCartReview(confirmed);
   if (isCartShown && !change) return true;
   if (items) yield put(CartActions.refreshCartSuccess({ orderItems: items }));
-  if (isCartShown) yield fork(showCheckoutAlert, 'warning', orderTexts.orderChanged);
-  else yield fork(showCheckoutAlert, 'warning', orderTexts.cartChanged, CHECKOUT_SCREENS_EXCEPT_SUMMARY);
+  if (isCartShown) yield fork(showAlertOn, CHECKOUT_SCREENS, 'warning', orderTexts.orderChanged);
+  else yield fork(showAlertOn, CHECKOUT_SCREENS, 'warning', orderTexts.cartChanged, CHECKOUT_SCREENS_EXCEPT_SUMMARY);
   return false;
 }
 
@@ -79,7 +70,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     }
   } catch (error) {
     yield put(CartActions.checkoutError(toApiError(error)));
-    yield fork(showCheckoutAlert, 'danger', orderTexts.notSent);
+    yield fork(showAlertOn, CHECKOUT_SCREENS, 'danger', orderTexts.notSent);
     return;
   }
   const note = yield* select(getCartNote);

@@ -3,13 +3,11 @@ import { fork, put } from 'redux-saga/effects';
 import { getPhoneNumber, isSameLine } from '../Customer/appUser';
 import { type FlexOrderError, getFlexOrderError } from '../Localisation/flexOrderErrors';
 import { orderTexts } from '../Localisation/orderTexts';
-import { showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { RouteName } from '../Navigation/routeNames';
 import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
 import { createFlexOrder, getFlexEmail, quoFlexService } from '../Services/quoFlex';
-import type { Alert } from '../Store/alert';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { getCartNote } from '../Store/purchase';
 import { flexOrderKey, PORT_IN, QuoFlexActions } from '../Store/quoFlex';
@@ -17,7 +15,7 @@ import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { isEqual } from '../Store/tools/structuralSharing';
 import { noteConfirmation } from './tools/confirmation';
-import { rememberScreen, waitForScreen } from './tools/currentScreen';
+import { rememberScreen, showAlertOn, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
@@ -93,6 +91,7 @@ const EDITING_SCREENS: RouteName[] = [
   'QuoFlexCollectDataScreen',
   'QuoFlexDeliveryScreen',
 ];
+const ORDER_SCREENS = [...CHECKOUT_SCREENS, ...EDITING_SCREENS];
 
 /** Returns everything that the user has chosen or entered for the order. */
 function getOrderDetails(state: RootState) {
@@ -117,12 +116,6 @@ const findChangeBeforePayment = (confirmed: RootState, note: ReturnType<typeof g
   return isOrderUnchanged(confirmed)({ ...state, payment: confirmed.payment }) ? undefined : 'orderChanged';
 };
 
-/** Tells the user that no order was sent, even if they have left the checkout for a while. */
-function* showOrderAlert(text: string, type: Alert['type'] = 'warning') {
-  yield* waitForScreen(...CHECKOUT_SCREENS, ...EDITING_SCREENS);
-  showAlertText(type, text, ...CHECKOUT_SCREENS, ...EDITING_SCREENS);
-}
-
 /** Returns whether the order is still what the user has confirmed. Otherwise shows an alert. */
 function* verifyOrder(confirmed: RootState) {
   try {
@@ -134,10 +127,10 @@ function* verifyOrder(confirmed: RootState) {
     );
     if (!change) return true;
     yield put(items ? QuoFlexActions.getCartSuccess(items) : QuoFlexActions.setFlexProps('loading', false));
-    yield fork(showOrderAlert, orderTexts[change]);
+    yield fork(showAlertOn, ORDER_SCREENS, 'warning', orderTexts[change]);
   } catch (error) {
     yield put(QuoFlexActions.getCartError(toApiError(error)));
-    yield fork(showOrderAlert, orderTexts.notSent, 'danger');
+    yield fork(showAlertOn, ORDER_SCREENS, 'danger', orderTexts.notSent);
   }
   return false;
 }
@@ -191,7 +184,7 @@ function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () 
     yield put(QuoFlexActions.setFlexProps('flowType', flowType));
     yield put(QuoFlexActions.setFlexProps('selectedFlexOffer', selectedFlexOffer));
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
-  } else if (change) yield fork(showOrderAlert, orderTexts[change]);
+  } else if (change) yield fork(showAlertOn, ORDER_SCREENS, 'warning', orderTexts[change]);
   else if (!outcome.hasLeftBankPage) {
     yield put(QuoFlexActions.checkoutFlexError(error));
     yield* showOrderError(getCheckoutErrorContent(error), state === 'unanswered', confirmed, isStillOnScreen);
@@ -212,8 +205,7 @@ function* showOrderError(
     return;
   }
   const { title, text } = getFlexOrderError(content, isOutcomeUnknown);
-  yield* waitForScreen(...CHECKOUT_SCREENS);
-  showAlertText('danger', `${selectedFlexOffer?.name}: ${title} ${text}`, ...CHECKOUT_SCREENS);
+  yield* showAlertOn(CHECKOUT_SCREENS, 'danger', `${selectedFlexOffer?.name}: ${title} ${text}`);
 }
 
 export function watchQuoFlexOrderActions() {

@@ -41,6 +41,20 @@ export function* waitForScreen(...screens: RouteName[]) {
   } while (!(yield* select(isOnScreen(...screens))));
 }
 
+/**
+ * Shows an alert once one of `screens` is open, because the user may have left them for a while. `alertScreens` are those
+ * that show it, if not all do.
+ */
+export function* showAlertOn(
+  screens: readonly RouteName[],
+  type: Alert['type'],
+  text: string,
+  alertScreens: readonly RouteName[] = screens,
+) {
+  yield* waitForScreen(...screens);
+  showAlertText(type, text, ...alertScreens);
+}
+
 /** Screens on which a message doesn't interrupt anything. */
 export const MAIN_SCREENS: RouteName[] = [
   'DashboardScreen',

@@ -21,8 +21,8 @@ export interface PaymentOptions<ResponseData> {
   /** Identifies what is paid, and for whom. */
   paymentKey: Payment['what'];
   /**
-   * Other data that is sent, such as the amount. While a payment is running, another one with the same key but other content is
-   * refused.
+   * Other data that is sent, such as the amount. While a payment is running, another one with the same key but other
+   * content is refused.
    */
   content?: unknown;
   send: () => Promise<ResponseData>;
