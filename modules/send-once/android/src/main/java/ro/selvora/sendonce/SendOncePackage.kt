@@ -5,6 +5,7 @@ import android.content.Context
 import com.facebook.react.modules.network.NetworkingModule
 import expo.modules.core.interfaces.ApplicationLifecycleListener
 import expo.modules.core.interfaces.Package
+import java.io.File
 import okhttp3.ConnectionPool
 import okhttp3.Interceptor
 import okhttp3.RequestBody
@@ -26,8 +27,10 @@ class SendOncePackage : Package {
     listOf(object : ApplicationLifecycleListener {
       override fun onCreate(application: Application) {
         NetworkingModule.setCustomClientBuilder { client ->
+          client.cache(null) // it would keep customers' data on the phone in clear text, also after they log out
           client.connectionPool(connections).addInterceptor(SendOnceInterceptor(connections))
         }
+        File(application.cacheDir, "http-cache").deleteRecursively() // written by earlier versions of the app
       }
     })
 }
