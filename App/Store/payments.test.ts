@@ -42,19 +42,20 @@ function creditAfter(
 }
 
 test.each([
-  ['counted', 15.35],
-  ['not counted yet', 5.35],
+  ['counted', 2, 15.35, 15.35],
+  ['not counted yet', 2, 5.35, 15.35],
+  ['counted, and the purchase cost all credit', 7.35, 10, 10],
 ])(
   'subtracts a slow purchase once if the credit before the next top-up included it. The top-up is %s',
-  (_, reported) => {
+  (_, price, reported, expected) => {
     const { beginPayment, notePayment } = PaymentLogActions;
     const payments = [
       beginPayment(1, 'option 5201'),
       beginPayment(2, AMOUNT_KEY),
-      notePayment(2, 'done', [{ figure: AMOUNT_KEY, from: 5.35, by: 10 }]),
-      notePayment(1, 'done', [{ figure: AMOUNT_KEY, from: 7.35, by: -2 }]),
+      notePayment(2, 'done', [{ figure: AMOUNT_KEY, from: 7.35 - price, by: 10 }]),
+      notePayment(1, 'done', [{ figure: AMOUNT_KEY, from: 7.35, by: -price }]),
     ].reduce(paymentsReducer, INITIAL_STATE);
-    expect(applyAmountChanges(payments, AMOUNT_KEY, reported)).toBe(15.35);
+    expect(applyAmountChanges(payments, AMOUNT_KEY, reported)).toBe(expected);
   },
 );
 

@@ -216,7 +216,9 @@ function getPossibleAmounts(payments: Payments, amountKey: string, initialAmount
   // While a payment is running, the amount before the next one may already include it.
   const amountChanges = allChanges.filter(
     (change) =>
-      !allChanges.some(({ id, from }) => id > change.id && id < change.since && from && isReflectedIn(change, from)),
+      !allChanges.some(
+        ({ id, from }) => id > change.id && id < change.since && from !== undefined && isReflectedIn(change, from),
+      ),
   );
   let amount = amountChanges[0]?.from ?? initialAmount;
   let spent = 0; // negative if another person has topped up the number
