@@ -44,7 +44,7 @@ function start() {
     function* (action) {
       yield* showOutcome(storeResult(action.name), yield* call(send, action));
     },
-    ({ name }) => name,
+    ({ name }) => name.charAt(0), // "A" and "A2" are different changes of the same thing
     closeSheet(),
   );
   watchLatest(load, function* (action) {
@@ -128,15 +128,16 @@ test('sends a running change only once, and shows its outcome in the sheet that 
   store.dispatch(buy('A'));
   store.dispatch(closeSheet());
   store.dispatch(buy('B'));
+  store.dispatch(buy('A2'));
   store.dispatch(buy('A'));
   responses.A(REFUSAL);
   await waitForMessage();
-  expect([sent, results, getMessage()]).toEqual([['A', 'B'], ['A'], '']);
+  expect([sent, results, getMessage()]).toEqual([['A', 'B', 'A2'], ['A'], '']);
   store.dispatch(buy('A'));
   store.dispatch(closeSheet());
   responses.A(REFUSAL);
   await waitForMessage();
-  expect([sent, results, getMessage()]).toEqual([['A', 'B', 'A'], ['A'], `A: ${MESSAGE}`]);
+  expect([sent, results, getMessage()]).toEqual([['A', 'B', 'A2', 'A'], ['A'], `A: ${MESSAGE}`]);
 });
 
 test('cancels the requests of a screen that closes, but not those of the next one', async () => {

@@ -49,20 +49,25 @@ export function watchChange<C extends ActionCreator>(
 ) {
   const lifetime = getLifetime(creator.slice);
   const isEnd = (action: Action) => ends.some((end) => end.type === action.type && isEqual(end, action));
-  /** The latest change of each thing, keyed by its name. */
-  const changes = new Map<Change['name'], Change>();
+  let runningChanges: Change[] = [];
   let awaited: Change | undefined;
   watchEvery(
     creator,
     function* (action) {
       const name = getName(action); // compared too, because some actions carry no data
-      const previous = changes.get(name);
-      const isRepeated = previous?.isRunning && isEqual(previous.action, action);
+      runningChanges = runningChanges.filter(({ isRunning }) => isRunning);
+      const previous = runningChanges.find((one) => one.name === name && isEqual(one.action, action));
       const route = yield* select(({ navigation }) => navigation.currentRoute);
       const phoneNumber = yield* select(selectNumber);
-      const change: Change = isRepeated
-        ? previous
-        : { action, name, phoneNumber, route, isRunning: true, isAwaited: true, waitForFailure: () => NOT_SENT };
+      const change: Change = previous ?? {
+        action,
+        name,
+        phoneNumber,
+        route,
+        isRunning: true,
+        isAwaited: true,
+        waitForFailure: () => NOT_SENT,
+      };
       if (awaited) awaited.isAwaited = false;
       awaited = Object.assign(change, { route, isAwaited: true });
       // Not cancelled with the worker, because a payment may still turn out to be successful later.
@@ -70,8 +75,8 @@ export function watchChange<C extends ActionCreator>(
         yield race([take(isEnd), call(waitForEndOf, lifetime, creator.slice)]);
         change.isAwaited = false;
       });
-      if (isRepeated) return;
-      changes.set(name, change);
+      if (previous) return;
+      runningChanges.push(change);
       yield setContext({ change });
       yield* noteConfirmation();
       try {
