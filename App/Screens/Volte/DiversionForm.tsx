@@ -29,6 +29,8 @@ interface Props {
   /** Condition for the diversion, such as "no reply". */
   label?: string;
   number: string | null;
+  /** Whether the settings are being reloaded. Saving would overwrite what was changed elsewhere. */
+  isBusy: boolean;
   onSave: (number: string | null) => void;
   onClosed: () => void;
 }
@@ -39,7 +41,7 @@ type SheetName = 'number' | 'contacts';
  * Edits the number that calls are diverted to. The number and the contacts have separate sheets: one opens after the
  * other has closed.
  */
-export function DiversionForm({ label, number: previousNumber, onSave, onClosed }: Props) {
+export function DiversionForm({ label, number: previousNumber, isBusy, onSave, onClosed }: Props) {
   const [number, setNumber] = useState(previousNumber);
   const [error, setError] = useState<string>();
   const [visibleSheet, setVisibleSheet] = useState<SheetName | null>('number');
@@ -95,7 +97,7 @@ export function DiversionForm({ label, number: previousNumber, onSave, onClosed 
         </View>
         <FormMessage isVisible={error !== undefined} message={error} />
         <View style={styles.foot}>
-          <ActionButton text={texts.save} onPress={save} />
+          <ActionButton text={texts.save} loading={isBusy} onPress={save} />
         </View>
       </BottomSheetModal>
       <BottomSheetModal

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createPendingResponse, flushPromises, mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
+import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { store } from '../../Store/store';
 import { VolteActions } from '../../Store/volte';
@@ -39,4 +40,30 @@ test('accepts the next diversion only after the running change, which could othe
   await act(flushPromises);
   respond(primeSuccess({ done: true }));
   await waitFor(() => expect(getRow()).toBeEnabled());
+});
+
+test('keeps what was changed elsewhere while the user was away, even if a number was being edited', async () => {
+  const changeAppState = mockAppState();
+  const createDiversion = (isReplyDiverted: boolean, target: string | null) => ({
+    busy: { audio: { target } },
+    no_reply: { audio: { enabled: isReplyDiverted, target: 'tel:+40722000333' } },
+  });
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ [`get ${DIVERSION}`]: pending, [`post ${DIVERSION}`]: NO_RESPONSE });
+  renderScreen(VoLTEScreen, undefined, () =>
+    store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: createDiversion(true, null) })),
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'Dacă sunt într-un alt apel' }));
+  fireEvent.changeText(screen.getByLabelText('Numar'), '0722000111');
+  await changeAppState('background');
+  await changeAppState('active');
+  expect(screen.queryByRole('button', { name: 'Salveaza' })).toBeNull(); // loading
+  await act(() => respond(primeSuccess({ diversion: createDiversion(false, null) })));
+  fireEvent.press(screen.getByRole('button', { name: 'Salveaza' }));
+  await waitFor(() =>
+    expect(calls.at(-1)).toEqual({
+      call: `post ${DIVERSION}`,
+      body: { diversion: createDiversion(false, 'tel:+40722000111') },
+    }),
+  );
 });

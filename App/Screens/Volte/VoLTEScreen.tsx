@@ -5,6 +5,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Notice } from '../../Components/Notices/Notice';
 import { Placeholder } from '../../Components/Notices/Placeholder';
@@ -27,6 +28,8 @@ export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
     const { diversion, open } = store.getState().volte;
     if (!diversion && open.length === 0) loadCallServices(); // not every caller loads them before opening this screen
   }, []);
+  // Even after a short time, because the user may have changed them in the phone's settings. The next change sends all.
+  useAppForeground(loadCallServices, 0);
   return (
     <View style={styles.screen}>
       <ScreenHeader
@@ -116,6 +119,7 @@ function DiversionRows() {
         <DiversionForm
           label={DIVERSION_LABELS[editedKey]}
           number={numberOf(editedKey)}
+          isBusy={isOpen}
           onSave={(number) => updateDiversion(editedKey, toAudio(number))}
           onClosed={() => setEditedKey(undefined)}
         />
