@@ -22,6 +22,7 @@ import { AuthActions, type LineSelection } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
+import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchEvery, watchLatest } from './tools/effects';
 
 /** Whether the service has refused a request, so that the remembered selection is dropped. An outage doesn't count. */
@@ -118,6 +119,7 @@ function* updateUser({ contactRoles, ...changes }: Partial<AppUser> & Pick<Requi
 
 /** Updates the user after a visit to the association page, where they can link more lines and accounts. */
 function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateServicesRequest>) {
+  const isStillOnScreen = rememberScreen();
   try {
     const association = yield* call(authApi.associateServices, data);
     if (!association) {
@@ -127,8 +129,8 @@ function* getAssociateServices({ data }: ActionOf<typeof AuthActions.associateSe
     const { newRole, userData } = association.associatedObj;
     const { user: previousUser, isLoggedIn } = yield* select(({ auth }) => auth);
     if (!previousUser || !isLoggedIn) return;
-    // Users who already have a line may be using it by the time of a retry.
-    if (data.isRetry && (yield* select(getOwnSelection))) {
+    // Users who already have a line may be using it by the time of a retry, or after they have left the page.
+    if ((data.isRetry || !isStillOnScreen()) && (yield* select(getOwnSelection))) {
       yield* updateUser(userData);
       yield put(AuthActions.associateNothing());
       return;

@@ -25,6 +25,13 @@ export const AssociateServicesScreen = withPageTracker(function AssociateService
   useEffect(() => {
     if (isDone) leave();
   });
+  // Users who leave while the linked line is being selected keep the current one.
+  useEffect(
+    () => () => {
+      if (store.getState().auth.lineStatus === 'resolving') store.dispatch(AuthActions.resolveLine());
+    },
+    [],
+  );
 
   function handleAddress(address: string) {
     const { user } = store.getState().auth;
