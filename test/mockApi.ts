@@ -11,7 +11,7 @@ export const gatewayError = (transactionFault: object) => ({ transactionStatus: 
 /** Waits until the app has handled all responses and actions, except for what waits for a timer. */
 export const flushPromises = () => setImmediate();
 
-/** Keeps a request pending. */
+/** Keeps a request pending until its timeout. */
 export const NO_RESPONSE = new Promise<never>(() => {});
 
 /**
@@ -38,15 +38,18 @@ export function createPendingResponse() {
 /** For `waitFor`: without a response, the app tries to verify a payment for 10 seconds. */
 export const WHILE_VERIFYING = { timeout: 20_000 };
 
-async function rejectOnAbort(response: unknown, { signal }: HttpRequest) {
+async function rejectOnAbortOrTimeout(response: unknown, { signal, timeout }: HttpRequest) {
   let abort = () => {};
   const aborted = new Promise<never>((_, reject) => {
     abort = () => reject(new HttpError('abort'));
   });
+  const timer = timeout && setTimeout(abort, timeout);
+  if (typeof timer === 'object') timer.unref(); // otherwise, it would keep Jest running
   signal?.addEventListener('abort', abort);
   try {
     return await Promise.race([response, aborted]);
   } finally {
+    clearTimeout(timer);
     signal?.removeEventListener('abort', abort);
   }
 }
@@ -71,7 +74,7 @@ export function mockApi(responses: Record<string, unknown>) {
     calls.push({ call, body });
     if (!(call in responses)) missing.add(`No mock for "${call}", only for: ${Object.keys(responses).join(', ')}`);
     const pending = typeof responses[call] === 'function' ? responses[call](body) : responses[call];
-    const mockResponse = (await rejectOnAbort(pending, request)) as ReturnType<typeof httpError>;
+    const mockResponse = (await rejectOnAbortOrTimeout(pending, request)) as ReturnType<typeof httpError>;
     if (mockResponse === undefined) throw new HttpError('error');
     const { status, data: content } = mockResponse.isHttpError ? mockResponse : { status: 200, data: mockResponse };
     return { status, text: typeof content === 'string' ? content : JSON.stringify(content) };

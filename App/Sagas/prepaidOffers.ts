@@ -55,9 +55,12 @@ function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
   };
 }
 
+/** How long the result of a declined purchase waits for the credit, in ms. */
+const CREDIT_TIMEOUT_MS = 5000;
+
 /** Checks the credit after a declined purchase. It may have been unknown, or the last top-up isn't counted yet. */
 function* hasInsufficientCredit() {
-  yield* tryFetchCredit();
+  yield* tryFetchCredit(CREDIT_TIMEOUT_MS);
   return getMissingCredit(yield* select(({ topUp }) => topUp)) > 0;
 }
 

@@ -31,9 +31,9 @@ const seamlessProfile = record({
 /** Includes all fields of the responses, because the host receives them too. */
 type ProfileResponse = SignInData & Record<string, unknown>;
 
-async function getUserInfo() {
+async function getUserInfo(timeout?: number) {
   await SessionManager.waitForTokenRequests(); // during a selection, the response may name the previous line
-  return request('MW', { url: 'userinfo/', params: { skipCache: true } }, userInfo);
+  return request('MW', { url: 'userinfo/', params: { skipCache: true }, timeout }, userInfo);
 }
 
 async function fetchSilverProfile(tokens?: object): Promise<ProfileResponse> {
@@ -92,10 +92,10 @@ export const authApi = {
     return isSeamless ? fetchSeamlessProfile(msisdn) : fetchSilverProfile();
   },
 
-  getContactRoles: () =>
+  getContactRoles: (timeout?: number) =>
     request(
       'MW',
-      { baseURL: appConfig.identity_selector_url, url: 'contact-roles', params: { skipCache: true } },
+      { baseURL: appConfig.identity_selector_url, url: 'contact-roles', params: { skipCache: true }, timeout },
       (body, path) => entities(body || [], path),
     ),
 
@@ -125,11 +125,11 @@ export const authApi = {
     // A user who links a first line becomes a customer, which changes the profile.
     const profile = user.webUser.contact_id
       ? undefined
-      : await getUserInfo().then(
+      : await getUserInfo(INTERACTIVE_TIMEOUT_MS).then(
           ({ webUser, legacyUser }) => ({ webUser, legacyUser }),
           () => undefined,
         );
-    const contactRoles = await authApi.getContactRoles();
+    const contactRoles = await authApi.getContactRoles(INTERACTIVE_TIMEOUT_MS);
     const userData = { ...profile, contactRoles };
     const newRole = filterMobileSubscribers(contactRoles).find(
       (role) => !isEqual(previousRoles.get(getRoleKey(role)), role),

@@ -2,7 +2,7 @@ import { getPhoneNumber } from '../Customer/appUser';
 import { cardList, paymentResult } from '../Store/payment';
 import { store } from '../Store/store';
 import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../Theme/device';
-import { request, transaction } from './http/request';
+import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './http/request';
 
 /**
  * Data about the device. The bank uses it to decide whether the user must confirm a payment. Sent when paying by saved
@@ -34,7 +34,12 @@ function getCardHolderHeaders(): Record<string, string | undefined> {
 const PREPAID = { qlSsoUserRole: 'PrepaidUser' };
 
 export const paymentApi = {
-  getCards: () => request('MW', { url: 'payment/cards', headers: getCardHolderHeaders() }, transaction(cardList)),
+  getCards: () =>
+    request(
+      'MW',
+      { url: 'payment/cards', headers: getCardHolderHeaders(), timeout: INTERACTIVE_TIMEOUT_MS },
+      transaction(cardList),
+    ),
   /** Returns the page where the user enters the card. */
   addNewCard: () =>
     request('MW', { method: 'post', url: 'payment/cards', data: {}, headers: PREPAID }, transaction(paymentResult)),

@@ -10,8 +10,9 @@ import {
   rechargeHistory,
 } from '../Store/prepaidOffers';
 import { store } from '../Store/store';
-import { anything } from '../Store/tools/schema';
-import { request, transaction } from './http/request';
+import { anything, type Schema } from '../Store/tools/schema';
+import type { HttpRequest } from './http/createClient';
+import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './http/request';
 import { isPaidOff } from './recentPayments';
 
 const getUser = () => store.getState().auth.user;
@@ -40,17 +41,22 @@ const makeAllPayable = ({
   eligibleServicesCategories: makeOffersPayable(eligibleServicesCategories),
 });
 
+const load = <T>(call: HttpRequest, schema: Schema<T>) =>
+  request('MW', { timeout: INTERACTIVE_TIMEOUT_MS, ...call }, transaction(schema));
+
 const OFFERS = 'offers/prepaid/available';
-const changeOffer = (offerId: OfferChange['offerId'], operation: '0' | '1' | '4', headers: object) =>
+const changeOffer = (offerId: OfferChange['offerId'], operation: '0' | '1' | '4', options: HttpRequest) =>
   request(
     'MW',
-    { method: 'put', url: `${OFFERS}/${encodeURIComponent(offerId)}/`, data: { operation }, headers: { ...headers } },
+    { method: 'put', url: `${OFFERS}/${encodeURIComponent(offerId)}/`, data: { operation }, ...options },
     anything,
   );
 const getLineHeaders = () => {
   const user = getUser();
   return { qlSid: user?.legacyRole?.sid, qlPhoneNumber: getPhoneNumber(user) };
 };
+const endOffer = ({ offerId }: OfferChange, operation: '0' | '4') =>
+  changeOffer(offerId, operation, { headers: getLineHeaders(), timeout: INTERACTIVE_TIMEOUT_MS });
 
 /** Part of `topUpService`. */
 export const offerCalls = {
@@ -61,21 +67,20 @@ export const offerCalls = {
   getCurrentOffers(user: AppUser) {
     const { params, role } = getLineRequest(user);
     const headers = user.isSeamless ? {} : role;
-    return request('MW', { url: 'offers/prepaid/current', params, headers }, transaction(currentOffers));
+    return load({ url: 'offers/prepaid/current', params, headers }, currentOffers);
   },
   getAggregatedBenefits(user: AppUser) {
     const { params, role } = getLineRequest(user);
     const headers = user.isSeamless ? role : {};
-    return request('MW', { url: 'subscriber/cost-control', params, headers }, transaction(aggregatedBenefits));
+    return load({ url: 'subscriber/cost-control', params, headers }, aggregatedBenefits);
   },
   async getOffers() {
-    const offers = await request('MW', { url: OFFERS }, transaction(availableOffers));
+    const offers = await load({ url: OFFERS }, availableOffers);
     return isPaidOff(debtKey(getPhoneNumber(getUser()))) ? makeAllPayable(offers) : offers;
   },
-  getPrepaidHistory: () =>
-    request('MW', { url: 'recharges/history', headers: getLineHeaders() }, transaction(rechargeHistory)),
+  getPrepaidHistory: () => load({ url: 'recharges/history', headers: getLineHeaders() }, rechargeHistory),
   activateOffer: ({ offerId, customerType, sid, qlPhoneNumber }: OfferChange) =>
-    changeOffer(offerId, '1', { qlCustomerType: customerType, qlSid: sid, qlPhoneNumber }),
-  stopRecurrence: ({ offerId }: OfferChange) => changeOffer(offerId, '4', getLineHeaders()),
-  deactivateOffer: ({ offerId }: OfferChange) => changeOffer(offerId, '0', getLineHeaders()),
+    changeOffer(offerId, '1', { headers: { qlCustomerType: customerType, qlSid: sid, qlPhoneNumber } }),
+  stopRecurrence: (offer: OfferChange) => endOffer(offer, '4'),
+  deactivateOffer: (offer: OfferChange) => endOffer(offer, '0'),
 };

@@ -7,7 +7,7 @@ import { anything, record, type Schema } from '../Store/tools/schema';
 import { leiAmounts, type OfferPaymentData, recommendation, type TopUpData, voucherCredit } from '../Store/topUp';
 import { applyRecentPaymentsToCredit } from './credit';
 import { dropNullsExcept } from './http/createClient';
-import { payload, request, transaction } from './http/request';
+import { INTERACTIVE_TIMEOUT_MS, payload, request, transaction } from './http/request';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { offerCalls } from './prepaidOffers';
 
@@ -64,7 +64,7 @@ export const topUpService = {
     const isKnown = email && firstName && lastName && !topUp.isTopUpDataEdit;
     return isKnown ? 'activateOfferPaymentWithCard' : 'topUpData';
   },
-  getBalance: (timeout?: number) =>
+  getBalance: (timeout = INTERACTIVE_TIMEOUT_MS) =>
     request('MW', { url: 'subscriber/prepaid/balance/credit', timeout }, transaction(dashboardResponses.credit)).then(
       applyRecentPaymentsToCredit,
     ),
@@ -73,6 +73,7 @@ export const topUpService = {
       url: 'recharges/recommended-values',
       params: { min_amount: 4, recharge_numbers: 3 },
       headers: { qlSid: getUser()?.legacyRole?.sid },
+      timeout: 5000, // short, because the sheet waits for it and also works without it
     };
     return (await request('MW', call, transaction(recommendation))).recommendedRecharges;
   },
@@ -83,12 +84,17 @@ export const topUpService = {
       {
         url: `subscriber/${encodeURIComponent(phoneNo)}/validation`,
         params: { user_type: 'prepaid' },
+        timeout: INTERACTIVE_TIMEOUT_MS,
         parseReviver: dropNullsExcept('transactionFault'),
       },
       transactionFault,
     ),
   convertEuroToRon: (amount: number | string) =>
-    request('DXL_SCA_PAYMENT', { url: `api/v1/convert-eur-ron/${encodeURIComponent(amount)}` }, payload(leiAmounts)),
+    request(
+      'DXL_SCA_PAYMENT',
+      { url: `api/v1/convert-eur-ron/${encodeURIComponent(amount)}`, timeout: INTERACTIVE_TIMEOUT_MS },
+      payload(leiAmounts),
+    ),
   topUpNumber(data: TopUpData) {
     const user = getUser();
     const call = {
