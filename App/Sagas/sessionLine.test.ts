@@ -19,6 +19,8 @@ import {
 import type { AppUser } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
 import { createOwnLineSelection, getSubscriberNumber } from '../Customer/subscriberService';
+import { loadDashboard } from '../Screens/Dashboard/loadDashboard';
+import { dashboardApi } from '../Services/dashboard';
 import { request } from '../Services/http/request';
 import { SessionManager } from '../Services/http/sessionManager';
 import { AppActions } from '../Store/app';
@@ -217,6 +219,27 @@ describe('at startup', () => {
     await flushPromises();
     expect(getBodies()).toEqual([]);
     store.dispatch(DashboardActions.loadDashboardFailure());
+    await waitFor(() => expect(getBodies()).toHaveLength(1));
+  });
+
+  test('waits for the credit even if the other tiles were prefetched', async () => {
+    const credit = createPendingResponse();
+    const { getBodies } = start({
+      contactRoles: [firstLine],
+      isDashboardLoaded: false,
+      responses: {
+        'get billing/invoice': credit.pending,
+        'get subscriber/cost-control/': { transactionStatus: 0, transactionSuccess: {} },
+      },
+    });
+    const user = getState().auth.user as AppUser;
+    dashboardApi.getCostControl.prefetch({ user, userData: user.legacyRole ?? {} });
+    await flushPromises();
+    loadDashboard();
+    await flushPromises();
+    expect(getState().dashboard).toMatchObject({ loading: false, paymentLoading: true });
+    expect(getBodies()).toEqual([]);
+    credit.respond({ transactionStatus: 0, transactionSuccess: { invoiceAmount: 80 } });
     await waitFor(() => expect(getBodies()).toHaveLength(1));
   });
 

@@ -17,11 +17,12 @@ export const isLoading = ({ dashboard }: RootState) => dashboard.loading === tru
 
 function requestDashboard(user: AppUser, shouldLoadPayment: boolean) {
   const userData = user.legacyRole ?? {};
+  // First, because prefetched tiles load at once. As soon as nothing is loading, the sign-in replaces the tokens.
+  if (shouldLoadPayment) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));
   store.dispatch(DashboardActions.loadDashboardRequest({ user, userData }));
   store.dispatch(FAQActions.FAQRequest());
   store.dispatch(FAQActions.isKiruOnRequest());
   if (isPrepaidFlex(userData)) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
-  if (shouldLoadPayment) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));
 }
 
 export function loadDashboard() {
