@@ -3,6 +3,7 @@ import type { Action } from 'redux';
 import { createPendingResponse, flushPromises, httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { createAppUser, type LegacyRole } from '../Customer/appUser';
 import { createStore } from '../Shell/createStore';
+import { AppActions } from '../Store/app';
 import { AuthActions } from '../Store/auth';
 import { type QtvModalContent, QuorvelTvActions } from '../Store/quorvelTv';
 
@@ -60,6 +61,17 @@ test.each([
   const store = createSignedInStore();
   store.dispatch(QuorvelTvActions.getQtvListAttempt());
   await waitFor(() => expect(store.getState().quorvelTv).toMatchObject({ loading: false, ...expected }));
+});
+
+test('removes the error about the list when it has loaded in the end', async () => {
+  const responses: Record<string, unknown> = { 'get /api/v1/get-qtv-services': undefined };
+  mockApi(responses);
+  const { dispatch, getState } = createSignedInStore();
+  dispatch(QuorvelTvActions.getQtvListAttempt());
+  await waitFor(() => expect(getState().quorvelTv.hasListFailed).toBe(true));
+  responses['get /api/v1/get-qtv-services'] = primeSuccess({ ResponseSuccess: { resourceValue: [] } });
+  dispatch(AppActions.changeNetworkStatus(true));
+  await waitFor(() => expect(getState().quorvelTv).toMatchObject({ qtvList: [], hasListFailed: false }));
 });
 
 test('shows an error in the sheet if renaming fails; otherwise closes it and reloads the devices', async () => {

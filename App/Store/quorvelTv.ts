@@ -128,7 +128,7 @@ export const {
   getQtvListAttempt: on(noPayload, { loading: true, hasListFailed: false }),
   getQtvListSuccess: on(
     (payload: QtvIdentity[]) => ({ payload }),
-    (_, { payload }) => ({ loading: false, qtvList: payload }),
+    (_, { payload }) => ({ loading: false, qtvList: payload, hasListFailed: false }),
   ),
   getQtvListError: on(toErrorPayload, (_, { serverError }) => ({
     loading: false,
