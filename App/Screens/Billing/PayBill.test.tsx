@@ -144,6 +144,7 @@ test('pays a new bill with its own amount if it was issued while the checkout wa
 
   responses['get bill/'] = bill(99);
   fireEvent.press(screen.getByText('Încearcă din nou'));
+  expect(screen.getByTestId('billing_checkOut_confirmButton')).toBeDisabled(); // the sheet stays open
   expect(await screen.findByText('99 lei')).toBeVisible();
   await waitFor(() => expect(screen.getByTestId('billing_checkOut_confirmButton')).toBeEnabled());
   fireEvent.press(screen.getByTestId('billing_checkOut_confirmButton'));

@@ -23,8 +23,9 @@ interface Props {
 
 export const PayBill = memo(function PayBill({ loadBill, onNewInvoice, ref }: Props) {
   const isBillLoading = useAppSelector(({ billing }) => billing.loadingCurrentBill);
-  /** Stays in the open sheet while a new bill loads, but can't be paid. */
-  const bill = useLastOpenValue(!isBillLoading, useAppSelector(selectCurrentBill));
+  const hasBillFailed = useAppSelector(({ billing }) => billing.currentBillError !== null);
+  /** Stays in the open sheet while a new bill loads, also after an error, but can't be paid. */
+  const bill = useLastOpenValue(!isBillLoading && !hasBillFailed, useAppSelector(selectCurrentBill));
   const invoiceNo = useAppSelector(selectInvoiceNumber);
   const lastInvoiceNo = useRef('');
   useLayoutEffect(() => {
@@ -37,7 +38,6 @@ export const PayBill = memo(function PayBill({ loadBill, onNewInvoice, ref }: Pr
   useImperativeHandle(ref, () => ({ show }));
 
   const { value = 0, currency = 'lei', startDate } = bill ? toCurrentBillInfo(bill) : {};
-  const hasBillFailed = useAppSelector(({ billing }) => billing.currentBillError !== null);
   const isNumberMissing = useAppSelector(({ dashboard }) => !dashboard.paymentLoading) && !invoiceNo;
   const isIncomplete = isNumberMissing || hasBillFailed;
   const activeScreen = sheet.activeScreen === 'CheckOut' && isIncomplete ? 'BillFailure' : sheet.activeScreen;
