@@ -11,6 +11,7 @@ import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
+import { AlertActions } from '../Store/alert';
 import { CartActions } from '../Store/cart';
 import { CartNoteActions } from '../Store/cartNotes';
 import { FlowActions } from '../Store/flow';
@@ -272,7 +273,7 @@ test('orders nothing if another phone is added before the order is sent', async 
   respond(primeSuccess(phone()));
   await waitFor(() => expect(opened).toEqual(['ShoppingCartScreen']));
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
-  expect(store.getState().alert.messageLabel).toContain('Coșul tău s-a schimbat');
+  await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Coșul tău s-a schimbat'));
   expect(store.getState().cart.order?.state).toBe('not sent');
 });
 
@@ -322,7 +323,7 @@ test('orders nothing if another line is selected after the tap', async () => {
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
 });
 
-test('tells users who have left for a while that no order was sent', async () => {
+test('tells users who have left for a while that no order was sent, once they have read the previous alert', async () => {
   mockApi({ ...RESPONSES, [CART]: undefined });
   const store = createStore();
   store.dispatch(CartActions.refreshCartSuccess(phone()));
@@ -330,8 +331,30 @@ test('tells users who have left for a while that no order was sent', async () =>
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(store.getState().cart.loading).toBe(false));
   expect(store.getState().alert.messageLabel).toBe('');
+  store.dispatch(AlertActions.showAlertMessage({ type: 'success', messageLabel: 'A', allowedRoutes: [] }));
   store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
-  expect(store.getState().alert.messageLabel).toMatch(/comanda nu a fost trimisă/);
+  expect(store.getState().alert.messageLabel).toBe('A');
+  store.dispatch(AlertActions.clearAlertMessage());
+  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/comanda nu a fost trimisă/));
+});
+
+test('sends the next order while another alert hides that about the previous one, and drops the latter', async () => {
+  jest.useFakeTimers();
+  const responses: Record<string, unknown> = { ...RESPONSES, [CART]: undefined, [CHECKOUT]: primeSuccess({}) };
+  const calls = mockApi(responses);
+  const store = buyer();
+  const order = async () => {
+    store.dispatch(CartActions.checkoutAttempt(true));
+    await jest.advanceTimersByTimeAsync(200);
+  };
+  store.dispatch(AlertActions.showAlertMessage({ type: 'success', messageLabel: 'A', allowedRoutes: [] }));
+  await order();
+  expect(store.getState().cart.order?.state).toBe('not sent');
+  responses[CART] = primeSuccess(phone());
+  await order();
+  expect(calls.map(({ call }) => call)).toContain(CHECKOUT);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(store.getState().alert.messageLabel).toBe('');
 });
 
 const UPLOAD_URL = 'https://documents.example/1?signature=a';

@@ -1,4 +1,4 @@
-import { fork, put } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { orderTexts } from '../Localisation/orderTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { cartApi, createOrderBody } from '../Services/cart';
@@ -10,11 +10,11 @@ import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { isEqual } from '../Store/tools/structuralSharing';
 import { noteConfirmation } from './tools/confirmation';
-import { showAlertOn, waitForScreen } from './tools/currentScreen';
+import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLeading } from './tools/effects';
 import { isContractTypeCurrent, syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
-import { clearCartNote, findOrderChange, getShopItems, loadCart } from './tools/sharedCart';
+import { clearCartNote, findOrderChange, getShopItems, loadCart, showOrderAlert } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -54,8 +54,9 @@ function* verifyOrder(confirmed: RootState, order: OrderBody) {
   const isCartShown = change !== 'cartChanged' && !needsCartReview(confirmed);
   if (isCartShown && !change) return true;
   if (items) yield put(CartActions.refreshCartSuccess({ orderItems: items }));
-  if (isCartShown) yield fork(showAlertOn, CHECKOUT_SCREENS, 'warning', orderTexts.orderChanged);
-  else yield fork(showAlertOn, CHECKOUT_SCREENS, 'warning', orderTexts.cartChanged, CHECKOUT_SCREENS_EXCEPT_SUMMARY);
+  const text = orderTexts[isCartShown ? 'orderChanged' : 'cartChanged'];
+  const alertScreens = isCartShown ? CHECKOUT_SCREENS : CHECKOUT_SCREENS_EXCEPT_SUMMARY;
+  yield showOrderAlert(CHECKOUT_SCREENS, 'warning', text, alertScreens);
   return false;
 }
 
@@ -70,7 +71,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     }
   } catch (error) {
     yield put(CartActions.checkoutError(toApiError(error)));
-    yield fork(showAlertOn, CHECKOUT_SCREENS, 'danger', orderTexts.notSent);
+    yield showOrderAlert(CHECKOUT_SCREENS, 'danger', orderTexts.notSent);
     return;
   }
   const note = yield* select(getCartNote);

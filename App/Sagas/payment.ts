@@ -14,7 +14,7 @@ import { closeTopUp } from '../Store/topUpSheet';
 import { openCynModal } from './changeYourNumber';
 import { noteConfirmation } from './tools/confirmation';
 import { getTopUpPaymentOptions } from './tools/credit';
-import { rememberScreen, showOnNextScreen } from './tools/currentScreen';
+import { MAIN_SCREENS, rememberScreen, showAlertOn } from './tools/currentScreen';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
@@ -71,7 +71,7 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
   if (state === 'done') {
     yield* closeOutdatedTopUp();
     if (isLatest) yield put(PaymentActions.refreshAfterRechargeCredit());
-    else yield* showOnNextScreen('success', rechargeTexts.recharged);
+    else yield* showAlertOn(MAIN_SCREENS, 'success', rechargeTexts.recharged);
   } else if (isLatest && !recharge?.page) {
     yield put(PaymentActions.rechargeCreditError(error));
     showAlert('danger', 'alert_warning_message', ...SERVICE_SCREENS[rechargeFor]);
@@ -92,7 +92,7 @@ function* refreshAfterCreditRecharge() {
     yield delay(2000); // until the screen has appeared
     isUserThere = isOpen(screen);
   }
-  if (!isUserThere) yield* showOnNextScreen('success', rechargeTexts.recharged);
+  if (!isUserThere) yield* showAlertOn(MAIN_SCREENS, 'success', rechargeTexts.recharged);
   else if (isForNumber) yield* openCynModal('rechargeSuccess');
   else showAlertText('success', rechargeTexts.recharged, screen);
 }

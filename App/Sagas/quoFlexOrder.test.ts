@@ -213,7 +213,7 @@ test('reports an order that fails after its summary was left, and keeps the next
   await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
   expect(store.getState().alert.messageLabel).toBe('');
   goTo(store, 'DashboardScreen');
-  expect(store.getState().alert.messageLabel).toMatch(/^Flex 9: Fonduri insuficiente!/);
+  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Flex 9: Fonduri insuficiente!/));
   expect(store.getState().quoFlex.isModalVisible).toBe(false);
 });
 

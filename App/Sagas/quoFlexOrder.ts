@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { fork, put } from 'redux-saga/effects';
+import { put } from 'redux-saga/effects';
 import { getPhoneNumber, isSameLine } from '../Customer/appUser';
 import { type FlexOrderError, getFlexOrderError } from '../Localisation/flexOrderErrors';
 import { orderTexts } from '../Localisation/orderTexts';
@@ -27,6 +27,7 @@ import {
   loadCart,
   reconcileCartNote,
   replaceCartContents,
+  showOrderAlert,
   waitForOrder,
 } from './tools/sharedCart';
 
@@ -127,10 +128,10 @@ function* verifyOrder(confirmed: RootState) {
     );
     if (!change) return true;
     yield put(items ? QuoFlexActions.getCartSuccess(items) : QuoFlexActions.setFlexProps('loading', false));
-    yield fork(showAlertOn, ORDER_SCREENS, 'warning', orderTexts[change]);
+    yield showOrderAlert(ORDER_SCREENS, 'warning', orderTexts[change]);
   } catch (error) {
     yield put(QuoFlexActions.getCartError(toApiError(error)));
-    yield fork(showAlertOn, ORDER_SCREENS, 'danger', orderTexts.notSent);
+    yield showOrderAlert(ORDER_SCREENS, 'danger', orderTexts.notSent);
   }
   return false;
 }
@@ -184,7 +185,7 @@ function* sendOrder(order: FlexOrder, confirmed: RootState, isStillOnScreen: () 
     yield put(QuoFlexActions.setFlexProps('flowType', flowType));
     yield put(QuoFlexActions.setFlexProps('selectedFlexOffer', selectedFlexOffer));
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
-  } else if (change) yield fork(showAlertOn, ORDER_SCREENS, 'warning', orderTexts[change]);
+  } else if (change) yield showOrderAlert(ORDER_SCREENS, 'warning', orderTexts[change]);
   else if (!outcome.hasLeftBankPage) {
     yield put(QuoFlexActions.checkoutFlexError(error));
     yield* showOrderError(getCheckoutErrorContent(error), state === 'unanswered', confirmed, isStillOnScreen);

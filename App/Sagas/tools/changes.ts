@@ -10,8 +10,8 @@ import { getLifetime } from '../../Store/lifetimes';
 import type { RootState } from '../../Store/reducers';
 import { isEqual } from '../../Store/tools/structuralSharing';
 import { noteConfirmation } from './confirmation';
-import { MAIN_SCREENS, showOnNextScreen } from './currentScreen';
-import { type ActionCreator, call, select, waitForEndOf, watchEvery } from './effects';
+import { MAIN_SCREENS, showAlertOn } from './currentScreen';
+import { type ActionCreator, call, runUntilLogOut, select, waitForEndOf, watchEvery } from './effects';
 
 interface Change {
   action: Action;
@@ -131,7 +131,7 @@ const selectNumber = ({ auth }: RootState) => toNationalNumber(getPhoneNumber(au
  * line, it names the previous one.
  */
 const showFailure = ({ name, phoneNumber }: Change, error: Failure) =>
-  showOnNextScreen('danger', (state) => {
+  showAlertOn(MAIN_SCREENS, 'danger', (state) => {
     const isSameLine = selectNumber(state) === phoneNumber;
     const subject = [name, !isSameLine && phoneNumber].filter(Boolean).join(', ');
     return subject ? `${subject}: ${toReason(error)}` : toReason(error);
@@ -145,11 +145,6 @@ function* reportLater(change: Change) {
   const failure: Failure | undefined = change.waitForFailure && (yield call(change.waitForFailure));
   if (failure) yield* showFailure(change, failure);
 }
-
-const runUntilLogOut = (report: () => Generator) =>
-  spawn(function* () {
-    yield race([call(waitForEndOf, 'session'), call(report)]);
-  });
 
 /** Call this before waiting for a response, so that a failure is also reported after the worker was cancelled. */
 export function* noteSentChange(waitForFailure: Change['waitForFailure']): Saga {

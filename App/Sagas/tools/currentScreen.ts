@@ -41,20 +41,6 @@ export function* waitForScreen(...screens: RouteName[]) {
   } while (!(yield* select(isOnScreen(...screens))));
 }
 
-/**
- * Shows an alert once one of `screens` is open, because the user may have left them for a while. `alertScreens` are those
- * that show it, if not all do.
- */
-export function* showAlertOn(
-  screens: readonly RouteName[],
-  type: Alert['type'],
-  text: string,
-  alertScreens: readonly RouteName[] = screens,
-) {
-  yield* waitForScreen(...screens);
-  showAlertText(type, text, ...alertScreens);
-}
-
 /** Screens on which a message doesn't interrupt anything. */
 export const MAIN_SCREENS: RouteName[] = [
   'DashboardScreen',
@@ -69,15 +55,22 @@ export const MAIN_SCREENS: RouteName[] = [
   'VoLTEScreen',
 ];
 
-const canShowMessage = (state: RootState) => state.alert.messageLabel === '' && isOnScreen(...MAIN_SCREENS)(state);
-
-/** Shows a message to users who have moved on, once nothing covers it. A function returns the text for that time. */
-export function* showOnNextScreen(type: Alert['type'], message: string | ((state: RootState) => string)) {
+/**
+ * Shows an alert as soon as one of `screens` is open, nothing covers it, and the user has read the previous alert. A
+ * function returns the text for that time. `alertScreens` are those that show the alert, if not all do.
+ */
+export function* showAlertOn(
+  screens: readonly RouteName[],
+  type: Alert['type'],
+  message: string | ((state: RootState) => string),
+  alertScreens = screens,
+) {
+  const canShow = (state: RootState) => state.alert.messageLabel === '' && isOnScreen(...screens)(state);
   do {
-    while (!(yield* select(canShowMessage)))
+    while (!(yield* select(canShow)))
       yield take([NavigationActions.setCurrentRoute.type, AlertActions.clearAlertMessage.type]);
-    yield* call(waitUntilWindowsClose); // a sheet would cover the message
-  } while (!(yield* select(canShowMessage)));
+    yield* call(waitUntilWindowsClose); // a sheet would cover the alert
+  } while (!(yield* select(canShow)));
   const text = typeof message === 'string' ? message : yield* select(message);
-  showAlertText(type, text, ...MAIN_SCREENS);
+  showAlertText(type, text, ...alertScreens);
 }

@@ -47,6 +47,12 @@ export function* waitForEndOf(lifetime: Lifetime, slice = '') {
   }
 }
 
+/** Runs a saga in the background, even after the worker has ended or was cancelled. */
+export const runUntilLogOut = (saga: () => Generator) =>
+  effects.spawn(function* () {
+    yield effects.race([effects.call(waitForEndOf, 'session'), effects.call(saga)]);
+  });
+
 /** Cancels a worker at the end of `lifetime`, by default when the slice that defines its action is reset. */
 function limitWorker<C extends ActionCreator>(
   creators: OneOrMore<C>,

@@ -9,7 +9,8 @@ import { PaymentLogActions } from '../../Store/payments';
 import { getCartNote } from '../../Store/purchase';
 import { isFlexOrderKey, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
-import { call, select } from './effects';
+import { showAlertOn } from './currentScreen';
+import { call, runUntilLogOut, select } from './effects';
 import { createQueue } from './queue';
 
 /** Actions that add something from the shop. One watcher handles them, so that the cart contains what was added last. */
@@ -34,6 +35,8 @@ export function* saveCartNote(note?: CartNote) {
   const user = yield* select(({ auth }) => auth.user);
   if (user) yield put(CartNoteActions.noteCart(getCustomerId(user), note));
 }
+
+const ORDERS = [CartActions.checkoutAttempt.type, QuoFlexActions.checkoutFlexAttempt.type];
 
 const isOrderRunning = ({ payments }: RootState) =>
   payments.log.some(({ what, state }) => state === 'running' && (what === SHOP_ORDER_KEY || isFlexOrderKey(what)));
@@ -149,3 +152,12 @@ export function* findOrderChange<Items extends CartItems>(
   if (!isCartUnchanged) return { items, change: 'cartChanged' as const };
   return { items, change: isOrderUnchanged(state) ? undefined : ('orderChanged' as const) };
 }
+
+/**
+ * Shows an alert about an order that wasn't sent. Runs in the background, so that the user can order again at once, which
+ * cancels an alert that they haven't seen yet.
+ */
+export const showOrderAlert = (...alert: Parameters<typeof showAlertOn>) =>
+  runUntilLogOut(function* () {
+    yield race([showAlertOn(...alert), take(ORDERS)]);
+  });
