@@ -132,8 +132,8 @@ export const restorePayments = (payments: Payments): Payments => ({
   ),
 });
 
-/** Returns the payments to keep when the user logs out. */
-export const getPaymentsToKeep = ({ log, otherCustomersLog }: Payments) =>
+/** Returns the payments to keep when the user logs out. Records of earlier versions have no `otherCustomersLog`. */
+export const getPaymentsToKeep = ({ log, otherCustomersLog = [] }: Payments) =>
   restorePayments({ log: [...otherCustomersLog, ...log.filter(({ by }) => by)], otherCustomersLog: [] });
 
 /** Returns the payments to restore when a customer signs in. */
