@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import { emulateAndroidPhone } from './androidPhone';
 import { pressBack, readPhone, recordHostCalls, setPhone, startAs } from './sandbox';
 import { clickUntilVisible } from './touch';
 
@@ -69,10 +70,14 @@ test('allows manual input after three unreadable scans of a foreign identity car
 });
 
 test('registers a company that is corrected on a slow connection, then its representative', async ({ page }) => {
+  await emulateAndroidPhone(page);
   await startRegistration(page);
   await button(page, 'Continuă').click();
   const company = page.getByLabel('Denumire firmă');
   await clickUntilVisible(page.getByRole('tab', { name: 'Persoană Juridică' }), company);
+  await company.click();
+  await expect(page.locator('#system-keyboard')).toBeVisible();
+  await expect(company).toBeInViewport({ ratio: 1 });
   await company.fill('Marin Consulting SRL');
   await page.getByLabel('Sediu social').fill('Str. Lungă 1, Brașov');
   await page.getByLabel('CUI', { exact: true }).fill('1');

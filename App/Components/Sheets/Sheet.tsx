@@ -1,5 +1,13 @@
 import { type PropsWithChildren, type ReactNode, useRef } from 'react';
-import { type DimensionValue, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type DimensionValue,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Layer, type Swipe } from 'rn-qlx-foundation/Components/Layer';
 import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 import { Colors } from '../../Theme/AppTheme';
@@ -65,6 +73,10 @@ export function Sheet({
   const canSwipe = !isLocked && swipeDirection !== null;
   const canStart = () => scrollOffsetAtTouch.current <= 0;
   const bottomInset = useBottomInset();
+  const { height: windowHeight } = useWindowDimensions();
+  /** Unlike points, a percentage shrinks with the room above the keyboard. */
+  const toPercentage = (height?: DimensionValue): DimensionValue | undefined =>
+    typeof height === 'number' ? `${Math.min(100, (100 * height) / windowHeight)}%` : height;
   return (
     <Layer
       isVisible={isVisible}
@@ -74,7 +86,7 @@ export function Sheet({
       swipe={canSwipe ? { direction: swipeDirection, onSwipe: onClose, canStart } : undefined}
       onShow={onShown}
       onHide={onHidden}
-      style={{ minHeight, maxHeight }}
+      style={{ minHeight: toPercentage(minHeight), maxHeight: toPercentage(maxHeight) }}
     >
       <View style={styles.body} onStartShouldSetResponderCapture={() => recordTouch(0)}>
         {hasHandle && <View testID="sheet_handle" style={styles.handle} />}
