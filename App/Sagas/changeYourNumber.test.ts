@@ -37,6 +37,19 @@ test.each<[string, string, unknown, number | string]>([
   expect(isApplied ? changeYourNumber.appliedVoucherAmount : alert.messageLabel).toBe(expected);
 });
 
+test('removes a voucher that has expired since the last visit', async () => {
+  mockApi({
+    'get /ppb/api/cyn/eligibility': primeSuccess({ value: [{ name: 'Silver', cost: 5 }] }),
+    'get /srm/api/cyn/voucher/NUMAR2': refused('broadleaf_promo_code_expired'),
+  });
+  const { dispatch, getState } = createStore();
+  dispatch(ChangeYourNumberActions.checkNumberVoucherSuccess(2, 'NUMAR2'));
+  dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
+  await waitFor(() => expect(getState().changeYourNumber.cards).toHaveLength(1));
+  expect(getState().changeYourNumber).toMatchObject({ appliedVoucher: null, appliedVoucherAmount: null });
+  expect(getState().alert.messageLabel).toBe(ALERT_ERRORS.alert_apply_voucher_expired);
+});
+
 const CHANGE = 'post /ppb/api/cyn/change';
 test.each<[string, unknown, string | null, number?]>([
   ['success', primeSuccess({ done: true }), 'changeNumberSuccess'],

@@ -10,9 +10,11 @@ import {
   ChangeYourNumberActions,
   type CynModalContent,
   formatOfferedNumber,
+  type NumberPrices,
   numberChangeKey,
 } from '../Store/changeYourNumber';
 import { isReflectedIn } from '../Store/payments';
+import { store } from '../Store/store';
 import type { ActionOf } from '../Store/tools/slice';
 import { showOutcome, watchChange } from './tools/changes';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
@@ -32,6 +34,25 @@ function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberAc
     yield put(ChangeYourNumberActions.checkNumberVoucherError(apiError));
     showAlert('danger', getVoucherErrorKey(apiError.code), SCREEN);
   }
+}
+
+/** Returns the current value of the applied voucher. Throws if it is unknown, for example because there is no signal. */
+async function recheckVoucher(code: string, isSilent: boolean): Promise<NumberPrices['voucher']> {
+  try {
+    return { code, amount: await changeYourNumberService.checkNumberVoucher(code, isSilent) };
+  } catch (error) {
+    const { code: reason, isSent, isDown, isOutcomeUnknown } = toApiError(error);
+    if (!isSent || isDown || isOutcomeUnknown) throw error;
+    showAlert('danger', getVoucherErrorKey(reason), SCREEN);
+    return { code, amount: null };
+  }
+}
+
+/** Loads what the price of a new number depends on: the tiers, and the applied voucher, which may have expired. */
+export async function loadNumberPrices(isSilent = false): Promise<NumberPrices> {
+  const tiers = await changeYourNumberService.checkNumberEligibility(isSilent);
+  const { appliedVoucher } = store.getState().changeYourNumber;
+  return appliedVoucher ? { ...tiers, voucher: await recheckVoucher(appliedVoucher, isSilent) } : tiers;
 }
 
 export function* openCynModal(content: CynModalContent) {
@@ -81,12 +102,12 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
 }
 
 export function watchChangeYourNumberActions() {
-  const { checkNumberEligibility, getNumbers } = changeYourNumberService;
+  const { getNumbers } = changeYourNumberService;
   const showError = () => showAlert('danger', 'alert_error_message', SCREEN);
   watchLatest(
     ChangeYourNumberActions.checkNumberEligibilityAttempt,
     createRetryingRequestSaga(
-      () => checkNumberEligibility(),
+      () => loadNumberPrices(),
       ChangeYourNumberActions.checkNumberEligibilitySuccess,
       ChangeYourNumberActions.checkNumberEligibilityError,
       showError,

@@ -1,6 +1,5 @@
 import type { Action } from 'redux';
 import { delay, put, race, take } from 'redux-saga/effects';
-import { changeYourNumberService } from '../Services/changeYourNumber';
 import { reportUnexpectedError } from '../Services/http/request';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
 import { quoFlexService } from '../Services/quoFlex';
@@ -17,6 +16,7 @@ import type { RootState } from '../Store/reducers';
 import { selectRoamingLine } from '../Store/roamingState';
 import type { ActionOf } from '../Store/tools/slice';
 import { TopUpActions } from '../Store/topUp';
+import { loadNumberPrices } from './changeYourNumber';
 import { selectTvLine } from './quorvelTv';
 import { call, select, watchEvery } from './tools/effects';
 import { retryUntilResponse } from './tools/retryUntilResponse';
@@ -40,10 +40,7 @@ const LOADERS: Record<PriceList, ReturnType<typeof createLoader>> = {
     (state) => roamingApi.getCountries(selectRoamingLine(state)),
     CountriesActions.CSSuccess,
   ),
-  'phone numbers': createLoader(
-    () => changeYourNumberService.checkNumberEligibility(true),
-    ChangeYourNumberActions.checkNumberEligibilitySuccess,
-  ),
+  'phone numbers': createLoader(() => loadNumberPrices(true), ChangeYourNumberActions.checkNumberEligibilitySuccess),
   'Flex plans': createLoader(() => quoFlexService.getFlexOffers(true), QuoFlexActions.getFlexOffersSuccess),
   'own Flex plan': createLoader(
     async () => ({ payload: await quoFlexService.getQuoFlexStatusData() }),

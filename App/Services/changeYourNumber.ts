@@ -16,10 +16,10 @@ export const changeYourNumberService = {
   getNumbers: (name: string) =>
     request('primeClient', { url: paths.getNumbers + encodeURIComponent(name) }, payload(nonEmpty(offeredNumbers))),
   /** Returns the voucher's value in euro. */
-  checkNumberVoucher: (voucherCode: string) =>
+  checkNumberVoucher: (voucherCode: string, isSilent = false) =>
     request(
       'primeClient',
-      { url: paths.checkNumberVoucher + encodeURIComponent(voucherCode) },
+      { url: paths.checkNumberVoucher + encodeURIComponent(voucherCode), isSilent },
       payload(nonEmpty(amount)),
     ),
   changeNumber: (data: { msisdn: string; voucher: string | null }) =>

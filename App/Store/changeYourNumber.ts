@@ -11,6 +11,9 @@ const tier = record({
 export type Tier = Infer<typeof tier>;
 export const tiers = record({ value: strictOptional(list(tier)) });
 
+/** Prices of new numbers. `voucher` is the applied one if it was checked again. Its amount is null if it has expired. */
+export type NumberPrices = Infer<typeof tiers> & { voucher?: { code: string; amount: number | string | null } };
+
 export const offeredNumbers = list(record({ msisdnLocked: text }));
 export type OfferedNumber = Infer<typeof offeredNumbers>[number];
 
@@ -59,8 +62,16 @@ export const {
 } = slice('changeYourNumber', INITIAL_STATE, (on) => ({
   checkNumberEligibilityAttempt: on(noPayload, { ...NO_NUMBERS, loading: true }),
   checkNumberEligibilitySuccess: on(
-    (payload: Infer<typeof tiers>) => ({ payload }),
-    (_, { payload }) => ({ cards: payload.value?.length ? payload.value : null, loading: false }),
+    (payload: NumberPrices) => ({ payload }),
+    ({ appliedVoucher }, { payload: { value, voucher } }) => ({
+      cards: value?.length ? value : null,
+      loading: false,
+      ...(voucher &&
+        voucher.code === appliedVoucher && {
+          appliedVoucher: voucher.amount === null ? null : appliedVoucher,
+          appliedVoucherAmount: voucher.amount,
+        }),
+    }),
   ),
   checkNumberEligibilityError: on(serverErrorPayload, { cards: null, selectedNumber: null, loading: false }),
   getNumbersAttempt: on((name: string) => ({ name }), { ...NO_NUMBERS, loading: true }),

@@ -17,7 +17,7 @@ const DEFAULT_RECHARGE_EUR = 5;
 
 const CONTENT_AFTER_CHANGE: CynModalContent[] = ['changeNumberSuccess', 'changeNumberUnknown'];
 
-const closeSheet = () => store.dispatch(ChangeYourNumberActions.setCynModal(false));
+export const closeSheet = () => store.dispatch(ChangeYourNumberActions.setCynModal(false));
 
 export function closeAndReset() {
   closeSheet();

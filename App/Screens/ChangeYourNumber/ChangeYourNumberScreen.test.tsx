@@ -1,20 +1,23 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createPendingResponse, mockApi, primeSuccess } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { AppActions } from '../../Store/app';
 import { ChangeYourNumberActions } from '../../Store/changeYourNumber';
 import { PaymentLogActions } from '../../Store/payments';
+import { SessionActions } from '../../Store/session';
 import { store } from '../../Store/store';
 import { creditKey } from '../../Store/topUp';
 import { ChangeYourNumberScreen } from './ChangeYourNumberScreen';
 
+const ELIGIBILITY = 'get /ppb/api/cyn/eligibility';
+const VOUCHER = 'get /srm/api/cyn/voucher/NUMAR2';
+const tiers = (cost: number) => primeSuccess({ value: [{ name: 'Gold', eligible: true, cost }] });
+
 test('keeps the voucher of a previous visit, but not the numbers of the kind that was selected then', async () => {
   const { pending, respond } = createPendingResponse();
-  mockApi({
-    'get /ppb/api/cyn/eligibility': primeSuccess({ value: [{ name: 'Gold', eligible: true, cost: 12 }] }),
-    'get /srm/api/cyn/next/gold': pending,
-  });
+  mockApi({ [ELIGIBILITY]: tiers(12), [VOUCHER]: primeSuccess(2), 'get /srm/api/cyn/next/gold': pending });
   const { close, reopen } = renderScreen(ChangeYourNumberScreen, undefined, () => {
     signIn({ isSeamless: true });
     store.dispatch(ChangeYourNumberActions.checkNumberVoucherSuccess(2, 'NUMAR2'));
@@ -28,12 +31,11 @@ test('keeps the voucher of a previous visit, but not the numbers of the kind tha
   expect(screen.getByText('Voucher aplicat: NUMAR2')).toBeVisible();
 });
 
-test('shows a new price, less the voucher, before the user confirms it', async () => {
-  const changeAppState = mockAppState();
-  const ELIGIBILITY = 'get /ppb/api/cyn/eligibility';
-  const tiers = (cost: number) => primeSuccess({ value: [{ name: 'Gold', eligible: true, cost }] });
+/** Selects a number for 12 €, less a voucher for 2 €, and opens the question whether to change it. */
+async function openQuestion() {
   const responses: Record<string, unknown> = {
     [ELIGIBILITY]: tiers(12),
+    [VOUCHER]: primeSuccess(2),
     'get /srm/api/cyn/next/gold': primeSuccess([{ msisdnLocked: '722334455' }]),
   };
   mockApi(responses);
@@ -45,22 +47,37 @@ test('shows a new price, less the voucher, before the user confirms it', async (
   fireEvent.press(await screen.findByText('0722334455'));
   fireEvent.press(screen.getByRole('button', { name: 'Schimbă numărul' }));
   await screen.findByRole('button', { name: 'Da, schimb numărul' });
+  return responses;
+}
 
-  const { pending, respond } = createPendingResponse();
-  responses[ELIGIBILITY] = pending;
+test.each([
+  ['the tier costs more', { [ELIGIBILITY]: tiers(15) }, 13],
+  ['the voucher has expired', { [VOUCHER]: { errorCode: 'broadleaf_promo_code_expired' } }, 12],
+])('shows a new price before the user confirms it: %s', async (_, changedResponses, price) => {
+  const changeAppState = mockAppState();
+  const responses = await openQuestion();
+  responses[VOUCHER] = undefined; // no signal
   const now = Date.now();
   await changeAppState('background');
   jest.spyOn(Date, 'now').mockReturnValue(now + 3_600_000);
   await changeAppState('active');
   expect(screen.queryByRole('button', { name: 'Da, schimb numărul' })).toBeNull(); // loading
-  await act(() => respond(tiers(15)));
-  expect(await screen.findByText('Prețul s-a schimbat. Acum este 13€.')).toBeVisible();
+  expect(screen.getByText('Voucher aplicat: NUMAR2')).toBeTruthy();
+  Object.assign(responses, { [VOUCHER]: primeSuccess(2) }, changedResponses);
+  act(() => void store.dispatch(AppActions.changeNetworkStatus(true)));
+  expect(await screen.findByText(`Prețul s-a schimbat. Acum este ${price}€.`)).toBeVisible();
   expect(screen.getByRole('button', { name: 'Da, schimb numărul' })).toBeEnabled();
-  expect(screen.getByText(/0722334455.* 13€/)).toBeTruthy();
+  expect(screen.getByText(new RegExp(`0722334455.* ${price}€`))).toBeTruthy();
+});
+
+test('closes the question when the numbers are loaded again for a new session', async () => {
+  await openQuestion();
+  act(() => void store.dispatch(SessionActions.loginPrime('token', '0700100103')));
+  await waitFor(() => expect(screen.queryByText('Sigur vrei să schimbi numărul de telefon?')).toBeNull());
 });
 
 test('warns users whose credit is too low if they have just topped up', async () => {
-  mockApi({ 'get /ppb/api/cyn/eligibility': primeSuccess({ value: [] }) });
+  mockApi({ [ELIGIBILITY]: primeSuccess({ value: [] }) });
   renderScreen(ChangeYourNumberScreen, undefined, () => {
     signIn({ isSeamless: true, legacyRole: { qlPhoneNumber: '40700100103' } });
     store.dispatch(PaymentLogActions.beginPayment(1, creditKey('0700100103')));

@@ -31,12 +31,16 @@ import { useScreenState } from '../../Store/screenState';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
-import { ChangeNumberSheet, closeAndReset, goToDashboard } from './ChangeNumberSheet';
+import { ChangeNumberSheet, closeAndReset, closeSheet, goToDashboard } from './ChangeNumberSheet';
 import { NumberChips } from './NumberChips';
 import { TierCards } from './TierCards';
 import { VoucherField } from './VoucherField';
 
-const checkEligibility = () => store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
+function checkEligibility() {
+  store.dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
+  // No number is selected any more, so there is nothing to confirm.
+  if (store.getState().changeYourNumber.cynModalContent === 'default') closeSheet();
+}
 
 export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberScreen() {
   const { cards, numbers, loading, selectedNumber } = useAppSelector(({ changeYourNumber }) => changeYourNumber);
