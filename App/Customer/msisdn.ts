@@ -11,5 +11,6 @@ export function convertMsisdn<T extends string | undefined>(number: T) {
 /** "40722000111" → "0722000111" */
 export const toNationalNumber = (number = '') => number.replace(/^4/, '');
 
-/** "+40 722 000 111" → "0722000111" */
-export const normalizeContactNumber = (number: string) => number.replace(/\D/g, '').replace(/^(00)?40(?=\d{9}$)/, '0');
+/** "+40 722 000 111" or "+40 (0)722 000 111" → "0722000111" */
+export const normalizeContactNumber = (number: string) =>
+  number.replace(/\D/g, '').replace(/^(00)?400?(?=[1-9]\d{8}$)/, '0');
