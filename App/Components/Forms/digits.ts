@@ -1,35 +1,36 @@
 import type { TextInputProps } from 'react-native';
-import { normalizeContactNumber } from '../../Customer/msisdn';
+import { normalizeContactNumber, PHONE_LENGTH } from '../../Customer/msisdn';
 
 /**
- * Converts a pasted number, such as "+40 733 000 222", to the digits that fit into a field. Keeps the plus of foreign
- * numbers, so that they can't be mistaken for Romanian ones.
+ * Converts a pasted number, such as "+40 733 000 222", to the digits that fit into a field. Foreign phone numbers stay
+ * complete, because the first ten digits could be mistaken for a Romanian number.
  */
 export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY) {
   const digits = text.replace(/\D/g, '');
   const national = digits.length > maxDigits ? normalizeContactNumber(digits) : digits;
   const plus = national === digits && text.trimStart().startsWith('+') ? '+' : '';
-  return plus + national.slice(0, maxDigits);
+  const isForeign = maxDigits === PHONE_LENGTH && !/^0[1-9]/.test(national);
+  return plus + (isForeign ? national : national.slice(0, maxDigits));
 }
 
 type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'onChangeText' | 'value'>;
 
 /**
- * Returns props for text fields that accept only digits. They replace `maxLength`, because the system would cut off a
- * pasted number before its spaces are removed.
+ * Returns props for text fields with a number pad. They replace `maxLength`, because the system would cut off a pasted
+ * number before its spaces are removed.
  */
-export const getDigitInputProps = ({
+export function getDigitInputProps({
   keyboardType,
   maxLength,
   onChangeText,
   value,
-}: Field): Partial<Field> | undefined =>
-  keyboardType === 'numeric' || keyboardType === 'number-pad'
-    ? {
-        maxLength: undefined,
-        onChangeText(text) {
-          const digits = toDigits(text, maxLength);
-          if (digits !== value) onChangeText?.(digits); // unchanged if the field was already full
-        },
-      }
-    : undefined;
+}: Field): Partial<Field> | undefined {
+  if (keyboardType !== 'numeric' && keyboardType !== 'number-pad') return undefined;
+  return {
+    maxLength: undefined,
+    onChangeText(text) {
+      const digits = toDigits(text, maxLength);
+      if (digits !== value) onChangeText?.(digits); // unchanged if the field was already full
+    },
+  };
+}

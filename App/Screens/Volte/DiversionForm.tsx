@@ -8,7 +8,7 @@ import { loadContacts } from '../../Components/Forms/contactEntries';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
-import { PHONE_LENGTH } from '../../Customer/msisdn';
+import { isRomanianNumber, PHONE_LENGTH } from '../../Customer/msisdn';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { volteTexts as texts } from '../../Localisation/volteTexts';
@@ -21,9 +21,6 @@ function validateNumber(number: string | null) {
   if (!/^\d+$/.test(number) || /^0+$/.test(number)) return FORM_VALIDATION_ERRORS['phoneNumber.field.invalidInput'];
   return undefined;
 }
-
-/** Calls can only be diverted to a complete national number. */
-const isCompleteNumber = (number: string) => number.length === PHONE_LENGTH && number.startsWith('0');
 
 interface Props {
   /** Condition for the diversion, such as "no reply". */
@@ -59,7 +56,7 @@ export function DiversionForm({ label, number: previousNumber, isBusy, onSave, o
   };
   const save = () => {
     const newError =
-      validateNumber(number) ?? (number && !isCompleteNumber(number) ? topUpTexts.invalidNumber : undefined);
+      validateNumber(number) ?? (number && !isRomanianNumber(number) ? topUpTexts.invalidNumber : undefined);
     setError(newError);
     if (newError) return;
     onSave(number);
