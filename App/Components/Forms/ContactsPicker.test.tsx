@@ -9,7 +9,7 @@ const contact = (givenName: string, familyName: string, ...numbers: string[]) =>
 });
 const PHONE = [
   contact('Radu', 'Stan', '0733 000-222'),
-  contact('Ioana', '', '+40 722 000 111'),
+  contact('Ioana', '', '+٤٠ ٧٢٢ ٠٠٠ ١١١'),
   contact('Ana', 'Stoica'),
 ];
 
@@ -17,6 +17,7 @@ test.each([
   ['', ['Ana Stoica', 'Ioana', 'Radu Stan']],
   ['ST', ['Ana Stoica', 'Radu Stan']],
   ['0733 0', ['Radu Stan']],
+  ['٠٧٣٣ ٠', ['Radu Stan']],
   ['07330', []],
 ])('finds contacts by "%s"', async (text, names) => {
   jest.spyOn(contacts, 'readContacts').mockResolvedValue(PHONE);
@@ -26,7 +27,7 @@ test.each([
   expect(results.map(({ props }) => props.accessibilityLabel.split(',')[0])).toEqual(names);
 });
 
-test('returns the selected number without spaces and country code', async () => {
+test('returns the selected number in Latin digits, without spaces and country code', async () => {
   jest.spyOn(contacts, 'readContacts').mockResolvedValue(PHONE);
   const setPhoneNumber = jest.fn();
   render(<ContactsPicker setPhoneNumber={setPhoneNumber} />);

@@ -3,6 +3,7 @@ import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
+import { toLatinDigits } from '../../Localisation/latinDigits';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { IconButton } from '../Controls/IconButton';
@@ -38,7 +39,7 @@ export const SearchField = ({
         returnKeyType="search"
         {...rest}
         value={value}
-        onChangeText={onChangeText}
+        onChangeText={(text) => onChangeText(toLatinDigits(text))}
         placeholder={placeholder}
         accessibilityLabel={placeholder}
         placeholderTextColor={Colors.qlSteel}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
+import { toLatinDigits } from '../../Localisation/latinDigits';
 import { type PhoneContact, readContacts } from '../../Platform/contacts';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { CompactText } from '../Controls/CompactText';
@@ -21,7 +22,7 @@ const toContactEntries = (contacts: PhoneContact[]): ContactEntry[] =>
   [...contacts]
     .sort((one, other) => compare(one.givenName, other.givenName))
     .map(({ givenName, familyName, phoneNumbers }, index) => {
-      const rawNumber = phoneNumbers[0]?.number ?? '';
+      const rawNumber = toLatinDigits(phoneNumbers[0]?.number ?? '');
       return { key: `${index}`, givenName, familyName, rawNumber, number: rawNumber.replace(/[^\d+]/g, '') };
     });
 

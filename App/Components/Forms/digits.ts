@@ -1,12 +1,13 @@
 import type { TextInputProps } from 'react-native';
 import { normalizeContactNumber, PHONE_LENGTH } from '../../Customer/msisdn';
+import { toLatinDigits } from '../../Localisation/latinDigits';
 
 /**
  * Converts a pasted number, such as "+40 733 000 222", to the digits that fit into a field. Foreign phone numbers stay
  * complete, because the first ten digits could be mistaken for a Romanian number.
  */
 export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY) {
-  const digits = text.replace(/\D/g, '');
+  const digits = toLatinDigits(text).replace(/\D/g, '');
   const national = digits.length > maxDigits ? normalizeContactNumber(digits) : digits;
   const plus = national === digits && text.trimStart().startsWith('+') ? '+' : '';
   const isForeign = maxDigits === PHONE_LENGTH && !/^0[1-9]/.test(national);
@@ -25,6 +26,7 @@ export function getDigitInputProps({
   onChangeText,
   value,
 }: Field): Partial<Field> | undefined {
+  if (keyboardType === 'decimal-pad') return { onChangeText: (text) => onChangeText?.(toLatinDigits(text)) };
   if (keyboardType !== 'numeric' && keyboardType !== 'number-pad') return undefined;
   return {
     maxLength: undefined,

@@ -241,6 +241,7 @@ test.each([
   ['at the end', ['', '5', '50', '50,', '50.2', '50.25']],
   ['faster than the field updates', ['', '50', '50,2', '50,25']],
   ['between the digits', ['', '5025', '50,25']],
+  ['on an Arabic phone', ['', '٥', '5٠', '50٫', '50.٢', '50.2٥']],
 ])('accepts a comma as the decimal separator, typed %s', async (_, texts) => {
   const { pay, payments } = await openCheckout(gatewaySuccess(PAGE));
   fireEvent.press(screen.getByLabelText('Modifică suma'));
