@@ -181,6 +181,12 @@ test.each<[string, string, unknown, (store: ReturnType<typeof createStore>) => v
     primeSuccess(bankResponse),
     (store) => goTo(store, 'QuoFlexDeliveryScreen'),
   ],
+  [
+    'is entering another number before the bank’s page opens',
+    CHECKOUT,
+    primeSuccess(bankResponse),
+    (store) => goTo(store, 'QuoFlexPortInDataScreen'),
+  ],
 ])('drops an order if the user %s', async (_, pendingCall, response, change) => {
   const { store, calls, respond } = await orderSlowly(pendingCall);
   change(store);

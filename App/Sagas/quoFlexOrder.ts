@@ -81,6 +81,8 @@ const CHECKOUT_SCREENS = [
   'QuoFlexSummaryScreen',
   'QuoFlexDeliveryScreen',
   'QuoFlexCollectDataScreen',
+  'QuoFlexPortInDataScreen',
+  'QuoFlexPortInInfoScreen',
   'QuoFlexCartScreen',
   'DashboardScreen',
 ] as const;

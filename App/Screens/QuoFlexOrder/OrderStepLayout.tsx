@@ -11,7 +11,8 @@ import type { Step } from './steps';
 export function OrderStepLayout({ steps, children }: PropsWithChildren<{ steps?: readonly Step[] }>) {
   useOwnPlan();
   const title = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer?.name);
-  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
+  /** Any response ends `loading`. Until that to the order, the user mustn't change what it contains. */
+  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading || quoFlex.isOrdering);
   return (
     <View style={styles.screen}>
       <WhiteHeader title={title} />

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import {
   createPendingResponse,
+  flushPromises,
   httpError,
   mockApi,
   NO_RESPONSE,
@@ -251,6 +252,23 @@ test('waits for the buyer’s data before an order, and asks the user to check r
   await act(() => respond({ errorCode: 'refused' }));
   fireEvent.press(await screen.findByText('Verifică datele'));
   expect(navigate).toHaveBeenLastCalledWith('CollectShippingAddressScreen');
+});
+
+test('accepts no other address while an order is being sent', async () => {
+  const { pending, respond } = createPendingResponse();
+  mockApi({ ...IN_CART, 'post /bl/api/cart/checkout': pending });
+  renderScreen(CollectShippingAddressScreen, {}, () => {
+    setUpOrder({ role: RET, items: WITH_PLAN });
+    store.dispatch(ProfileActions.getUserProfileSuccess({ ...VLAD, shippingAddress: ADDRESS }));
+    store.dispatch(CartActions.checkoutAttempt(true));
+  });
+  await act(flushPromises);
+  fireEvent.changeText(screen.getByLabelText('Adresa de livrare'), 'Str. Scurtă 3');
+  tap('Îți trimitem comanda. Te rugăm să aștepți.');
+  expect(store.getState().profile.shippingAddressInfo.addressLine).toBe(ADDRESS.addressLine);
+  await act(() => respond({ errorCode: 'stock' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Confirmă datele' }));
+  expect(store.getState().profile.shippingAddressInfo.addressLine).toBe('Str. Scurtă 3');
 });
 
 test.each([
