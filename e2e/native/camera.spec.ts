@@ -1,8 +1,8 @@
 import type { Phone } from './phone.ts';
 import { expect, test } from './test.ts';
 
-async function openScanner(phone: Phone) {
-  await phone.signIn('elena', 'CameraScreenScanRegCode');
+async function openCamera(phone: Phone, screen: 'CameraScreen' | 'CameraScreenScanRegCode') {
+  await phone.signIn('elena', screen);
   phone.sendEvent(await phone.findView(({ viewName }) => /ExpoCamera/.test(viewName), 'camera'), 'topCameraReady');
 }
 
@@ -13,7 +13,7 @@ test('scans a company’s tax code without keeping the photo, and registers a na
   let lines = [{ text: 'Cod unic', ...position }];
   const recognizeLines = async (photo: string) => (phone.memory.files.has(photo) ? lines : []);
   const phone = startApp({ nativeOverrides: { TextRecognition: { recognizeLines } } });
-  await openScanner(phone);
+  await openCamera(phone, 'CameraScreenScanRegCode');
   // The preview of 393 × 852 points shows the middle of a photo with 639 × 852 points.
   expect((await phone.waitForText('Cod unic')).props).toMatchObject({ left: 36.75, top: 426 });
 
@@ -44,7 +44,16 @@ test('reports once that text recognition doesn’t work', async ({ startApp }) =
     throw new Error('The text recognizer is missing');
   };
   const phone = startApp({ nativeOverrides: { TextRecognition: { recognizeLines } } });
-  await openScanner(phone);
+  await openCamera(phone, 'CameraScreenScanRegCode');
   await expect.poll(() => attempts).toBeGreaterThan(2);
   expect(phone.problems.splice(0)).toEqual([expect.stringContaining('The text recognizer is missing')]);
+});
+
+test('photographs a document on a full iPhone, and reports on Android that there is no photo', async ({ phone }) => {
+  phone.memory.isFull = true;
+  await openCamera(phone, 'CameraScreen');
+  await phone.click('Fotografiază');
+  if (phone.isIOS) return void (await phone.findButton('Folosește fotografia'));
+  await phone.waitForText('operațiunea nu s-a putut realiza');
+  expect(phone.problems.splice(0)).toEqual([expect.stringContaining('I/O exception')]);
 });

@@ -48,7 +48,7 @@ function createSecureStore({ secrets, brokenKeychains = [] }: Memory) {
 }
 
 /** Mocks of the Expo modules whose results the app needs. "Encrypted" data is stored as plain text next to its key. */
-export function createExpoModules(memory: Memory, runInApp: (code: string) => unknown): Modules {
+export function createExpoModules(isIOS: boolean, memory: Memory, runInApp: (code: string) => unknown): Modules {
   const SharedObject = runInApp('expo.SharedObject') as new () => object;
   class TextObject extends SharedObject {
     text = '';
@@ -66,9 +66,12 @@ export function createExpoModules(memory: Memory, runInApp: (code: string) => un
     }
   }
   async function takePicture() {
+    const photo = { width: 3000, height: 4000, base64: 'photo' };
+    if (memory.isFull && isIOS) return photo;
+    if (memory.isFull) throw new Error('An unknown I/O exception has occurred.');
     const uri = `file:///${randomUUID()}.jpg`;
     memory.files.set(uri, 'photo');
-    return { uri, width: 3000, height: 4000, base64: 'photo' };
+    return { ...photo, uri };
   }
   const mocks: Record<string, object> = {
     ExpoCamera: { ViewPrototypes: { ExpoCamera: { takePicture } } },

@@ -11,6 +11,8 @@ export interface Memory {
   secrets: Map<string, string>;
   /** Keychain services whose key is broken for good: neither their secrets nor new ones can be used. */
   brokenKeychains?: string[];
+  /** Whether there is no space for photos. */
+  isFull?: boolean;
   cookies: Map<string, string>;
 }
 

@@ -143,7 +143,7 @@ export function startPhone({
     }),
   });
   const expoModule = createModuleLookup({
-    mocks: createExpoModules(memory, engine.run),
+    mocks: createExpoModules(isIOS, memory, engine.run),
     overrides: nativeOverrides,
     onUnmockedCall: recordNativeCall,
     decorate: lifecycle.coverApp,

@@ -10,6 +10,7 @@ import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import type { RegistrationTexts } from '../../Localisation/registrationTranslations';
+import { showAlertText } from '../../Navigation/alerts';
 import { type Camera, takePicture } from '../../Platform/Camera';
 import { lockOrientation } from '../../Platform/orientation';
 import { useAppSelector } from '../../Store/hooks';
@@ -79,7 +80,8 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
       lockOrientation('portrait');
       store.dispatch(PrepaidRegActions.openCameraModal());
     } catch (error) {
-      recordError(error);
+      recordError(error); // for example, the phone has no space for the photo
+      showAlertText('danger', texts.general_error, 'CameraScreen');
     }
     isReady.current = true;
   }

@@ -1,5 +1,8 @@
+import { useState } from 'react';
+import { recordError } from '../../Analytics/crashReporter';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { ChosenFiles } from '../../Components/Forms/ChosenFiles';
+import { FormMessage } from '../../Components/Forms/FormMessage';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import type { PickedFile } from '../../Platform/pickers';
 import { choosePhoto } from './choosePhoto';
@@ -14,9 +17,16 @@ interface Props {
 
 export function PhotoField({ text, photo, onChange }: Props) {
   const texts = useRegistrationLocaleTexts();
+  const [hasFailed, setFailed] = useState(false);
   const choose = async () => {
-    const newPhoto = await choosePhoto(texts);
-    if (newPhoto) onChange(newPhoto);
+    setFailed(false);
+    try {
+      const newPhoto = await choosePhoto(texts);
+      if (newPhoto) onChange(newPhoto);
+    } catch (error) {
+      recordError(error); // for example, the phone has no space for a copy of the photo
+      setFailed(true);
+    }
   };
   return photo ? (
     <ChosenFiles
@@ -26,6 +36,9 @@ export function PhotoField({ text, photo, onChange }: Props) {
       onRemove={() => onChange()}
     />
   ) : (
-    <ActionButton type="secondary" text={text} icon={({ color }) => <UploadIcon color={color} />} onPress={choose} />
+    <>
+      <ActionButton type="secondary" text={text} icon={({ color }) => <UploadIcon color={color} />} onPress={choose} />
+      <FormMessage isVisible={hasFailed} message={texts.general_error} />
+    </>
   );
 }

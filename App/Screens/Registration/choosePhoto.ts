@@ -8,12 +8,7 @@ import { IS_IOS_DEVICE } from '../../Theme/AppTheme';
 
 /** Returns a photo from the gallery, or undefined if the user chooses none or denies access. */
 export async function choosePhoto({ permissions }: RegistrationTexts): Promise<PickedFile | undefined> {
-  try {
-    if ((await checkOrRequestPermission('photos')) === 'granted') return await pickPhoto(0.7);
-  } catch (error) {
-    recordError(error);
-    return undefined;
-  }
+  if ((await checkOrRequestPermission('photos')) === 'granted') return pickPhoto(0.7);
   const settings = {
     text: permissions.toSettingsCta,
     onPress: () => {
