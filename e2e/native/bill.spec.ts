@@ -38,18 +38,34 @@ test('cancels a download on Android when the connection is lost', async ({ phone
   expect(phone.nativeCalls).toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.cancelRequest']));
 });
 
-test('shows a bill on iOS only after the open sheet has closed', async ({ startApp, platform }) => {
+test('shows a bill on iOS only after the open sheet has closed, and keeps no part of an interrupted download', async ({
+  startApp,
+  platform,
+}) => {
   test.skip(platform !== 'ios');
   const SHEET_TITLES = [AGAIN, 'Plată factură'];
   const sheetsAtPreview: string[][] = [];
-  const response = { status: 500, delayMs: 0 };
+  const files = new Set<string>();
+  const response = { status: 0, delayMs: 0 };
   const phone = startApp({
     nativeOverrides: {
       ReactNativeBlobUtil: {
-        fetchBlob: (...call) => setTimeout(call.at(-1), response.delayMs, null, 'path', 'cache/1.pdf', response),
-        unlink: (_path, tell) => tell(null),
-        exists: (_path, tell) => tell(false, false),
-        mv: (_from, _to, tell) => tell(null, true),
+        getConstants: () => ({ DocumentDir: 'Documents', CacheDir: 'Caches' }),
+        fetchBlob({ path = 'Documents/ReactNativeBlobUtil_tmp/1.pdf' }, ...call) {
+          files.add(path);
+          const error = response.status ? null : 'The network connection was lost.';
+          setTimeout(call.at(-1), response.delayMs, error, 'path', path, response);
+        },
+        unlink(path, tell) {
+          files.delete(path);
+          tell(null);
+        },
+        exists: (path, tell) => tell(files.has(path), false),
+        mv(from, to, tell) {
+          files.delete(from);
+          files.add(to);
+          tell(null, true);
+        },
         async presentPreview() {
           sheetsAtPreview.push(SHEET_TITLES.filter((title) => phone.getText().includes(title)));
         },
@@ -60,12 +76,16 @@ test('shows a bill on iOS only after the open sheet has closed', async ({ startA
   await phone.click('Detalii factură');
   await phone.click(DOWNLOAD);
   await phone.waitForText(AGAIN);
+  expect([...files]).toEqual([]);
   response.status = 200;
   await phone.click(AGAIN);
   await expect.poll(() => sheetsAtPreview).toEqual([[]]);
+  const savedFiles = [expect.stringMatching(/^Documents\/Factura-.*\.pdf$/)];
+  expect([...files]).toEqual(savedFiles);
 
   response.delayMs = 500;
   await phone.click(DOWNLOAD);
+  expect([...files]).toEqual([...savedFiles, expect.stringMatching(/^Caches\//)]); // iOS may end the app now
   await phone.click('Plătește factura');
   await phone.waitForText('Plată factură');
   await sleep(1000);
