@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 export interface PageStorageProps {
   /** Origin whose local storage is cleaned. */
   origin: string;
-  /** Entries to remove. By default, all of them; on iOS, this also clears the storage of all other pages. */
+  /** Entries to remove. By default, all of them; on Android, this also deletes all pages from the cache. */
   keys?: string[];
   onCleaned: () => void;
 }
@@ -22,7 +22,7 @@ export function PageStorage({ origin, keys, onCleaned }: PageStorageProps) {
         ref={view}
         source={{ html: `<script>${createCleanupScript(keys)}</script>`, baseUrl: origin }}
         onLoadEnd={() => {
-          if (!keys && Platform.OS === 'ios') view.current?.clearCache?.(true); // on iOS, this includes local storage
+          if (!keys) view.current?.clearCache?.(true); // does nothing on iOS, where the host does it
           onCleaned();
         }}
       />

@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import type { AppProcess } from './appProcess.ts';
 import type { Functions } from './modules.ts';
 import type { Network } from './network.ts';
@@ -5,6 +6,7 @@ import type { Network } from './network.ts';
 interface HttpModuleOptions {
   isIOS: boolean;
   network: Network;
+  files: Map<string, string>;
   appProcess: AppProcess;
   emit: (event: string, ...args: unknown[]) => void;
   report: (problem: string) => void;
@@ -19,8 +21,12 @@ interface AppRequest {
   timeout: number;
 }
 
+const CLIENT_SETTINGS = 'modules/send-once/android/src/main/java/ro/selvora/sendonce/SendOncePackage.kt';
+
 /** Mocks the module behind the app's `XMLHttpRequest`. */
-export function createHttpModule({ isIOS, network, appProcess, emit, report }: HttpModuleOptions): Functions {
+export function createHttpModule({ isIOS, network, files, appProcess, emit, report }: HttpModuleOptions): Functions {
+  /** By default, React Native's client stores responses in files. On iOS, the host turns that off. */
+  const hasCache = !isIOS && !readFileSync(CLIENT_SETTINGS, 'utf8').includes('.cache(null)');
   const runningRequests = new Map<number, AbortController>();
   /** Android sends headers as UTF-8, iOS sends one byte per character. */
   const encodeHeader = (value: string) => Buffer.from(value, isIOS ? 'latin1' : 'utf8').toString('latin1');
@@ -40,6 +46,7 @@ export function createHttpModule({ isIOS, network, appProcess, emit, report }: H
     try {
       const { signal } = controller;
       const response = await network.request(method, url, encodedHeaders, data?.string, { signal, onProgress });
+      if (method === 'GET' && hasCache) files.set(`http-cache/${url}`, response.text);
       if (appProcess.isSuspended()) throw new Error('The network connection was lost.');
       emit('didReceiveNetworkResponse', [id, response.status, response.headers, url]);
       emit('didReceiveNetworkData', [id, response.text]);

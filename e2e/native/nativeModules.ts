@@ -118,7 +118,7 @@ export function createNativeModules({
       checkMultiple: granted,
       requestMultiple: granted,
     },
-    Networking: createHttpModule({ isIOS, network, appProcess, emit, report }),
+    Networking: createHttpModule({ isIOS, network, files, appProcess, emit, report }),
   };
   for (const [name, values] of Object.entries(constants(isIOS))) mocks[name] = { getConstants: () => values };
   return mocks;

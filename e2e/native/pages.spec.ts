@@ -137,6 +137,12 @@ test('reloads a page once on Android if its scripts ran before the app’s data 
   expect(phone.nativeCalls.filter(([call]) => call === 'RNCWebView.reload')).toHaveLength(phone.isIOS ? 0 : 1);
 });
 
+test('deletes cached pages on Android when no user is signed in', async ({ phone }) => {
+  test.skip(phone.isIOS, 'On iOS, only the host can do that.');
+  phone.sendEvent(await phone.findView(({ props }) => props.newSource?.baseUrl, 'empty page'), 'topLoadingFinish');
+  await expect.poll(() => phone.nativeCalls).toContainEqual(['RNCWebView.clearCache', true]);
+});
+
 test('removes the assistant’s tokens at the next start if the app was closed with it open', async ({
   phone,
   startApp,

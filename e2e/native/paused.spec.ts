@@ -62,10 +62,11 @@ for (const [time, logOut] of [
   ['on a screen of the host', logOutOnHostScreen],
   ['when the user leaves the app right after confirming it', logOutAndLeave],
 ] as const)
-  test(`logs out ${time}`, async ({ phone, startApp }) => {
+  test(`logs out ${time}, and leaves no readable data of the user on the phone`, async ({ phone, startApp }) => {
     await phone.signIn('elena');
     await logOut(phone);
     await expect.poll(() => phone.route).toBe('LandingScreen');
+    expect(JSON.stringify([...phone.memory.files])).not.toMatch(/Elena|0700100103/);
     const restartedPhone = await restart(phone, startApp);
     await restartedPhone.findButton('Intră în cont cu user si parolă');
   });
