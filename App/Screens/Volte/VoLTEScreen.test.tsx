@@ -2,6 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createPendingResponse, flushPromises, mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
+import { signIn } from '../../../test/signIn';
+import { AppActions } from '../../Store/app';
 import { store } from '../../Store/store';
 import { VolteActions } from '../../Store/volte';
 import { VoLTEScreen } from './VoLTEScreen';
@@ -48,8 +50,8 @@ test('keeps what was changed elsewhere while the user was away, even if a number
     busy: { audio: { target } },
     no_reply: { audio: { enabled: isReplyDiverted, target: 'tel:+40722000333' } },
   });
-  const { pending, respond } = createPendingResponse();
-  const calls = mockApi({ [`get ${DIVERSION}`]: pending, [`post ${DIVERSION}`]: NO_RESPONSE });
+  const responses: Record<string, unknown> = { [`post ${DIVERSION}`]: NO_RESPONSE };
+  const calls = mockApi(responses); // no signal at first
   renderScreen(VoLTEScreen, undefined, () =>
     store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: createDiversion(true, null) })),
   );
@@ -58,12 +60,26 @@ test('keeps what was changed elsewhere while the user was away, even if a number
   await changeAppState('background');
   await changeAppState('active');
   expect(screen.queryByRole('button', { name: 'Salveaza' })).toBeNull(); // loading
-  await act(() => respond(primeSuccess({ diversion: createDiversion(false, null) })));
-  fireEvent.press(screen.getByRole('button', { name: 'Salveaza' }));
+  responses[`get ${DIVERSION}`] = primeSuccess({ diversion: createDiversion(false, null) });
+  act(() => void store.dispatch(AppActions.changeNetworkStatus(true)));
+  fireEvent.press(await screen.findByRole('button', { name: 'Salveaza' }));
   await waitFor(() =>
     expect(calls.at(-1)).toEqual({
       call: `post ${DIVERSION}`,
       body: { diversion: createDiversion(false, 'tel:+40722000111') },
     }),
   );
+});
+
+test('closes the form when another line is selected', async () => {
+  mockApi({});
+  const selectLine = (qlPhoneNumber: string) => {
+    signIn({ legacyRole: { qlPhoneNumber } });
+    store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: { busy: { audio: {} } } }));
+  };
+  renderScreen(VoLTEScreen, undefined, () => selectLine('40700100103'));
+  fireEvent.press(screen.getByRole('button', { name: 'Dacă sunt într-un alt apel' }));
+  await screen.findByLabelText('Numar');
+  act(() => selectLine('40700100104'));
+  expect(screen.queryByLabelText('Numar')).toBeNull();
 });

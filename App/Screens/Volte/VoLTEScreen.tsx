@@ -11,7 +11,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { BARRING_LABELS, DIVERSION_LABELS, volteTexts as texts } from '../../Localisation/volteTexts';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { type Barrings, type CallServices, type Diversions, VolteActions } from '../../Store/volte';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -24,6 +24,7 @@ const loadCallServices = () => store.dispatch(VolteActions.getVolteAttempt());
 export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
   const isEligible = useAppSelector(({ volte }) => volte.showVolte);
   const isLoading = useAppSelector(({ volte }) => volte.loading);
+  const phoneNumber = usePhoneNumber(); // an open form must not change the next line's diversions
   useEffect(() => {
     const { diversion, open } = store.getState().volte;
     if (!diversion && open.length === 0) loadCallServices(); // not every caller loads them before opening this screen
@@ -51,7 +52,7 @@ export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
           >
             <Heading size="title">{texts.title}</Heading>
             <Text style={typography.subheading}>{texts.diversions}</Text>
-            <DiversionRows />
+            <DiversionRows key={phoneNumber} />
             <Text style={[typography.subheading, styles.second]}>{texts.barrings}</Text>
             <BarringRows />
           </ScrollView>
@@ -89,37 +90,38 @@ const toAudio = (number: string | null): Audio<Diversions> =>
 function DiversionRows() {
   const { record, isOpen } = useCallService('diversion');
   const [editedKey, setEditedKey] = useState<string>();
-  if (!record && editedKey) setEditedKey(undefined); // otherwise the form would reopen with the next record
-  if (!record) return <PlaceholderOrError isLoading={isOpen} rows={4} />;
-
   const numberOf = (key: string) => {
-    const target = record[key]?.audio?.target;
+    const target = record?.[key]?.audio?.target;
     return (typeof target === 'string' && target.slice(PHONE_URI_PREFIX.length)) || null;
   };
   const updateDiversion = (key: string, audio: Audio<Diversions>) =>
-    store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: withAudio(record, key, audio) }));
+    record && store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: withAudio(record, key, audio) }));
   return (
     <>
-      <Block>
-        {Object.entries(record).map(([key, setting], index) => (
-          <ServiceRow
-            key={key}
-            isFirst={index === 0}
-            label={DIVERSION_LABELS[key]}
-            note={numberOf(key)}
-            isOn={setting?.audio?.enabled === true}
-            isBusy={isOpen}
-            isDisabled={!numberOf(key)}
-            onChange={(enabled) => updateDiversion(key, { enabled })}
-            onPress={() => setEditedKey(key)}
-          />
-        ))}
-      </Block>
+      {record ? (
+        <Block>
+          {Object.entries(record).map(([key, setting], index) => (
+            <ServiceRow
+              key={key}
+              isFirst={index === 0}
+              label={DIVERSION_LABELS[key]}
+              note={numberOf(key)}
+              isOn={setting?.audio?.enabled === true}
+              isBusy={isOpen}
+              isDisabled={!numberOf(key)}
+              onChange={(enabled) => updateDiversion(key, { enabled })}
+              onPress={() => setEditedKey(key)}
+            />
+          ))}
+        </Block>
+      ) : (
+        <PlaceholderOrError isLoading={isOpen} rows={4} />
+      )}
       {editedKey && (
         <DiversionForm
           label={DIVERSION_LABELS[editedKey]}
           number={numberOf(editedKey)}
-          isBusy={isOpen}
+          isBusy={isOpen || !record}
           onSave={(number) => updateDiversion(editedKey, toAudio(number))}
           onClosed={() => setEditedKey(undefined)}
         />
