@@ -3,8 +3,10 @@ import { formatDate, parseDate, subtractMonthsFromDate } from 'rn-qlx-foundation
 export { formatDate, parseDate };
 export type DateLike = Date | string;
 
-/** Ignores a positive UTC offset, because the operator's times are already Romanian local time. */
-const getParsedDate = (date: DateLike) => (date instanceof Date ? date : parseDate(date.split('+')[0] || date));
+/** Removes a positive UTC offset, because the operator's times are already Romanian local time. */
+export const withoutOffset = (date: string) => date.split('+')[0] || date;
+
+const getParsedDate = (date: DateLike) => (date instanceof Date ? date : parseDate(withoutOffset(date)));
 
 export const dateFormatter = (date: DateLike, pattern: string) => formatDate(getParsedDate(date), pattern);
 
@@ -44,7 +46,6 @@ const dayAndMonth = (date: DateLike, month: 'MMM' | 'MMMM') =>
   `${dateFormatter(date, 'D')} ${capitalize(dateFormatter(date, month))}`.trim();
 
 export const DateFormatters = {
-  getParsedDate,
   getTimePeriod: (start: DateLike, end: DateLike) => `${dayAndMonth(start, 'MMM')} - ${dayAndMonth(end, 'MMM')}`,
   getYear: (date: DateLike) => getParsedDate(date).getFullYear(),
   getMonth: (date: DateLike) => capitalize(dateFormatter(date, 'MMMM')),

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { isEmail } from '../../Components/Forms/fieldRules';
 import type { FormField } from '../../Components/Forms/getFieldError';
 import { useAddressForm } from '../../Components/Forms/useAddressForm';
@@ -50,22 +49,16 @@ export function useServiceForm() {
   });
   const { values, change, fill, validate } = form;
   useSaveDraftOnUnmount('repair', values);
-  const [purchaseDate, setPurchaseDate] = useState(() =>
-    draft.formattedPurDate ? parseDate(draft.formattedPurDate) : new Date(),
-  );
   return {
     ...form,
-    purchaseDate,
+    purchaseDate: values.formattedPurDate ? parseDate(values.formattedPurDate) : new Date(),
     /** Reloads the models even for the same manufacturer, because loading may have failed before. */
     chooseVendor(phoneVendor: string) {
       store.dispatch(RequireServiceActions.getModelsAttempt(phoneVendor));
       if (phoneVendor !== values.phoneVendor) fill({ model: '' });
       change('phoneVendor', phoneVendor);
     },
-    setDate(date: Date) {
-      setPurchaseDate(date);
-      change('formattedPurDate', formatDate(date, 'YYYY/MM/DD'));
-    },
+    setDate: (date: Date) => change('formattedPurDate', formatDate(date, 'YYYY/MM/DD')),
     /** Sends the form if it is valid. Otherwise calls `onInvalidField` with the first invalid field. */
     submitData(onInvalidField: (field: ServiceField) => void) {
       if (validate((field) => onInvalidField(field as ServiceField)))

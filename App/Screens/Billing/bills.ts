@@ -1,7 +1,7 @@
 import { type AppUser, getContactNumber } from '../../Customer/appUser';
 import type { ContactRole } from '../../Customer/contactRoles';
 import { ServiceToImageMapper } from '../../Customer/orbServices';
-import { DateFormatters } from '../../Localisation/dates';
+import { withoutOffset } from '../../Localisation/dates';
 import type { CurrentBill, Payer, PreviousBill } from '../../Store/billing';
 import type { CableBalance } from '../../Store/dashboard';
 import type { RootState } from '../../Store/reducers';
@@ -17,16 +17,16 @@ const currencyOf = (unit = 'lei') => unit.toLowerCase();
 
 /**
  * The API returns no issue date for previous bills, so they are named after the month in which their billing period
- * begins.
+ * begins. The dates stay texts, because a `Date` would be on the previous day after a flight to the west.
  */
 export function toPreviousBillInfo({ id, amountDue, billingPeriod, externalInvoiceNumber }: PreviousBill) {
-  const startDate = DateFormatters.getParsedDate(billingPeriod.startDateTime);
+  const startDate = withoutOffset(billingPeriod.startDateTime);
   return {
     id: toOptionalString(id),
     value: parseAmount(amountDue?.value) ?? null,
     currency: currencyOf(amountDue?.unit),
     startDate,
-    endDate: DateFormatters.getParsedDate(billingPeriod.endDateTime),
+    endDate: withoutOffset(billingPeriod.endDateTime),
     issueDate: startDate,
     status: BillStatus.PAID,
     billNumber: externalInvoiceNumber,

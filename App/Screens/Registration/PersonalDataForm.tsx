@@ -8,12 +8,13 @@ import { readFirstError } from '../../Components/Forms/formErrors';
 import type { useScrollToField } from '../../Components/Forms/useScrollToField';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
+import { parseDate } from '../../Localisation/dates';
 import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { CountryPickerField } from './CountryPickerField';
 import { FieldMessage, FormField } from './FormField';
-import { formatDateSlashFormat } from './formatDate';
+import { formatDateLineFormat, formatDateSlashFormat } from './formatDate';
 import { PhotoField } from './PhotoField';
 import {
   type DocumentInfo,
@@ -79,7 +80,8 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
       />
     </View>
   );
-  const dayOfBirth = data.formattedDob && formatDateSlashFormat(data.formattedDob);
+  const birthday = data.formattedDob ? parseDate(data.formattedDob) : undefined;
+  const dayOfBirth = birthday && formatDateSlashFormat(birthday);
   const renderReadOnly = (label: string, value?: string) => <FormField label={label} value={value ?? ''} disabled />;
 
   const renderAddress = () => (
@@ -129,11 +131,11 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
             label={texts.prepaid_screen_dob_input_label}
             value={dayOfBirth}
             hasError={errors.formattedDob !== undefined}
-            date={data.formattedDob ?? new Date()}
+            date={birthday ?? new Date()}
             minimumDate={EARLIEST_BIRTH}
             maximumDate={new Date()}
             confirm={texts.prepaid_screen_confirm_cta}
-            onChange={(formattedDob) => updateData({ formattedDob })}
+            onChange={(date) => updateData({ formattedDob: formatDateLineFormat(date) })}
           />
         ) : (
           renderReadOnly(texts.prepaid_screen_dob_input_label, dayOfBirth)

@@ -1,3 +1,4 @@
+import { setTimeZone } from '../../../test/setTimeZone';
 import { INITIAL_STATE, type UserData } from '../../Store/prepaidReg';
 import { type DocumentInfo, toPersonalData, toRegistrationForm, validatePersonalData } from './personalData';
 import { findCui, validateCui } from './validateCui';
@@ -43,6 +44,13 @@ test.each([
   const data = { ...toPersonalData(scannedData), ...photos };
   expect(validatePersonalData(data, documentInfo)).toEqual({});
   expect(toRegistrationForm(data, documentInfo)).toEqual(expected);
+});
+
+test('sends the same date of birth after a flight to the west', () => {
+  setTimeZone('Europe/Bucharest');
+  const data = toPersonalData(scannedData);
+  setTimeZone('America/New_York');
+  expect(toRegistrationForm(data, traveller)).toMatchObject(passport);
 });
 
 const emptyFieldErrors = (...fields: string[]) =>

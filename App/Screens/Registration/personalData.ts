@@ -2,7 +2,6 @@ import { COUNTIES, type County } from '../../Localisation/counties';
 import { toSearchText } from '../../Localisation/removeDiacritics';
 import type { PickedFile } from '../../Platform/pickers';
 import type { DocumentType, IssuingCountry, PersonType, RegistrationForm, UserData } from '../../Store/prepaidReg';
-import { formatDateLineFormat, parseDay } from './formatDate';
 
 /** `isEditable` is set if the user enters the data by hand. */
 export interface DocumentInfo {
@@ -19,7 +18,8 @@ export interface PersonalData {
   county?: County;
   city: string;
   idSeries: string;
-  formattedDob?: Date;
+  /** In the format YYYY-MM-DD. A `Date` would be the previous day after a flight to the west. */
+  formattedDob?: string;
   issuerCountry?: IssuingCountry;
   additionalAddress: string;
   fileName?: PickedFile;
@@ -44,7 +44,7 @@ export const toPersonalData = (data: UserData): PersonalData => ({
   county: parseCounty(data.county),
   city: data.city ?? '',
   idSeries: data.passportNumber ?? '',
-  formattedDob: parseDay(data.dateOfBirth),
+  formattedDob: /^\d{4}-\d\d-\d\d/.exec(data.dateOfBirth ?? '')?.[0],
   issuerCountry: data.country || undefined,
   additionalAddress: data.additionalAddress,
 });
@@ -92,7 +92,7 @@ export const toRegistrationForm = (data: PersonalData, documentInfo: DocumentInf
   ...(isPassport(documentInfo)
     ? {
         passportNumber: data.idSeries,
-        dateOfBirth: data.formattedDob && formatDateLineFormat(data.formattedDob),
+        dateOfBirth: data.formattedDob,
         country: data.issuerCountry?.code,
       }
     : { cnp: data.cnp }),

@@ -1,3 +1,4 @@
+import { setTimeZone } from '../../../test/setTimeZone';
 import { rechargeHistory } from '../../Store/prepaidOffers';
 import { barsOf, getMonthName, monthsOf } from './recharges';
 
@@ -25,4 +26,11 @@ test('sorts the bars from the oldest month, each in the right year', () => {
     ['Ianuarie', 2027, null],
     ['Februarie', 2027, 18],
   ]);
+});
+
+test('names the same months after a flight to the west', () => {
+  setTimeZone('Europe/Bucharest');
+  const months = monthsOf([{ month: 2 }, { month: 1 }]);
+  setTimeZone('America/New_York');
+  expect(months.map(({ date }) => getMonthName(date))).toEqual(['Februarie', 'Ianuarie']);
 });
