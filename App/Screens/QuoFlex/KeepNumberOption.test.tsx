@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { mockApi, primeSuccess } from '../../../test/mockApi';
+import { mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import type { AppUser } from '../../Customer/appUser';
 import { AuthActions } from '../../Store/auth';
@@ -7,6 +7,7 @@ import { QuoFlexActions } from '../../Store/quoFlex';
 import { SessionActions } from '../../Store/session';
 import { store } from '../../Store/store';
 import { KeepNumberOption } from './KeepNumberOption';
+import { QuoFlexProductScreen } from './QuoFlexProductScreen';
 
 const offer = { name: 'Flex 9', salePrice: { amount: 9 }, defaultSku: { id: 'SKU-9' } };
 
@@ -68,4 +69,13 @@ test.each([
   renderScreen(KeepNumberOption, {}, signIn(user));
   if (title) expect(screen.getByText(title)).toBeVisible();
   else expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('uncovers the list of plans if the user goes back before a plan is added', () => {
+  mockApi({ 'delete /bl/api/cart': NO_RESPONSE });
+  const { close } = renderScreen(QuoFlexProductScreen, {}, signIn(userOf('40700100107')));
+  fireEvent.press(screen.getAllByRole('button', { name: 'Continuă' })[0]);
+  expect(store.getState().quoFlex.loading).toBe(true);
+  close();
+  expect(store.getState().quoFlex.loading).toBe(false);
 });

@@ -43,6 +43,8 @@ export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScree
     flexFirebaseCommerceEvents.onFlexPlanPageEventFirebase(selectedFlexOffer);
     flexFacebookAppEvents.onFlexPlanPageEventFB(selectedFlexOffer);
     store.dispatch(QuoFlexActions.setFlexProps('selectedSubscriber', null));
+    // Uncovers the list, so that the user can choose another plan while this one is being added.
+    return () => void store.dispatch(QuoFlexActions.setFlexProps('loading', false));
   }, []);
 
   return (

@@ -1,5 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { mockApi, primeSuccess } from '../../../test/mockApi';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { CartActions } from '../../Store/cart';
 import { store } from '../../Store/store';
@@ -29,4 +29,22 @@ test.each<[string, object, sent: object[]]>([
   fireEvent.press(await screen.findByText('Adauga in cos'));
   await waitFor(() => expect(store.getState().cart.loading).toBe(false));
   expect(calls.filter(({ call }) => call === PACKAGE).map(({ body }) => body)).toEqual(expectedBodies);
+});
+
+test('sells the router while a phone that was added before gets no response', async () => {
+  jest.useFakeTimers();
+  const REMOVE = 'delete /bl/api/cart';
+  const calls = mockApi({
+    [REMOVE]: () => (calls.length === 1 ? NO_RESPONSE : {}),
+    [PACKAGE]: primeSuccess({ orderItems: [] }),
+  });
+  renderScreen(MifiScreen, undefined, () => {
+    const services = [{ defaultSku: { ...plan, salePrice: { amount: 9, currency: '€' } } }];
+    store.dispatch(CartActions.getMifiDataSuccess({ products, services }));
+    store.dispatch(CartActions.addToCartPhoneOnlyAttempt('PHONE'));
+  });
+  await act(() => jest.advanceTimersByTimeAsync(1000)); // the button ignores taps just after it has appeared
+  fireEvent.press(screen.getByText('Adauga in cos'));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(calls.map(({ call }) => call).slice(0, 3)).toEqual([REMOVE, REMOVE, PACKAGE]);
 });

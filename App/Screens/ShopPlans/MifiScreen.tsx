@@ -12,6 +12,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { DescriptionSections } from '../../Components/Shop/DescriptionSections';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
+import { useAddToCart } from '../../Components/Shop/useAddToCart';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { formatEuros, NO_PRICE } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
@@ -55,7 +56,8 @@ export const MifiScreen = withPageTracker(function MifiScreen() {
 }, 'MifiScreen');
 
 function Router() {
-  const { mifiProduct, mifiService, loading } = useAppSelector(({ cart }) => cart);
+  const { mifiProduct, mifiService } = useAppSelector(({ cart }) => cart);
+  const { add, isAdding } = useAddToCart();
   const { upfrontValue, salePrice } = mifiService?.defaultSku ?? {};
   const isPriced = parseAmount(upfrontValue) !== undefined && salePrice !== undefined;
   return (
@@ -78,10 +80,10 @@ function Router() {
         <ActionButton
           text={texts.addToCart}
           disabled={!mifiProduct || !mifiService || !isPriced}
-          loading={loading}
+          loading={isAdding}
           marginTop={8}
           onPress={() =>
-            store.dispatch(CartActions.addToCartMifiAttempt(mifiProduct?.defaultSku?.id, mifiService?.defaultSku?.id))
+            add(CartActions.addToCartMifiAttempt(mifiProduct?.defaultSku?.id, mifiService?.defaultSku?.id))
           }
         />
       </View>
