@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
-import { flushPromises, httpError } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, httpError } from '../../test/mockApi';
+import { mockNavigator } from '../../test/mockNavigator';
 import {
   createAccount,
   createSelection,
@@ -148,4 +149,27 @@ test('only adds a linked line to the selector if it couldn’t be loaded at firs
   const { auth, identity } = store.getState();
   expect(auth).toMatchObject({ user: { webUser }, loading: false, selectedEntity: [{ entityId: firstLine.entityId }] });
   expect(identity.isSelectorShown).toBe(false);
+});
+
+test.each<[string, ContactRole]>([
+  ['line', secondLine],
+  ['billing account', createAccount('C')],
+])('only adds a linked %s to the selector if the user has left the page', async (_, role) => {
+  let route = 'AssociateServicesScreen';
+  mockNavigator(jest.fn(), () => route);
+  const { pending, respond } = createPendingResponse();
+  const { store } = startWithLines({
+    contactRoles: [firstLine],
+    selectedEntity: [createSelection(firstLine, firstLine)],
+    responses: { [CONTACT_ROLES]: pending },
+  });
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  const { user } = store.getState().auth;
+  if (user) store.dispatch(AuthActions.associateServicesRequest({ user }));
+  await flushPromises();
+  route = 'RoamingScreen';
+  await respond([firstLine, role]);
+  const { auth, identity } = store.getState();
+  expect(auth).toMatchObject({ lineStatus: 'known', selectedEntity: [{ selectedEntityId: firstLine.entityId }] });
+  expect(identity).toMatchObject({ isSelectorShown: false, identityHierarchy: buildHierarchy([firstLine, role]) });
 });

@@ -65,6 +65,8 @@ export const INITIAL_STATE = {
   /** Whether the service acts for the line that the app shows: see `Sagas/sessionLine.ts`. */
   lineStatus: 'known' as 'known' | 'resolving' | 'unknown',
   isAssociating: false,
+  /** Whether the app is loading what the user has just linked. `loading` also covers other requests. */
+  isAssociationLoading: false,
   /** Toggled whenever a business billing account is linked. */
   newBANAdded: false,
 };
@@ -140,6 +142,7 @@ export const {
     error: false,
     postIdentity: false,
     isIdentitySelected: false,
+    isAssociationLoading: false,
     lineStatus: 'resolving',
   }),
   selectedIdentitySuccess: on(
@@ -173,6 +176,7 @@ export const {
       error: true,
       postIdentity: false,
       isIdentitySelected: false,
+      isAssociationLoading: false,
       selectedEntity: dropRefusedEntity(state, error),
     }),
   ),
@@ -207,13 +211,15 @@ export const {
   associateServicesRequest: on((data: { user: AppUser; isRetry?: boolean }) => ({ data }), {
     loading: true,
     error: false,
+    isAssociationLoading: true,
   }),
-  associateNothing: on(noPayload, { loading: false }),
+  associateNothing: on(noPayload, { loading: false, isAssociationLoading: false }),
   associateBAN: on(
     (change: { newBANAdded: boolean; isAssociating: boolean; user: AppUser }) => change,
     ({ newBANAdded }, { isAssociating, user }) => ({
       newBANAdded: !newBANAdded,
       isAssociating,
+      isAssociationLoading: false,
       user,
       loading: false,
     }),

@@ -16,6 +16,7 @@ import {
   startWithLines,
 } from '../../../test/startWithLines';
 import type { ContactRole } from '../../Customer/contactRoles';
+import { createOwnLineSelection } from '../../Customer/subscriberService';
 import { createIdentityRequest } from '../../Customer/trayLines';
 import { hostBridge } from '../../Platform/hostBridge';
 import { createStore } from '../../Shell/createStore';
@@ -82,6 +83,26 @@ test.each([
   fireEvent.press(await screen.findByText('Asociază serviciu nou'));
   expect(navigate).toHaveBeenCalledWith('AssociateServicesScreen');
   expect(store.getState().identity.isSelectorShown).toBe(isShown);
+});
+
+test('covers the previous line’s screen until the selected line has loaded', async () => {
+  const { pending, respond } = createPendingResponse();
+  const { store, respond: changeResponses } = startWithLines({
+    contactRoles: [firstLine, secondLine],
+    selectedEntity: [createOwnLineSelection(firstLine, 'ana')],
+  });
+  render(
+    <Provider store={store}>
+      <IdentitySelector />
+    </Provider>,
+  );
+  await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
+  changeResponses({ [SELECT]: pending });
+  act(() => void store.dispatch(IdentityActions.showSelector()));
+  fireEvent.press(await screen.findByText('40700100114'));
+  expect(await screen.findByLabelText('Se încarcă')).toBeOnTheScreen();
+  await act(() => respond(selectionResponse('40700100114')));
+  expect(screen.queryByLabelText('Se încarcă')).toBeNull();
 });
 
 test('loads a list of lines that was too long to be stored, and tells if that fails', async () => {

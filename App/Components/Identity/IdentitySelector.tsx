@@ -1,9 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { setOverlayShown } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
+import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { useIsTopmostSelector } from './useIsTopmostSelector';
 
 const IdentitySheet = lazyComponent(
@@ -23,6 +26,8 @@ interface Props {
 /**
  * Lets users with a password select the line that the whole app acts for. Each screen that offers this contains a
  * selector; `IdentityActions.showSelector()` opens the one on the topmost screen.
+ *
+ * Covers the screen while the selected line is being loaded, because the screen still acts for the previous one.
  */
 export const IdentitySelector = withPageTracker(function IdentitySelector({
   isQuoFlex = false,
@@ -61,5 +66,17 @@ export const IdentitySelector = withPageTracker(function IdentitySelector({
   const isVisible = isOpen || hasFailed;
   const [wasVisible, setWasVisible] = useState(false);
   if (isVisible && !wasVisible) setWasVisible(true);
-  return wasVisible && <IdentitySheet isVisible={isVisible} hasFailed={hasFailed} isQuoFlex={isQuoFlex} />;
+  const isSwitchingLine = useAppSelector(
+    ({ auth }) => auth.loading && auth.lineStatus === 'resolving' && !auth.isIdentitySelected,
+  );
+  return (
+    <>
+      {isSwitchingLine && !isVisible && (
+        <AnimationView run start={300} duration={200} effect="opacity" style={StyleSheet.absoluteFill}>
+          <LoadingOverlay />
+        </AnimationView>
+      )}
+      {wasVisible && <IdentitySheet isVisible={isVisible} hasFailed={hasFailed} isQuoFlex={isQuoFlex} />}
+    </>
+  );
 }, 'IdentitySelector');

@@ -69,7 +69,6 @@ const Dashboard = withPageTracker(function Dashboard({ dashboardUser }: { dashbo
           <Discovery {...{ content, scrollArea, openTarget }} />
         </ScrollView>
       </ContentBelowTray>
-      {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       {signInSheet && (
         <LogoutOverlay
           {...signInSheet}
@@ -82,6 +81,7 @@ const Dashboard = withPageTracker(function Dashboard({ dashboardUser }: { dashbo
         openTarget={openTarget}
         isHidden={signInSheet?.isVisible === true || faqSheet?.visible === true}
       />
+      {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
       <TopUpModal />
       <Campaign user={dashboardUser} isLoaded={content !== undefined} openTarget={openTarget} />
       {webPage.uri !== '' && <WebLayer {...webPage} />}

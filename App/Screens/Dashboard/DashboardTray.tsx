@@ -1,10 +1,7 @@
-import { memo, use, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { memo, use, useCallback, useEffect, useMemo, useRef } from 'react';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { LoadingOverlay } from '../../Components/Notices/LoadingOverlay';
 import type { UserWithoutTokens } from '../../Customer/appUser';
 import { checkSingleSubscriber } from '../../Customer/identityHierarchyHelper';
 import {
@@ -22,7 +19,7 @@ import { shareStructure } from '../../Store/tools/structuralSharing';
 import { AssociateService } from './AssociateService';
 import { IdentitySelectorButton } from './IdentitySelectorButton';
 import { loadDashboard } from './loadDashboard';
-import { handleTrayCardPress, isLine, type OpenTarget, openIdentitySelector } from './pressHandlers';
+import { handleTrayCardPress, type OpenTarget, openIdentitySelector } from './pressHandlers';
 import { type TrayHandle, TrayHoc } from './Tray/TrayHoc';
 
 interface Props {
@@ -58,18 +55,8 @@ export const DashboardTray = memo(function DashboardTray({ user, openTarget, isH
     tray.current?.toggleModal();
   }, [shouldClose]);
 
-  const isSigningIn = useAppSelector(({ auth }) => auth.loading);
-  const [isChangingLine, setChangingLine] = useState(false);
-  if (isChangingLine && !isSigningIn) setChangingLine(false);
-
   // The callbacks are stable, so that `TrayHoc` doesn't re-render whenever this component does.
-  const handleCardPress = useCallback(
-    (item: SubTrayItem) => {
-      handleTrayCardPress(item, openTarget);
-      if (isLine(item)) setChangingLine(true);
-    },
-    [openTarget],
-  );
+  const handleCardPress = useCallback((item: SubTrayItem) => handleTrayCardPress(item, openTarget), [openTarget]);
   const openAssistant = useCallback(() => {
     trayTagging.onKiruImageClick();
     openTarget({ questions: {} });
@@ -98,26 +85,19 @@ export const DashboardTray = memo(function DashboardTray({ user, openTarget, isH
 
   if (!data) return null;
   return (
-    <>
-      <TrayHoc
-        ref={tray}
-        data={data}
-        componentList={CARDS}
-        dropTray={isHidden || isIdentitySelectorOpen}
-        toggleModal={storeVisibility}
-        onPressTrayItem={openTab}
-        onPressSubTrayItems={handleCardPress}
-        onPressKiru={openAssistant}
-        renderSubTrayFooter={renderFooter}
-        isLoadingError={isMissing}
-        onTryAgainPress={loadDashboard}
-      />
-      {isChangingLine && (
-        <AnimationView run start={300} duration={200} effect="opacity" style={StyleSheet.absoluteFill}>
-          <LoadingOverlay />
-        </AnimationView>
-      )}
-    </>
+    <TrayHoc
+      ref={tray}
+      data={data}
+      componentList={CARDS}
+      dropTray={isHidden || isIdentitySelectorOpen}
+      toggleModal={storeVisibility}
+      onPressTrayItem={openTab}
+      onPressSubTrayItems={handleCardPress}
+      onPressKiru={openAssistant}
+      renderSubTrayFooter={renderFooter}
+      isLoadingError={isMissing}
+      onTryAgainPress={loadDashboard}
+    />
   );
 });
 

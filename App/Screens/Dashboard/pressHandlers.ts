@@ -108,9 +108,6 @@ const TRAY_EVENTS = new Map([
   ['showQuorvelTV', trayTagging.onQuorvelTvTileClick],
 ]);
 
-export const isLine = ({ navigation, itemExtraData }: SubTrayItem) =>
-  navigation?.action === 'selectedEntityRequest' && itemExtraData !== undefined;
-
 /** Handles the button below the lines in the tray. */
 export function openIdentitySelector() {
   trayTagging.onSelectIdentityButtonClick();
@@ -131,7 +128,7 @@ export function handleTrayCardPress(item: SubTrayItem, openTarget: OpenTarget) {
   if (action === 'showIdentity') {
     trayTagging.onIdentityLinkClick();
     store.dispatch(IdentityActions.showSelector());
-  } else if (itemExtraData && isLine(item)) {
+  } else if (itemExtraData && action === 'selectedEntityRequest') {
     trayTagging.onSelectIdentityTileClick();
     const request = createIdentityRequest(itemExtraData, selectedEntity, user.webUser.username);
     store.dispatch(AuthActions.selectedIdentityRequest(request));

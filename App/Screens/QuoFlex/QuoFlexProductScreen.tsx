@@ -34,9 +34,7 @@ function orderWithNewNumber() {
 export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScreen() {
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const isCustomer = useAppSelector(({ auth }) => Boolean(auth.user?.webUser.contact_id));
-  /** True while the app switches to the line that the user has just selected. */
-  const isSwitchingLine = useAppSelector(({ auth }) => auth.loading === true && !auth.isIdentitySelected);
-  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading) || (isCustomer && isSwitchingLine);
+  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
 
   useEffect(() => {
     const { selectedFlexOffer } = store.getState().quoFlex;

@@ -40,8 +40,11 @@ export const RoamingScreen = withPageTracker(function RoamingScreen() {
     <BackgroundView>
       <ScreenHeader navigation={navigation} isHidden headerBgColor={Colors.transparent} />
       <RoamingHeader clearCountry={country && (() => chooseCountry(undefined))} handleCloseButton={navigation.goBack} />
-      {/* The key resets the scroll position for another country. */}
-      <GrowingScrollView key={country?.countryName} contentContainerStyle={styles.content}>
+      {/* The key resets the scroll position for another country, and closes the sheets of another line. */}
+      <GrowingScrollView
+        key={`${country?.countryName} ${user.legacyRole?.qlPhoneNumber}`}
+        contentContainerStyle={styles.content}
+      >
         {country ? <CountryHeading country={country} /> : <ServiceStatus user={user} />}
         {isContentReady ? (
           <>

@@ -14,7 +14,7 @@ const PAGE = `${user_actions_base_url}${associate_services_url}?redirect_uri=${r
 export const AssociateServicesScreen = withPageTracker(function AssociateServicesScreen() {
   const navigation = useNavigation();
   const [hasLinked, setLinked] = useState(false);
-  const isBusy = useAppSelector(({ auth }) => auth.loading);
+  const isBusy = useAppSelector(({ auth }) => auth.isAssociationLoading);
   const isDone = hasLinked && !isBusy;
 
   const hasLeft = useRef(false);
@@ -25,13 +25,6 @@ export const AssociateServicesScreen = withPageTracker(function AssociateService
   useEffect(() => {
     if (isDone) leave();
   });
-  // Users who leave while the linked line is being selected keep the current one.
-  useEffect(
-    () => () => {
-      if (store.getState().auth.lineStatus === 'resolving') store.dispatch(AuthActions.resolveLine());
-    },
-    [],
-  );
 
   function handleAddress(address: string) {
     const { user } = store.getState().auth;

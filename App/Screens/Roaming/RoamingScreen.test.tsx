@@ -1,0 +1,28 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { mockApi, NO_RESPONSE } from '../../../test/mockApi';
+import { renderScreen } from '../../../test/renderScreen';
+import { signIn } from '../../../test/signIn';
+import { CountriesActions } from '../../Store/countries';
+import { RoamingActions } from '../../Store/roamingState';
+import { store } from '../../Store/store';
+import { RoamingScreen } from './RoamingScreen';
+
+const tariffs = {
+  countryList: [{ countryName: 'Franța', countryCodeISO: 'FR', RelatedOffers: [1] }],
+  offersList: [{ offerId: 1, offerName: 'Europa Plus', offerPrice: 4 }],
+};
+const selectNumber = (qlPhoneNumber: string) => signIn({ legacyRole: { qlPhoneNumber, qlCustomerType: 'prepaid' } });
+
+test('asks to confirm an option for the selected number, and closes the question for another one', async () => {
+  mockApi(new Proxy({}, { get: () => NO_RESPONSE, has: () => true }));
+  renderScreen(RoamingScreen, { deeplink: '/new-kivo/roaming-travelling/fr' }, () => selectNumber('40700100117'));
+  act(() => {
+    store.dispatch(CountriesActions.CSSuccess(tariffs));
+    store.dispatch(RoamingActions.getElligibleSuccess([{ offerId: 1, offerName: 'Europa Plus' }]));
+  });
+  // The screen stops waiting for the active offers after a second.
+  fireEvent.press(await screen.findByText('Activează opțiunea', undefined, { timeout: 3000 }));
+  expect(await screen.findByText(/pentru numărul 0700100117/)).toBeOnTheScreen();
+  act(() => void selectNumber('40700100127'));
+  expect(screen.queryByText(/pentru numărul/)).toBeNull();
+});
