@@ -1,4 +1,4 @@
-import { createAppUser, type SignInData } from '../App/Customer/appUser';
+import { createAppUser, type LegacyRole, type SignInData } from '../App/Customer/appUser';
 import type { ContactRole } from '../App/Customer/contactRoles';
 import type { SelectedEntity } from '../App/Customer/subscriberService';
 import { initializeApi } from '../App/Services/http/clients';
@@ -51,6 +51,8 @@ export interface StartOptions {
   selectedEntity?: SelectedEntity[];
   /** Line that the user had selected, according to the sign-in response. */
   selected?: ContactRole;
+  /** Profile of the stored line. */
+  legacyRole?: LegacyRole;
   isConnected?: boolean;
   isDashboardLoaded?: boolean;
   /** Whether it is unknown at the sign-in which line the session acts for. */
@@ -59,13 +61,13 @@ export interface StartOptions {
 }
 
 /** Starts the app for a user with a password. */
-export function startWithLines({ selectedEntity = [], selected, responses, ...options }: StartOptions) {
+export function startWithLines({ selectedEntity = [], selected, responses, legacyRole, ...options }: StartOptions) {
   const { isConnected = true, isDashboardLoaded = true, isLineUnknown = false, ...roles } = options;
   const calls = mockApi({ ...service, ...responses });
   const store = createStore();
   const userData: SignInData = {
     ...roles,
-    ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole: { qlPhoneNumber: '1' } },
+    ...{ accessToken: 'a', refreshToken: 'r', isSeamless: false, legacyRole: { qlPhoneNumber: '1', ...legacyRole } },
     webUser: { username: 'ana', selected_entity_id: selected?.entityId },
   };
   const user = createAppUser(userData);

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { createPendingResponse, flushPromises, httpError, NO_RESPONSE } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, httpError, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { signIn } from '../../test/signIn';
 import {
   createAccount,
@@ -222,24 +222,32 @@ describe('at startup', () => {
     await waitFor(() => expect(getBodies()).toHaveLength(1));
   });
 
-  test('waits for the credit even if the other tiles were prefetched', async () => {
-    const credit = createPendingResponse();
+  test.each([
+    ['credit', 'get subscriber/prepaid/balance/credit/'],
+    ['Flex plan', 'get open/api/schedule'],
+  ])('waits for the %s even if the other tiles were prefetched', async (_, slowCall) => {
+    const { pending, respond } = createPendingResponse();
+    const response = { transactionStatus: 0, transactionSuccess: { balance: 7 } };
     const { getBodies } = start({
       contactRoles: [firstLine],
+      legacyRole: { qlCustomerType: 'prepaid', isPrimeSubscriber: 'true' },
       isDashboardLoaded: false,
       responses: {
-        'get billing/invoice': credit.pending,
-        'get subscriber/cost-control/': { transactionStatus: 0, transactionSuccess: {} },
+        'get subscriber/cost-control/': response,
+        'get subscriber/prepaid/balance/credit/': response,
+        'get open/api/schedule': primeSuccess({ id: 'F-1' }),
+        [slowCall]: pending,
       },
     });
     const user = getState().auth.user as AppUser;
-    dashboardApi.getCostControl.prefetch({ user, userData: user.legacyRole ?? {} });
+    for (const { prefetch } of [dashboardApi.getCostControl, dashboardApi.getPayment])
+      prefetch({ user, userData: user.legacyRole ?? {} });
     await flushPromises();
     loadDashboard();
     await flushPromises();
-    expect(getState().dashboard).toMatchObject({ loading: false, paymentLoading: true });
+    expect(getState().dashboard.loading).toBe(false);
     expect(getBodies()).toEqual([]);
-    credit.respond({ transactionStatus: 0, transactionSuccess: { invoiceAmount: 80 } });
+    await respond(response);
     await waitFor(() => expect(getBodies()).toHaveLength(1));
   });
 

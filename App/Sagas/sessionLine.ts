@@ -145,7 +145,8 @@ function* waitForDashboard() {
   const { app, auth } = yield* select((state) => state);
   if (app.isConnected === false) yield take(isReconnected);
   // `loading` would also be false before the first request.
-  const isLoading = ({ dashboard }: RootState) => dashboard.error === null || dashboard.paymentLoading;
+  const isLoading = ({ dashboard, quoFlex }: RootState) =>
+    dashboard.error === null || dashboard.paymentLoading || quoFlex.loading;
   const waitUntilLoaded = function* () {
     while (yield* select(isLoading)) yield take('*');
   };

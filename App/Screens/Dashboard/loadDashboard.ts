@@ -17,12 +17,12 @@ export const isLoading = ({ dashboard }: RootState) => dashboard.loading === tru
 
 function requestDashboard(user: AppUser, shouldLoadPayment: boolean) {
   const userData = user.legacyRole ?? {};
-  // First, because prefetched tiles load at once. As soon as nothing is loading, the sign-in replaces the tokens.
+  // These are first, because prefetched tiles load at once. When nothing is loading, selecting the line replaces the tokens.
   if (shouldLoadPayment) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));
+  if (isPrepaidFlex(userData)) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
   store.dispatch(DashboardActions.loadDashboardRequest({ user, userData }));
   store.dispatch(FAQActions.FAQRequest());
   store.dispatch(FAQActions.isKiruOnRequest());
-  if (isPrepaidFlex(userData)) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
 }
 
 export function loadDashboard() {
