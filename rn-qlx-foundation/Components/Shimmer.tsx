@@ -1,24 +1,29 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { use, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { IsCoveredContext } from './IsCoveredContext';
 import { isMotionReduced } from './motion';
 import type { ShimmerSettings } from './shimmerConfig';
 import { getSweep } from './shimmerSweep';
 
 export type ShimmerProps = ViewProps & Required<ShimmerSettings> & { style?: StyleProp<ViewStyle> };
 
-/** Grey box. A highlight sweeps over it, but only if the content takes a while, because highlights are expensive. */
+/**
+ * Grey box. A highlight sweeps over it, but only if the content takes a while and the box isn't covered, because
+ * highlights are expensive.
+ */
 export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...rest }: ShimmerProps) {
   const box = useRef({ width: 0, isPlain: true }).current;
   const [highlightWidth, setHighlightWidth] = useState(0);
   const sweep = getSweep(delay + duration);
+  const isCovered = use(IsCoveredContext);
   useEffect(() => {
-    if (!autoRun || isMotionReduced()) return;
+    if (!autoRun || isCovered || isMotionReduced()) return;
     return sweep.join(() => {
       box.isPlain = false;
       setHighlightWidth(box.width);
     });
-  }, [autoRun, sweep, box]);
+  }, [autoRun, isCovered, sweep, box]);
 
   return (
     <View
@@ -29,7 +34,7 @@ export function Shimmer({ autoRun, duration, delay, shimmerColors, style, ...res
         if (!box.isPlain) setHighlightWidth(box.width);
       }}
     >
-      {highlightWidth > 0 && (
+      {highlightWidth > 0 && !isCovered && (
         <Highlight sweep={sweep} pause={delay / (delay + duration)} width={highlightWidth} colors={shimmerColors} />
       )}
     </View>

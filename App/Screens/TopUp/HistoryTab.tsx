@@ -1,6 +1,7 @@
-import { memo, useMemo } from 'react';
+import { memo, use, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Chart } from 'rn-qlx-billing/Components/Chart/Chart';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { Heading } from '../../Components/Controls/Heading';
 import { useFirstSections } from '../../Components/Frame/GrowingScrollView';
 import { InfoCard } from '../../Components/Notices/InfoCard';
@@ -18,6 +19,8 @@ import { TabScrollView } from './TabScrollView';
 const ROWS_PER_STEP = 40;
 
 export function HistoryTab() {
+  const isClosed = useAppSelector(({ topUp }) => topUp.customScene !== 2);
+  const isCovered = use(IsCoveredContext) || isClosed;
   const history = useAppSelector(({ topUp }) => topUp.history);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorHistory !== null);
   const isEmpty = history?.every(({ rechargeHistoryRow }) => !rechargeHistoryRow?.length);
@@ -28,12 +31,12 @@ export function HistoryTab() {
           <InfoCard contentText={texts.unavailable} />
         </View>
       ) : !history ? (
-        <>
+        <IsCoveredContext value={isCovered}>
           <Chart data={[]} isLoading />
           <View style={layoutStyles.scene}>
             <OptionsPlaceholder rows={3} />
           </View>
-        </>
+        </IsCoveredContext>
       ) : isEmpty ? (
         <Notice kind="nothing" title={texts.history} text={texts.noHistory} />
       ) : (
