@@ -12,11 +12,13 @@ import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { AlertActions } from '../Store/alert';
-import { CartActions } from '../Store/cart';
+import { AuthActions } from '../Store/auth';
+import { CartActions, SHOP_ORDER_KEY } from '../Store/cart';
 import { CartNoteActions } from '../Store/cartNotes';
 import { FlowActions } from '../Store/flow';
 import { NavigationActions } from '../Store/navigation';
 import { PaymentActions } from '../Store/payment';
+import { getPaymentStatus, PaymentLogActions } from '../Store/payments';
 import { ProfileActions } from '../Store/profile';
 import { QuoFlexActions } from '../Store/quoFlex';
 import { UploadActions } from '../Store/upload';
@@ -110,6 +112,25 @@ test.each([
       },
     },
   ]);
+});
+
+test.each([
+  ['paid', { type: 'any' }, 'done'],
+  ['interrupted', AuthActions.userLogoutSuccess(), 'unanswered'],
+])('remembers an order whose bank page is open until it is %s', async (_, interruption, status) => {
+  mockApi({ ...RESPONSES, [CHECKOUT]: primeSuccess(bankPageResponse) });
+  const store = buyer();
+  signIn({ webUser: { username: 'ana' } });
+  store.dispatch(CartActions.refreshCartSuccess(phone()));
+  store.dispatch(savedCard);
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(opened).toEqual(['NewCardScreen']));
+  const getStatus = () => getPaymentStatus(store.getState().payments, SHOP_ORDER_KEY);
+  expect(getStatus()).toBe('unanswered');
+  store.dispatch(interruption);
+  store.dispatch(PaymentLogActions.leaveBank('https://bank', 'done'));
+  signIn({ webUser: { username: 'ana' } });
+  expect(getStatus()).toBe(status);
 });
 
 test('sends no order if the system stops the app before that, and the user returns hours later', async () => {

@@ -1,22 +1,25 @@
-import { put } from 'redux-saga/effects';
+import type { Action } from 'redux';
+import { put, take } from 'redux-saga/effects';
 import { orderTexts } from '../Localisation/orderTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { cartApi, createOrderBody } from '../Services/cart';
 import { toApiError } from '../Services/http/request';
 import { CartActions, SHOP_ORDER_KEY } from '../Store/cart';
 import { getOrderPayment } from '../Store/payment';
+import { PaymentLogActions } from '../Store/payments';
 import { getCartNote, isForNewContract, needsCartReview, selectCartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { isEqual } from '../Store/tools/structuralSharing';
 import { noteConfirmation } from './tools/confirmation';
 import { waitForScreen } from './tools/currentScreen';
-import { call, select, watchLeading } from './tools/effects';
+import { call, runUntilLogOut, select, watchLeading } from './tools/effects';
 import { isContractTypeCurrent, syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { clearCartNote, findOrderChange, getShopItems, loadCart, showOrderAlert } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
+const { notePayment, leaveBank } = PaymentLogActions;
 
 /** Screens where users may wait for an order. Only from these does the app open the bank's page and the result. */
 const CHECKOUT_SCREENS = [
@@ -60,6 +63,18 @@ function* verifyOrder(confirmed: RootState, order: OrderBody) {
   return false;
 }
 
+/**
+ * Logs the order as unpaid until the bank's page closes. If the system ends the app before that, the cart then asks the user
+ * to check the payment.
+ */
+function* trackBankPage(page: string) {
+  const order = yield* select(({ payments }) => payments.log.filter(({ what }) => what === SHOP_ORDER_KEY).at(-1));
+  if (!order) return;
+  yield put(notePayment(order.id, 'at the bank'));
+  yield take((action: Action & { page?: string }) => action.type === leaveBank.type && action.page === page);
+  yield put(notePayment(order.id, 'done'));
+}
+
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
   yield* noteConfirmation();
   const state = yield* select((state) => state); // as confirmed: the user may select another line now
@@ -78,7 +93,6 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   const outcome = yield* runPayment({
     paymentKey: SHOP_ORDER_KEY,
     content: order,
-    isSessionOnly: true,
     send: () => cartApi.checkout(order),
     getBankPage: () => undefined, // the order is placed before the user pays on the page
     *refreshAndVerify() {
@@ -98,6 +112,8 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   const { response } = outcome;
   const paymentMethod = getOrderPayment(state.payment)?.kind;
   const isPaidOnPage = paymentMethod === 'new card' || Boolean(response?.payuResponse?.url3DS);
+  const page = response?.payuResponse?.url3DS || response?.payuResponse?.htmlForm;
+  if (isPaidOnPage && page) yield runUntilLogOut(() => trackBankPage(page));
   yield put(CartActions.checkoutSuccess(response, isPaidOnPage || (paymentMethod !== 'cash' && !response)));
   yield* waitForScreen(...CHECKOUT_SCREENS);
   yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');

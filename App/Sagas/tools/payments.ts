@@ -43,7 +43,7 @@ export interface PaymentOptions<ResponseData> {
   refreshAfterMinutes?: number;
   /** Called when a payment turns out to be successful after its outcome was reported as unknown. */
   onLateSuccess?: () => unknown;
-  /** Whether log-out removes it from the log. Set this if the key contains a name, or doesn't identify the user. */
+  /** Whether log-out removes it from the log. Set this if the key contains a name. */
   isSessionOnly?: boolean;
 }
 

@@ -17,7 +17,6 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
-import { CartFallback } from '../../Components/Shop/CartFallback';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -29,11 +28,10 @@ import { needsCartReview, selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
+import { EmptyCart, refreshCart } from './EmptyCart';
 import { OrderedItems } from './OrderedItems';
 import { PaymentSheet } from './PaymentSheet';
 import { TermsConsent } from './TermsConsent';
-
-const refreshCart = () => void store.dispatch(CartActions.refreshCartAttempt());
 
 function checkout() {
   const { payment, cart } = store.getState();
@@ -118,7 +116,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             />
           </ScrollView>
         ) : (
-          <CartFallback hasFailed={hasCartFailed} onRetry={refreshCart} />
+          <EmptyCart hasFailed={hasCartFailed} />
         )}
       </ScreenContainer>
       <PaymentSheet isOpen={isSheetOpen} onClose={() => setSheetOpen(false)} />

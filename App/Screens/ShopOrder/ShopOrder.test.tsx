@@ -13,12 +13,13 @@ import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { pickPhoto } from '../../Platform/pickers';
 import { AuthActions } from '../../Store/auth';
-import { CartActions } from '../../Store/cart';
+import { CartActions, SHOP_ORDER_KEY } from '../../Store/cart';
 import { CartNoteActions } from '../../Store/cartNotes';
 import { DraftActions } from '../../Store/drafts';
 import { FlowActions } from '../../Store/flow';
 import type { OrderItem } from '../../Store/orderItems';
 import { PaymentActions } from '../../Store/payment';
+import { PaymentLogActions } from '../../Store/payments';
 import { ProfileActions } from '../../Store/profile';
 import { selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
@@ -27,6 +28,7 @@ import { OrderConfirmationScreen } from './OrderConfirmationScreen';
 import { OrderErrorScreen } from './OrderErrorScreen';
 import { OrderSummaryScreen } from './OrderSummaryScreen';
 import { getDeliveryRequirements, toBill, toPhoto } from './requiredFields';
+import { ShoppingCartScreen } from './ShoppingCartScreen';
 import { VettingScreen } from './VettingScreen';
 
 jest.mock('../../Components/Forms/requestPermission', () => ({ requestPermission: async () => true }));
@@ -325,6 +327,20 @@ test.each([
   renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: RET, items: WITH_PLAN }));
   expect(await screen.findByText(buttonText)).toBeVisible();
   expect(screen.queryByText('Trimite comanda')).toBeNull();
+});
+
+test.each([
+  ['cart', ShoppingCartScreen],
+  ['summary', OrderSummaryScreen],
+])('warns in the empty %s about an order that the system has interrupted', async (_, Screen) => {
+  mockApi({ [CART]: primeSuccess() });
+  renderScreen(Screen, {}, () => {
+    store.dispatch(PaymentLogActions.beginPayment(1, SHOP_ORDER_KEY));
+    store.dispatch(PaymentLogActions.notePayment(1, 'unanswered'));
+    store.dispatch(CartActions.refreshCartAttempt());
+  });
+  await screen.findByText('Coșul tău este gol!');
+  expect(screen.getByText(/Nu știm dacă ultima comandă a fost înregistrată/)).toBeVisible();
 });
 
 test.each([

@@ -7,7 +7,6 @@ import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
-import { CartFallback } from '../../Components/Shop/CartFallback';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
 import { toNationalNumber } from '../../Customer/msisdn';
@@ -19,8 +18,8 @@ import { ProfileSelectors } from '../../Store/profile';
 import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CartContent } from './CartContent';
+import { EmptyCart, refreshCart } from './EmptyCart';
 
-const refresh = () => store.dispatch(CartActions.refreshCartAttempt());
 const loadActiveOffers = () => void store.dispatch(CartActions.getCartActiveOffersAttempt());
 
 /** Callers start loading the cart before they open this screen. */
@@ -42,7 +41,7 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
         >
           <Top isKnown={purchase !== undefined || !(isRefreshing || hasFailed)} count={purchase ? 1 : 0} />
           {purchase && <CartContent purchase={purchase} />}
-          {!purchase && !isRefreshing && <CartFallback hasFailed={hasFailed} onRetry={refresh} />}
+          {!purchase && !isRefreshing && <EmptyCart hasFailed={hasFailed} />}
         </HideOnScrollView>
       </ScreenContainer>
     </>
@@ -57,7 +56,7 @@ function Top({ isKnown, count }: { isKnown: boolean; count: number }) {
       <Heading>{isKnown ? texts.inCart(count) : ' '}</Heading>
       <View style={styles.row}>
         <Text style={typography.body}>{toNationalNumber(msisdn)}</Text>
-        <Touchable onPress={refresh} style={styles.reload}>
+        <Touchable onPress={refreshCart} style={styles.reload}>
           <Text style={styles.reloadText}>{texts.reload}</Text>
           <RefreshIcon color={Colors.qlAnotherRed} />
         </Touchable>
