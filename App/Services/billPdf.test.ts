@@ -6,20 +6,16 @@ const mockServer = { status: 200, requests: [] as unknown[], onRequest: () => {}
 const mockOpened = jest.fn(async () => {});
 
 jest.mock('react-native-blob-util', () => ({
-  config: () => ({
+  config: ({ path }: { path: string }) => ({
     fetch: async (...call: unknown[]) => {
       mockServer.requests.push(call);
       mockServer.onRequest();
-      mockFiles.set('cache/1.pdf', mockServer.status === 200 ? 'PDF' : 'refused');
-      return {
-        info: () => ({ status: mockServer.status }),
-        path: () => 'cache/1.pdf',
-        flush: async () => mockFiles.delete('cache/1.pdf'),
-      };
+      mockFiles.set(path, mockServer.status === 200 ? 'PDF' : 'refused');
+      return { info: () => ({ status: mockServer.status }) };
     },
   }),
   fs: {
-    dirs: { DocumentDir: 'documents' },
+    dirs: { DocumentDir: 'documents', CacheDir: 'cache' },
     exists: async (path: string) => mockFiles.has(path),
     unlink: async (path: string) => mockFiles.delete(path),
     mv: async (from: string, to: string) => {
