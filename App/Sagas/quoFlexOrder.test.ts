@@ -216,7 +216,7 @@ test('reports an order that fails after its summary was left, and keeps the next
   const { store, respond } = await orderSlowly();
   goTo(store, 'TopUpDashboardScreen');
   respond({ errorCode: 'payment', warningCode: 'insufficient_funds' });
-  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
+  await waitFor(() => expect(store.getState().quoFlex).toMatchObject({ loading: false, isOrdering: false }));
   expect(store.getState().alert.messageLabel).toBe('');
   goTo(store, 'DashboardScreen');
   await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Flex 9: Fonduri insuficiente!/));
@@ -234,7 +234,8 @@ test.each([
   const { quoFlex } = store.getState();
   await respond(response);
   expect(getPaymentStatus(store.getState().payments, flexOrderKey())).not.toBe('running');
-  expect(store.getState().quoFlex).toEqual(quoFlex);
+  const { isOrdering } = store.getState().quoFlex; // ends if the order is declined
+  expect(store.getState().quoFlex).toEqual({ ...quoFlex, isOrdering });
 });
 
 test('shows the result for the order, even if the user has started another one', async () => {

@@ -15,7 +15,7 @@ import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { isEqual } from '../Store/tools/structuralSharing';
 import { noteConfirmation } from './tools/confirmation';
-import { rememberScreen, showAlertOn, waitForScreen } from './tools/currentScreen';
+import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
@@ -208,7 +208,7 @@ function* showOrderError(
     return;
   }
   const { title, text } = getFlexOrderError(content, isOutcomeUnknown);
-  yield* showAlertOn(CHECKOUT_SCREENS, 'danger', `${selectedFlexOffer?.name}: ${title} ${text}`);
+  yield showOrderAlert(CHECKOUT_SCREENS, 'danger', `${selectedFlexOffer?.name}: ${title} ${text}`);
 }
 
 export function watchQuoFlexOrderActions() {

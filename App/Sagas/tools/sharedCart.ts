@@ -154,7 +154,7 @@ export function* findOrderChange<Items extends CartItems>(
 }
 
 /**
- * Shows an alert about an order that wasn't sent. Runs in the background, so that the user can order again at once, which
+ * Shows an alert about an order that failed. Runs in the background, so that the user can order again at once, which
  * cancels an alert that they haven't seen yet.
  */
 export const showOrderAlert = (...alert: Parameters<typeof showAlertOn>) =>
