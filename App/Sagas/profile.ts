@@ -1,4 +1,4 @@
-import { put } from 'redux-saga/effects';
+import { all, put } from 'redux-saga/effects';
 import { showAlert } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { toApiError } from '../Services/http/request';
@@ -11,6 +11,7 @@ import type { ActionOf } from '../Store/tools/slice';
 import { rememberScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
 import { sendOnboarding } from './tools/onboarding';
+import { waitForUploads } from './upload';
 
 /** Screens where the user may be when a form is rejected. The next screen opens without waiting for the response. */
 const FORM_SCREENS = [
@@ -46,7 +47,7 @@ function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalIn
   const { formData, flowType } = action;
   const isStillOnScreen = rememberScreen();
   try {
-    yield* sendOnboarding(formData, flowType);
+    yield all([sendOnboarding(formData, flowType), waitForUploads()]); // the order needs both
   } catch (error) {
     yield put(ProfileActions.savePersonalInfoError(toApiError(error)));
     showAlert('danger', 'alert_error_message', ...FORM_SCREENS);

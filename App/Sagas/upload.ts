@@ -4,7 +4,23 @@ import { toApiError } from '../Services/http/request';
 import { uploadService } from '../Services/upload';
 import type { ActionOf } from '../Store/tools/slice';
 import { UploadActions } from '../Store/upload';
-import { call, watchEvery } from './tools/effects';
+import { watchEvery } from './tools/effects';
+
+/** The running upload of each document. If the user has chosen another file, this is the upload of that one. */
+const uploads = new Map<string, Promise<unknown>>();
+
+/** Waits for all documents. Throws if one can't be uploaded. */
+export const waitForUploads = () => Promise.all(uploads.values());
+
+function* upload(document: string, send: () => Promise<unknown>) {
+  const request = send();
+  uploads.set(document, request);
+  try {
+    yield request;
+  } finally {
+    if (uploads.get(document) === request) uploads.delete(document);
+  }
+}
 
 /** The user may already be on the next screen. */
 const showUploadError = () =>
@@ -12,8 +28,9 @@ const showUploadError = () =>
 
 function* uploadImage({ imageBase64, onFailed }: ActionOf<typeof UploadActions.getUploadImageUrlAttempt>) {
   try {
-    const address = yield* call(uploadService.getUploadImageURL);
-    yield* call(uploadService.uploadImageToServer, address, imageBase64);
+    yield* upload('photo', async () =>
+      uploadService.uploadImageToServer(await uploadService.getUploadImageURL(), imageBase64),
+    );
   } catch (error) {
     yield put(UploadActions.getUploadImageUrlError(toApiError(error)));
     onFailed?.();
@@ -23,7 +40,7 @@ function* uploadImage({ imageBase64, onFailed }: ActionOf<typeof UploadActions.g
 
 function* uploadPdfFile({ file, onFailed }: ActionOf<typeof UploadActions.uploadPdfFileAttempt>) {
   try {
-    yield* call(uploadService.uploadPdfFile, file);
+    yield* upload(`bill ${file.index}`, () => uploadService.uploadPdfFile(file));
   } catch (error) {
     yield put(UploadActions.uploadPdfFileError(toApiError(error)));
     onFailed?.();

@@ -23,6 +23,7 @@ import { PaymentLogActions } from '../../Store/payments';
 import { ProfileActions } from '../../Store/profile';
 import { selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
+import { UploadActions } from '../../Store/upload';
 import { CollectShippingAddressScreen } from './CollectShippingAddressScreen';
 import { OrderConfirmationScreen } from './OrderConfirmationScreen';
 import { OrderErrorScreen } from './OrderErrorScreen';
@@ -236,16 +237,22 @@ test('sends no order before the check for an earlier one ends, nor without accep
   await waitFor(() => expect(orders()).toBe(1));
 });
 
-test('waits for the buyer’s data before an order, and asks the user to check rejected data', async () => {
+test.each([
+  ['buyer’s data', ONBOARDING],
+  ['photo of the identity card', UPLOAD_URL],
+])('waits for the %s before an order, and asks the user to check what was rejected', async (_, slowCall) => {
   const { pending, respond } = createPendingResponse();
   mockApi({
     ...IN_CART,
     'get /bl/api/hasProcessingOrders': primeSuccess(false),
-    [ONBOARDING]: pending,
+    [UPLOAD_URL]: primeSuccess('https://documents/1'),
+    'put https://documents/1': {},
+    [slowCall]: pending,
   });
   renderScreen(OrderSummaryScreen, {}, () => {
     setUpOrder({ role: RET, items: WITH_PLAN });
     store.dispatch(PaymentActions.setIsCashOnDelivery(true));
+    store.dispatch(UploadActions.getUploadImageUrlAttempt('photo'));
     store.dispatch(ProfileActions.savePersonalInfoAttempt({ firstName: 'Elena' }, 'RET'));
   });
   fireEvent.press(screen.getByRole('checkbox'));
