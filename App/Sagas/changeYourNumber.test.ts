@@ -1,5 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
-import { gatewaySuccess, mockApi, primeSuccess } from '../../test/mockApi';
+import { gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { ALERT_ERRORS } from '../Localisation/alertErrors';
 import { createStore } from '../Shell/createStore';
 import { ChangeYourNumberActions, priceOf, subtractVoucher } from '../Store/changeYourNumber';
@@ -37,17 +37,20 @@ test.each<[string, string, unknown, number | string]>([
   expect(isApplied ? changeYourNumber.appliedVoucherAmount : alert.messageLabel).toBe(expected);
 });
 
-test('removes a voucher that has expired since the last visit', async () => {
+test.each([
+  ['has expired since the last visit', refused('broadleaf_promo_code_expired'), 'alert_apply_voucher_expired'],
+  ['can’t be checked again because that service is down', httpError(503, ''), 'alert_apply_voucher'],
+] as const)('still offers numbers, but removes a voucher that %s', async (_, response, alert) => {
   mockApi({
     'get /ppb/api/cyn/eligibility': primeSuccess({ value: [{ name: 'Silver', cost: 5 }] }),
-    'get /srm/api/cyn/voucher/NUMAR2': refused('broadleaf_promo_code_expired'),
+    'get /srm/api/cyn/voucher/NUMAR2': response,
   });
   const { dispatch, getState } = createStore();
   dispatch(ChangeYourNumberActions.checkNumberVoucherSuccess(2, 'NUMAR2'));
   dispatch(ChangeYourNumberActions.checkNumberEligibilityAttempt());
   await waitFor(() => expect(getState().changeYourNumber.cards).toHaveLength(1));
   expect(getState().changeYourNumber).toMatchObject({ appliedVoucher: null, appliedVoucherAmount: null });
-  expect(getState().alert.messageLabel).toBe(ALERT_ERRORS.alert_apply_voucher_expired);
+  expect(getState().alert.messageLabel).toBe(ALERT_ERRORS[alert]);
 });
 
 const CHANGE = 'post /ppb/api/cyn/change';

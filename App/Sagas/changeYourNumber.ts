@@ -36,13 +36,13 @@ function* checkNumberVoucher({ voucherCode }: ActionOf<typeof ChangeYourNumberAc
   }
 }
 
-/** Returns the current value of the applied voucher. Throws if it is unknown, for example because there is no signal. */
-async function recheckVoucher(code: string, isSilent: boolean): Promise<NumberPrices['voucher']> {
+/** Returns the current value of the applied voucher. Throws if there is no response, for example without a signal. */
+async function recheckVoucher(code: string): Promise<NumberPrices['voucher']> {
   try {
-    return { code, amount: await changeYourNumberService.checkNumberVoucher(code, isSilent) };
+    return { code, amount: await changeYourNumberService.checkNumberVoucher(code, true) };
   } catch (error) {
-    const { code: reason, isSent, isDown, isOutcomeUnknown } = toApiError(error);
-    if (!isSent || isDown || isOutcomeUnknown) throw error;
+    const { code: reason, isSent, status } = toApiError(error);
+    if (!isSent || status === undefined) throw error;
     showAlert('danger', getVoucherErrorKey(reason), SCREEN);
     return { code, amount: null };
   }
@@ -52,7 +52,7 @@ async function recheckVoucher(code: string, isSilent: boolean): Promise<NumberPr
 export async function loadNumberPrices(isSilent = false): Promise<NumberPrices> {
   const tiers = await changeYourNumberService.checkNumberEligibility(isSilent);
   const { appliedVoucher } = store.getState().changeYourNumber;
-  return appliedVoucher ? { ...tiers, voucher: await recheckVoucher(appliedVoucher, isSilent) } : tiers;
+  return appliedVoucher ? { ...tiers, voucher: await recheckVoucher(appliedVoucher) } : tiers;
 }
 
 export function* openCynModal(content: CynModalContent) {

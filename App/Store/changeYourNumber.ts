@@ -11,7 +11,7 @@ const tier = record({
 export type Tier = Infer<typeof tier>;
 export const tiers = record({ value: strictOptional(list(tier)) });
 
-/** Prices of new numbers. `voucher` is the applied one if it was checked again. Its amount is null if it has expired. */
+/** Prices of new numbers. `voucher` is the applied one if it was checked again. Its amount is null if it was rejected. */
 export type NumberPrices = Infer<typeof tiers> & { voucher?: { code: string; amount: number | string | null } };
 
 export const offeredNumbers = list(record({ msisdnLocked: text }));
