@@ -7,6 +7,7 @@ import { ContactsPicker } from '../../Components/Forms/ContactsPicker';
 import { loadContacts } from '../../Components/Forms/contactEntries';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
+import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { isRomanianNumber, PHONE_LENGTH } from '../../Customer/msisdn';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
@@ -28,6 +29,8 @@ interface Props {
   number: string | null;
   /** Whether the settings are being reloaded. Saving would overwrite what was changed elsewhere. */
   isBusy: boolean;
+  /** Loads the settings again. Only given if that has failed. */
+  onRetry?: () => void;
   onSave: (number: string | null) => void;
   onClosed: () => void;
 }
@@ -38,7 +41,7 @@ type SheetName = 'number' | 'contacts';
  * Edits the number that calls are diverted to. The number and the contacts have separate sheets: one opens after the
  * other has closed.
  */
-export function DiversionForm({ label, number: previousNumber, isBusy, onSave, onClosed }: Props) {
+export function DiversionForm({ label, number: previousNumber, isBusy, onRetry, onSave, onClosed }: Props) {
   const [number, setNumber] = useState(previousNumber);
   const [error, setError] = useState<string>();
   const [visibleSheet, setVisibleSheet] = useState<SheetName | null>('number');
@@ -94,7 +97,11 @@ export function DiversionForm({ label, number: previousNumber, isBusy, onSave, o
         </View>
         <FormMessage isVisible={error !== undefined} message={error} />
         <View style={styles.foot}>
-          <ActionButton text={texts.save} loading={isBusy} onPress={save} />
+          {onRetry ? (
+            <ErrorCard isFrameless message={texts.failed} onRetry={onRetry} />
+          ) : (
+            <ActionButton text={texts.save} loading={isBusy} onPress={save} />
+          )}
         </View>
       </BottomSheetModal>
       <BottomSheetModal

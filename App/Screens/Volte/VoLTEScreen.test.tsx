@@ -1,9 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { createPendingResponse, flushPromises, mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
+import {
+  createPendingResponse,
+  flushPromises,
+  httpError,
+  mockApi,
+  NO_RESPONSE,
+  primeSuccess,
+} from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
-import { AppActions } from '../../Store/app';
 import { store } from '../../Store/store';
 import { VolteActions } from '../../Store/volte';
 import { VoLTEScreen } from './VoLTEScreen';
@@ -50,8 +56,11 @@ test('keeps what was changed elsewhere while the user was away, even if a number
     busy: { audio: { target } },
     no_reply: { audio: { enabled: isReplyDiverted, target: 'tel:+40722000333' } },
   });
-  const responses: Record<string, unknown> = { [`post ${DIVERSION}`]: NO_RESPONSE };
-  const calls = mockApi(responses); // no signal at first
+  const responses: Record<string, unknown> = {
+    [`get ${DIVERSION}`]: httpError(500, ''),
+    [`post ${DIVERSION}`]: NO_RESPONSE,
+  };
+  const calls = mockApi(responses);
   renderScreen(VoLTEScreen, undefined, () =>
     store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: createDiversion(true, null) })),
   );
@@ -61,7 +70,8 @@ test('keeps what was changed elsewhere while the user was away, even if a number
   await changeAppState('active');
   expect(screen.queryByRole('button', { name: 'Salveaza' })).toBeNull(); // loading
   responses[`get ${DIVERSION}`] = primeSuccess({ diversion: createDiversion(false, null) });
-  act(() => void store.dispatch(AppActions.changeNetworkStatus(true)));
+  const [, retryInForm] = await screen.findAllByRole('button', { name: 'Încearcă din nou' });
+  fireEvent.press(retryInForm);
   fireEvent.press(await screen.findByRole('button', { name: 'Salveaza' }));
   await waitFor(() =>
     expect(calls.at(-1)).toEqual({

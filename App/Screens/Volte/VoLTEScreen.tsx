@@ -121,7 +121,8 @@ function DiversionRows() {
         <DiversionForm
           label={DIVERSION_LABELS[editedKey]}
           number={numberOf(editedKey)}
-          isBusy={isOpen || !record}
+          isBusy={isOpen}
+          onRetry={record || isOpen ? undefined : loadCallServices}
           onSave={(number) => updateDiversion(editedKey, toAudio(number))}
           onClosed={() => setEditedKey(undefined)}
         />
