@@ -209,6 +209,34 @@ test.each([
   expect(note()?.for).toBe(number);
 });
 
+test('shows a purchase that was added on another phone after the user has abandoned a Flex plan', async () => {
+  const added = primeSuccess({ orderItems: [{ name: 'Flex 9' }] });
+  mockApi({
+    [`delete ${CART}`]: {},
+    [`post ${CART}/item`]: added,
+    [`get ${CART}`]: primeSuccess({ orderItems: ADDED }),
+  });
+  const { dispatch, cart } = buyer(RET);
+  dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9 }));
+  await waitFor(() => expect(visited).toEqual(['QuoFlexCartScreen']));
+  dispatch(CartActions.refreshCartAttempt());
+  await waitFor(() => expect(cart()).toMatchObject({ isRefreshing: false, orderItems: ADDED }));
+});
+
+test.each([
+  ['keeps the note about the cart if only its price has changed', [brisa(220), activ], NEW],
+  ['resets it if another phone was added elsewhere', [{ ...brisa(220), name: 'Nomad One' }, activ], undefined],
+])('after a voucher, %s', async (_, laterItems, number) => {
+  mockApi({ [`delete ${CART}`]: {}, [`post ${CART}/items/package`]: primeSuccess({ orderItems: ADDED }) });
+  const { dispatch, cart, note } = buyer(RET, true);
+  dispatch(withPlan);
+  await waitFor(() => expect(visited).toEqual(['ShoppingCartScreen']));
+  mockApi({ [PROMO]: primeSuccess({}), [`get ${CART}`]: primeSuccess({ orderItems: laterItems }) });
+  dispatch(CartActions.applyVoucherAndRefreshCartAttempt('VARA'));
+  await waitFor(() => expect(cart()).toMatchObject({ isRefreshing: false, orderItems: laterItems }));
+  expect(note()?.for).toBe(number);
+});
+
 test('excludes a Flex plan from the shop’s cart, whatever its category', async () => {
   mockApi({
     [`delete ${CART}`]: {},

@@ -9,6 +9,7 @@ import { toApiError } from '../Services/http/request';
 import { profileService } from '../Services/profile';
 import { CART_IS_FULL, CartActions, type CartResponse } from '../Store/cart';
 import type { CartNote } from '../Store/cartNotes';
+import { namesFingerprint } from '../Store/orderItems';
 import { ProfileActions } from '../Store/profile';
 import { beginPurchase, createCartNote, getCartNote } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
@@ -126,8 +127,8 @@ const cancelWithCart = <A>(worker: (action: A) => Generator) =>
 
 /** Reloads the cart after a voucher has changed its price. The note is kept, because it is still the same purchase. */
 function* refreshAfterPriceChange() {
-  const note = yield* select(getCartNote);
-  if (note) yield* saveCartNote({ ...note, look: undefined });
+  const { note, items } = yield* select((state) => ({ note: getCartNote(state), items: state.cart.orderItems }));
+  if (note) yield* saveCartNote({ ...note, look: namesFingerprint(items) });
   yield put(CartActions.refreshCartAttempt());
 }
 

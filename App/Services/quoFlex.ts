@@ -84,7 +84,7 @@ export const quoFlexService = {
     return cart?.orderItems ?? [];
   },
   addToCartFlex: (data: FlexCartRequest) =>
-    request('primeClient', { method: 'post', url: `${CART}/item`, data }, payload(anything)),
+    request('primeClient', { method: 'post', url: `${CART}/item`, data }, payload(flexCart)),
   continueOnBoarding: (data: FlexOnboarding) => postOnboarding(onboardingBody(data, store.getState())),
   checkoutFlex: (order: ReturnType<typeof createFlexOrder>) =>
     request('primeClient', { method: 'post', url: `${CART}/checkout`, data: order }, payload(checkoutResponse)),

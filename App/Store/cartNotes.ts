@@ -15,6 +15,7 @@ export interface CartNote {
   isNumberPrepaid?: boolean | null;
   /**
    * Fingerprint of the cart when it was last loaded. If it differs now, the cart was filled elsewhere in the meantime.
+   * After a voucher, it contains no prices until the cart is loaded again.
    */
   look?: string;
 }

@@ -90,7 +90,10 @@ let replacementCount = 0;
  * Replaces the content of the cart, which can contain only one purchase: from the shop, or a Flex plan. The note is only
  * stored once the purchase is in the cart. Otherwise, it would describe what is added next, for example on another phone.
  */
-export function* replaceCartContents<ResponseData>(note: CartNote, add: () => Promise<ResponseData>) {
+export function* replaceCartContents<Cart extends { orderItems?: CartItems } | undefined>(
+  note: CartNote,
+  add: () => Promise<Cart>,
+) {
   yield put(CartActions.setCartProps('loadingVoucher', false)); // requests about the previous cart are cancelled now
   yield* waitForOrder();
   return yield* runChange(function* (send) {
@@ -101,7 +104,10 @@ export function* replaceCartContents<ResponseData>(note: CartNote, add: () => Pr
     yield put(QuoFlexActions.setFlexProps('cartItems', []));
     yield* saveCartNote();
     const response = yield* send(() => addAndVerify(add));
-    if (count === replacementCount) yield* saveCartNote(note);
+    if (count === replacementCount) {
+      yield* saveCartNote(note);
+      yield* reconcileCartNote(response?.orderItems ?? []);
+    }
     return response;
   });
 }
@@ -115,7 +121,8 @@ export function* reconcileCartNote(items: CartItems) {
   // In the shop, the price counts too: the same plan for another number may differ only in the price.
   const fingerprint = note?.for === 'Flex' ? namesFingerprint(items) : cartFingerprint(items);
   if (note?.look === fingerprint) return note;
-  const updatedNote: CartNote = { ...(note?.look === undefined && note), look: fingerprint };
+  const isSameCart = note?.look === undefined || note.look === namesFingerprint(items);
+  const updatedNote: CartNote = { ...(isSameCart && note), look: fingerprint };
   yield* saveCartNote(updatedNote);
   return updatedNote;
 }
