@@ -41,6 +41,12 @@ test.each([
   expect([...mockFiles]).toEqual([[path, 'PDF']]);
 });
 
+test('saves a bill that the user downloads again before the first download ends', async () => {
+  const bill = { id: '9', customerId: 'CID' };
+  await Promise.all([downloadBill(bill), downloadBill(bill)]);
+  expect([...mockFiles]).toEqual([['documents/Factura-9.pdf', 'PDF']]);
+});
+
 test('keeps the previous file if the download is rejected', async () => {
   mockFiles.set('documents/Factura-9.pdf', 'previous PDF');
   mockServer.status = 401;
