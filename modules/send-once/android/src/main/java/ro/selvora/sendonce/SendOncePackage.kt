@@ -39,7 +39,10 @@ class SendOncePackage : Package {
             .addInterceptor(sendOnce)
             .addNetworkInterceptor(ClosedConnectionInterceptor)
         }
-        File(application.cacheDir, "http-cache").deleteRecursively() // written by earlier versions of the app
+        // Responses stored by earlier versions, and ID documents that couldn't be deleted, for example on a full phone
+        for (folder in listOf("http-cache", "Camera", "ImagePicker", "DocumentPicker")) {
+          File(application.cacheDir, folder).deleteRecursively()
+        }
       }
     })
 }
