@@ -19,7 +19,7 @@ import { TopUpActions } from '../Store/topUp';
 import { loadNumberPrices } from './changeYourNumber';
 import { selectTvLine } from './quorvelTv';
 import { call, select, watchEvery } from './tools/effects';
-import { retryUntilResponse } from './tools/retryUntilResponse';
+import { retryUntilResponse, varyDelay } from './tools/retryUntilResponse';
 
 /** `onSuccess` creates the action that stores the list. The previous prices stay on the screen until then. */
 const createLoader = <T>(
@@ -64,7 +64,7 @@ function* loadPrices(list: PriceList) {
       return yield* retryUntilResponse(() => LOADERS[list].load(state));
     } catch (error) {
       reportUnexpectedError(error);
-      yield delay(delayMs);
+      yield delay(varyDelay(delayMs));
     }
   }
 }

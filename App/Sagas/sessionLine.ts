@@ -22,7 +22,7 @@ import {
   tryRequest,
 } from './identity';
 import { call, select, watchLatest } from './tools/effects';
-import { isReconnected } from './tools/retryUntilResponse';
+import { isReconnected, varyDelay } from './tools/retryUntilResponse';
 
 /*
  * Which line the session acts for
@@ -101,7 +101,7 @@ function* resolveLine({ retryDelayMs = INITIAL_RETRY_DELAY_MS }: ActionOf<typeof
   }
   if ((yield* select((state) => state.auth.lineStatus)) === 'resolving') yield put(AuthActions.doubtLine());
   if (!shouldRetry) return;
-  yield race([take(isReconnected), delay(retryDelayMs)]);
+  yield race([take(isReconnected), delay(varyDelay(retryDelayMs))]);
   yield put(AuthActions.resolveLine(Math.min(2 * retryDelayMs, MAX_RETRY_DELAY_MS)));
 }
 

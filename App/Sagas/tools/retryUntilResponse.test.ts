@@ -1,9 +1,12 @@
+import { runSaga } from 'redux-saga';
 import { httpError, mockApi } from '../../../test/mockApi';
 import { signIn } from '../../../test/signIn';
 import { createAppUser } from '../../Customer/appUser';
+import { ApiError } from '../../Services/http/apiResponse';
 import { SessionManager } from '../../Services/http/sessionManager';
 import { createStore } from '../../Shell/createStore';
 import { VolteActions } from '../../Store/volte';
+import { retryUntilResponse } from './retryUntilResponse';
 
 const RENEWAL = 'post refresh/sca';
 
@@ -24,4 +27,21 @@ test('doesn’t keep renewing tokens when digital sales rejects the session', as
   await jest.advanceTimersByTimeAsync(600_000);
   expect(calls.filter(({ call }) => call === RENEWAL)).toHaveLength(1);
   expect(getState().volte).toMatchObject({ open: [], diversion: null });
+});
+
+test.each([
+  ['2 seconds, in the end after a minute', 0, 2000, 60_000],
+  ['up to half more, because other phones retry, too', 1, 3000, 90_000],
+])('repeats a request without a response after %s', async (_, random, firstDelay, lastDelay) => {
+  jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(random);
+  const times: number[] = [];
+  const request = () => {
+    times.push(Date.now());
+    throw new ApiError();
+  };
+  const task = runSaga({ getState: createStore().getState }, retryUntilResponse, request);
+  await jest.advanceTimersByTimeAsync(60 * 60_000);
+  task.cancel();
+  expect([times[1] - times[0], times[times.length - 1] - times[times.length - 2]]).toEqual([firstDelay, lastDelay]);
 });

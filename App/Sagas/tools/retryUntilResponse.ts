@@ -15,8 +15,11 @@ type RetryingSaga<F extends AnyRequest> = Generator<any, Awaited<SagaReturnType<
 export const isReconnected = (action: { type: string; isConnected?: boolean }) =>
   action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
 
+/** Extends a delay by up to half, so that the phones of an area don't all retry at the same time after an outage. */
+export const varyDelay = (ms: number) => ms * (1 + Math.random() / 2);
+
 const INITIAL_DELAY_MS = 2000;
-const MAX_DELAY_MS = 30_000;
+const MAX_DELAY_MS = 60_000;
 
 /** A session that can't be renewed counts as a response, so that the app doesn't try to renew it for hours. */
 function hasResponse(error: unknown) {
@@ -41,7 +44,7 @@ export function* retryUntilResponse<F extends AnyRequest>(
       if (hasResponse(error)) throw error;
       if (delayMs === INITIAL_DELAY_MS) yield onNoResponse?.(error as ApiError);
     }
-    yield race([delay(delayMs), take(isReconnected)]);
+    yield race([delay(varyDelay(delayMs)), take(isReconnected)]);
     // A request would select the previous line again, while the user may be choosing another one.
     while (yield* select(({ auth }) => isLineUnknown(auth))) yield take('*');
   }
