@@ -11,7 +11,6 @@ import { getCartNote, isForNewContract, needsCartReview, selectCartPurchase } fr
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { isEqual } from '../Store/tools/structuralSharing';
-import { noteConfirmation } from './tools/confirmation';
 import { waitForScreen } from './tools/currentScreen';
 import { call, runUntilLogOut, select, watchLeading } from './tools/effects';
 import { isContractTypeCurrent, syncContractType } from './tools/onboarding';
@@ -76,7 +75,6 @@ function* trackBankPage(page: string) {
 }
 
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
-  yield* noteConfirmation();
   const state = yield* select((state) => state); // as confirmed: the user may select another line now
   const order = createOrderBody(agreeTermsAndConditions, state);
   try {

@@ -12,7 +12,6 @@ import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
 import { closeTopUp } from '../Store/topUpSheet';
 import { openCynModal } from './changeYourNumber';
-import { noteConfirmation } from './tools/confirmation';
 import { getTopUpPaymentOptions } from './tools/credit';
 import { MAIN_SCREENS, rememberScreen, showAlertOn } from './tools/currentScreen';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
@@ -47,7 +46,6 @@ function* closeOutdatedTopUp() {
 }
 
 function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions.rechargeCreditAttempt>) {
-  yield* noteConfirmation();
   let recharge = yield* select(selectRecharge);
   const isCurrent = function* () {
     return (yield* select(selectRecharge)) === recharge;

@@ -14,7 +14,6 @@ import { flexOrderKey, PORT_IN, QuoFlexActions } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { isEqual } from '../Store/tools/structuralSharing';
-import { noteConfirmation } from './tools/confirmation';
 import { rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
@@ -139,7 +138,6 @@ function* verifyOrder(confirmed: RootState) {
 }
 
 function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
-  yield* noteConfirmation();
   const state = yield* select((state) => state); // as confirmed: the user may go back and change it now
   const isStillOnScreen = rememberScreen();
   try {

@@ -9,7 +9,6 @@ import { ApiError, toApiError } from '../../Services/http/apiResponse';
 import { getLifetime } from '../../Store/lifetimes';
 import type { RootState } from '../../Store/reducers';
 import { isEqual } from '../../Store/tools/structuralSharing';
-import { noteConfirmation } from './confirmation';
 import { MAIN_SCREENS, showAlertOn } from './currentScreen';
 import { type ActionCreator, call, runUntilLogOut, select, waitForEndOf, watchEvery } from './effects';
 
@@ -78,7 +77,6 @@ export function watchChange<C extends ActionCreator>(
       if (previous) return;
       runningChanges.push(change);
       yield setContext({ change });
-      yield* noteConfirmation();
       try {
         yield* worker(action);
       } finally {

@@ -61,6 +61,7 @@ function limitWorker<C extends ActionCreator>(
 ) {
   const slices = new Map([creators].flat().map(({ type, slice }) => [type, slice]));
   return function* (action: ReturnType<C>) {
+    yield effects.setContext({ startTime: Date.now() }); // for `runPayment`
     const slice = slices.get(action.type);
     const workerLifetime = lifetime ?? (slice ? getLifetime(slice) : 'always');
     if (workerLifetime === 'always') yield* worker(action);

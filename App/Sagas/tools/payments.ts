@@ -1,8 +1,9 @@
 // biome-ignore-all lint/suspicious/noExplicitAny: redux-saga types the result of a yield as any
 import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
-import { cancel, delay, fork, put, race, spawn, take } from 'redux-saga/effects';
+import { cancel, delay, fork, getContext, put, race, spawn, take } from 'redux-saga/effects';
 import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
+import { getAge } from '../../Platform/getAge';
 import { ApiError, reportUnexpectedError, toApiError } from '../../Services/http/apiResponse';
 import { LOG_OUT_TYPES } from '../../Store/auth';
 import { hasPaymentPage, type PaymentResult } from '../../Store/payment';
@@ -10,7 +11,6 @@ import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } fr
 import type { RootState } from '../../Store/reducers';
 import { isEqual } from '../../Store/tools/structuralSharing';
 import { noteSentChange } from './changes';
-import { isConfirmationOutdated } from './confirmation';
 import { delayInForeground } from './delayInForeground';
 import { type ActionCreator, call, select, waitForEndOf } from './effects';
 import { retryUntilResponse } from './retryUntilResponse';
@@ -106,7 +106,8 @@ const runningContent = new Map<number, unknown>();
  */
 export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>): Saga<Outcome<ResponseData>> {
   const { paymentKey, content, isSessionOnly } = options;
-  if (yield* isConfirmationOutdated()) return refuse(paymentKey);
+  // The system may have stopped the app since the tap, while other requests were running, and the user returns hours later.
+  if (getAge(yield getContext('startTime')) > MINUTE_MS) return refuse(paymentKey);
   const runningPayment = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
   if (runningPayment) {
     const isSame = isEqual(runningContent.get(runningPayment.id), content);
