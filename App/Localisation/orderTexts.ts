@@ -47,6 +47,7 @@ export const orderTexts = {
       'Echivalentul în RON pentru ratele telefonului și abonament este calculat la cursul valutar din data emiterii facturii',
   },
   send: 'Trimite comanda',
+  sending: 'Se trimite comanda...',
   lastOrder: {
     running: 'Îți trimitem comanda. Te rugăm să aștepți.',
     done: 'Ai trimis o comandă acum câteva minute.',

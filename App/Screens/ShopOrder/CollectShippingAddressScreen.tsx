@@ -96,7 +96,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
     <ActionButton
       text={texts.confirm}
       loading={isOrdering}
-      loadingText={texts.lastOrder.running}
+      loadingText={texts.sending}
       onPress={submitShippingAddressData}
     />
   );

@@ -273,7 +273,7 @@ test('accepts no other address while an order is being sent', async () => {
   });
   await act(flushPromises);
   fireEvent.changeText(screen.getByLabelText('Adresa de livrare'), 'Str. Scurtă 3');
-  tap('Îți trimitem comanda. Te rugăm să aștepți.');
+  tap('Se trimite comanda...');
   expect(store.getState().profile.shippingAddressInfo.addressLine).toBe(ADDRESS.addressLine);
   await act(() => respond({ errorCode: 'stock' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Confirmă datele' }));
