@@ -12,6 +12,11 @@ export const rootNavigationService = {
   },
   getNavigator: () => navigator,
   getCurrentRoute: () => navigator?.getCurrentRoute(),
+  /** Returns a key that is different each time a screen opens. */
+  getCurrentRouteKey() {
+    const { name, key = name } = rootNavigationService.getCurrentRoute() ?? {};
+    return key;
+  },
   /** If the route is already open, returns to it: closes the screens above it and merges the parameters. */
   navigate(...[name, params]: Destination) {
     navigator?.dispatch(CommonActions.navigate(name, params, { pop: true, merge: true }));

@@ -31,9 +31,9 @@ import {
 
 const { navigate } = rootNavigationService;
 
-function* refreshCart() {
+function* refreshCart(isSilent = false) {
   try {
-    const content = yield* loadCart(cartApi.getCart);
+    const content = yield* loadCart(() => cartApi.getCart(isSilent));
     yield put(CartActions.refreshCartSuccess({ orderItems: yield* getShopItems(content) }));
   } catch (error) {
     yield put(CartActions.refreshCartError(toApiError(error)));
@@ -98,7 +98,7 @@ function* addToCart(action: AddToCartAction) {
     yield put(CartActions.refreshCartSuccess({ orderItems: yield* getShopItems(content) }));
   } catch (error) {
     const apiError = toApiError(error);
-    yield* refreshCart(); // the previous purchase may still be in the cart
+    yield* refreshCart(true); // the previous purchase may still be in the cart
     yield put(CartActions.addToCartError(apiError));
     if (apiError.code === CART_IS_FULL && screen) showAlert('danger', 'alert_cart_full', screen);
     else yield put(CartActions.setCartProps('failedAddition', action));
@@ -199,7 +199,7 @@ export function watchCartActions() {
   watchLatest(
     CartActions.checkProcessingOrdersAttempt,
     createRequestSaga(
-      cartApi.getProcessingOrders,
+      () => cartApi.getProcessingOrders(),
       CartActions.checkProcessingOrdersSuccess,
       CartActions.checkProcessingOrdersError,
     ),

@@ -80,7 +80,7 @@ function* changeNumber({ msisdn, voucher, price }: ActionOf<typeof ChangeYourNum
     getChanges: () => changes,
     *refreshAndVerify() {
       const credit = yield* tryFetchCredit();
-      const tiers = yield* call(changeYourNumberService.checkNumberEligibility);
+      const tiers = yield* call(changeYourNumberService.checkNumberEligibility, true);
       yield put(ChangeYourNumberActions.checkNumberEligibilitySuccess(tiers));
       const isPaid = credit !== undefined && changes.some((change) => isReflectedIn(change, credit));
       // A number can't be changed again soon afterwards. So if no tier is eligible, the change was successful.

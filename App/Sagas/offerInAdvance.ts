@@ -110,7 +110,7 @@ function* continueToFlex(plan: ActionOf<typeof QuoFlexActions.addToCartFlexAttem
 }
 
 const refreshEligibility = createRetryingRequestSaga(
-  offerInAdvanceService.checkOfferEligibility,
+  () => offerInAdvanceService.checkOfferEligibility(true),
   OfferInAdvanceActions.checkOfferEligibilitySuccess,
   OfferInAdvanceActions.checkOfferEligibilityError,
 );

@@ -94,7 +94,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     send: () => cartApi.checkout(order),
     getBankPage: () => undefined, // the order is placed before the user pays on the page
     *refreshAndVerify() {
-      const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders));
+      const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders, true));
       yield put(CartActions.checkProcessingOrdersSuccess(isProcessing));
       return isProcessing && state.cart.hasNoOrders;
     },

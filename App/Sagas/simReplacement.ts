@@ -54,7 +54,7 @@ function* changeSimSerial(cards: { old_imsi?: number | string; new_imsi?: number
     content: cards,
     send: () => simReplacementApi.changeSimSerial(cards),
     *refreshAndVerify() {
-      const card = yield* call(simReplacementApi.getSimInfo);
+      const card = yield* call(simReplacementApi.getSimInfo, true);
       yield put(SimReplacementActions.getSimInfoSuccess(card));
       return card.value.imsi !== undefined && card.value.imsi !== cards.old_imsi;
     },
@@ -78,7 +78,7 @@ export function watchSimReplacementActions() {
   watchLatest(
     SimReplacementActions.getSimInfoAttempt,
     createRetryingRequestSaga(
-      getSimInfo,
+      () => getSimInfo(),
       SimReplacementActions.getSimInfoSuccess,
       SimReplacementActions.getSimInfoError,
       () => showAlert('danger', 'alert_error_message', SCREEN),

@@ -1,11 +1,15 @@
-import { createPendingResponse, flushPromises, mockApi, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, flushPromises, httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
 import { ChangeYourNumberActions } from '../Store/changeYourNumber';
+import { FlowActions } from '../Store/flow';
 import { NavigationActions } from '../Store/navigation';
+import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PrepaidRegActions } from '../Store/prepaidReg';
 import { ProfileActions } from '../Store/profile';
+import { SimReplacementActions } from '../Store/simReplacement';
+import { VolteActions } from '../Store/volte';
 
 const CART = '/bl/api/cart';
 const REGISTRATION = 'post /api/prepaid-registration';
@@ -95,4 +99,62 @@ test('keeps the typed address when the profile arrives late', async () => {
   store.dispatch(ProfileActions.saveShippingAddressInfo(address));
   await respond();
   expect(store.getState().profile.shippingAddressInfo).toMatchObject(address);
+});
+
+const CART_ITEM = `post ${CART}/item`;
+const BARRING = '/volte/api/barring/outgoing';
+const OUTAGE = httpError(502, '');
+
+test.each<[string, string, { type: string }, object]>([
+  ['an addition to the cart', CART_ITEM, CartActions.addToCartPhoneOnlyAttempt(1), { [`delete ${CART}`]: {} }],
+  [
+    'a change of number',
+    'post /ppb/api/cyn/change',
+    ChangeYourNumberActions.changeNumberAttempt('722334455', null, 3),
+    { 'get subscriber/prepaid/balance/credit': OUTAGE, 'get /ppb/api/cyn/eligibility': OUTAGE },
+  ],
+  [
+    'a change of SIM card',
+    'post /ppb/api/sr/changeSim',
+    SimReplacementActions.getSimSerialInfoAttempt('8'),
+    { 'get /ppb/api/sr/blank/8F': primeSuccess({ value: { imsi: 2 } }) },
+  ],
+  [
+    'credit in advance',
+    'post /ppb/api/eia/toggle',
+    OfferInAdvanceActions.enableEiaAttempt(),
+    { 'get /ppb/api/eia/eligibility': OUTAGE },
+  ],
+  [
+    'call barring',
+    `post ${BARRING}`,
+    VolteActions.setVolteBarringOutgoingAttempt({ barrings: {} }),
+    { [`get ${BARRING}`]: OUTAGE },
+  ],
+])('shows an outage only to users who are still on the screen: %s', async (_, call, action, otherResponses) => {
+  for (const hasLeft of [false, true]) {
+    const simInfo = [primeSuccess({ value: { imsi: 1 } })];
+    const { routes, openRoute, respond } = await startPendingRequest(call, OUTAGE, action, {
+      [`get ${CART}`]: OUTAGE,
+      'get /ppb/api/sr/simInfo': () => simInfo.pop() ?? OUTAGE,
+      ...otherResponses,
+    });
+    if (hasLeft) openRoute('RechargeCreditScreen');
+    await respond();
+    await flushPromises(); // the app checks whether the change was made
+    expect(routes.includes('ScaErrorScreen')).toBe(!hasLeft);
+  }
+});
+
+test('shows an outage on a screen that opens before the response', async () => {
+  let route = 'EshopDashboardScreen';
+  mockNavigator(
+    (name) => (route = name),
+    () => route,
+  );
+  mockApi({ 'get /ppb/api/sr/simInfo': OUTAGE });
+  createStore().dispatch(FlowActions.handlePrimeEntryPoints('SimReplacementScreen'));
+  expect(route).toBe('SimReplacementScreen');
+  await flushPromises();
+  expect(route).toBe('ScaErrorScreen');
 });

@@ -5,8 +5,11 @@ import type { ApiError } from '../Services/http/apiResponse';
 import { volteService as service } from '../Services/volte';
 import { VolteActions } from '../Store/volte';
 import { createChangeSaga, watchChange } from './tools/changes';
+import { waitForScreen } from './tools/currentScreen';
 import { type ActionCreator, cancelOn, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
+
+const SCREEN = 'VoLTEScreen';
 
 interface Setting<Data> {
   /** For errors after the user has left the screen. */
@@ -31,12 +34,14 @@ function watchSetting<Data>({ name, read, send, ...actions }: Setting<Data>) {
     ({ data }: { data: Data }) => send(data),
     (response, { data }) => actions.changeSuccess(response, data),
     actions.changeError,
-    'VoLTEScreen',
+    SCREEN,
   );
   watchChange(
     actions.changeAttempt,
     function* (action) {
-      if (yield* sendSetting(action)) yield put(actions.readAttempt()); // the change may have been made
+      if (!(yield* sendSetting(action))) return;
+      yield* waitForScreen(SCREEN);
+      yield put(actions.readAttempt()); // the change may have been made
     },
     () => name,
   );

@@ -23,7 +23,8 @@ const PACKAGE = `${CART}/items/package`;
 const ROUTERS =
   '/bl/api/catalog/searchMifiProducts?q=*&mfg=Quorvel&phoneName=Mini+Router+WiFi+mobil&pageSize=15&page=1';
 
-const get = <T>(url: string, schema: Schema<T>) => request('primeClient', { url }, payload(schema));
+const get = <T>(url: string, schema: Schema<T>, isSilent = false) =>
+  request('primeClient', { url, isSilent }, payload(schema));
 const postItem = (url: string, data: object) =>
   request('primeClient', { method: 'post', url, data }, payload(filledCart));
 const sendVoucher = (method: 'post' | 'delete', code: string) =>
@@ -60,7 +61,7 @@ export function createOrderBody(agreeTermsAndConditions: boolean, state: RootSta
  * Each customer has one cart, which can also contain a Flex plan. Requests that add something return the whole cart.
  */
 export const cartApi = {
-  getCart: () => get(CART, cartContent),
+  getCart: (isSilent = false) => get(CART, cartContent, isSilent),
   getCartActiveOffers: () => get(`${CART}/activeOffers`, activeOffers),
   /** Accepts a response with an error code, because the cart is empty then, too. */
   removeFromCart: () => request('primeClient', { method: 'delete', url: CART }, anything),
@@ -74,8 +75,8 @@ export const cartApi = {
   addToCartMifi: (phoneSkuId: SkuId, serviceSkuId: SkuId) => postItem(PACKAGE, { phoneSkuId, serviceSkuId }),
 
   /** Truthy while an earlier order is being processed. */
-  getProcessingOrders: async () =>
-    (await get('/bl/api/hasProcessingOrders', anything)) || wasRecentlyPaid(SHOP_ORDER_KEY),
+  getProcessingOrders: async (isSilent = false) =>
+    (await get('/bl/api/hasProcessingOrders', anything, isSilent)) || wasRecentlyPaid(SHOP_ORDER_KEY),
   checkout: (order: ReturnType<typeof createOrderBody>) =>
     request('primeClient', { method: 'post', url: `${CART}/checkout`, data: order }, payload(checkoutResponse)),
 

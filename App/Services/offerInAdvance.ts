@@ -15,8 +15,8 @@ const { checkEligibility, getEIAOrder, enableDisableEia } = OfferInAdvanceEndpoi
 
 /** Credit in advance. The back end identifies the phone number by the session. */
 export const offerInAdvanceService = {
-  checkOfferEligibility: () =>
-    request('primeClient', { url: checkEligibility }, payload(nonEmpty(eligibilityResponse))),
+  checkOfferEligibility: (isSilent = false) =>
+    request('primeClient', { url: checkEligibility, isSilent }, payload(nonEmpty(eligibilityResponse))),
   async getEIAOrder(isSilent = false) {
     const response = await request(
       'primeClient',

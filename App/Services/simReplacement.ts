@@ -10,8 +10,8 @@ const CHANGE = `${SIM}/changeSim`;
 
 export const simReplacementApi = {
   /** Removes the PUK if the card may have just been replaced, because the old PUK would block the new card. */
-  async getSimInfo() {
-    const response = await request('primeClient', { url: `${SIM}/simInfo` }, payload(simResponse));
+  async getSimInfo(isSilent = false) {
+    const response = await request('primeClient', { url: `${SIM}/simInfo`, isSilent }, payload(simResponse));
     const { imsi } = response.value;
     return getPaymentStatus(store.getState().payments, simReplacementKey(imsi), SETTLEMENT_MS)
       ? { value: { imsi } }

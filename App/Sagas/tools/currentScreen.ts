@@ -8,11 +8,7 @@ import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
 import { call, select } from './effects';
 
-/** Returns a key that is different each time a screen opens. */
-function getCurrentRouteKey() {
-  const { name, key = name } = rootNavigationService.getCurrentRoute() ?? {};
-  return key;
-}
+const { getCurrentRouteKey } = rootNavigationService;
 
 /** Returns a function that tells whether the user is still on this screen. Check it before navigating after a delay. */
 export function rememberScreen() {

@@ -77,7 +77,7 @@ async function addAndVerify<ResponseData>(add: () => Promise<ResponseData>) {
     return await add();
   } catch (error) {
     if (!toApiError(error).isOutcomeUnknown) throw error;
-    const cart = await cartApi.getCart().catch(reportUnexpectedError);
+    const cart = await cartApi.getCart(true).catch(reportUnexpectedError);
     if (!cart?.orderItems?.length) throw error;
     return cart;
   }

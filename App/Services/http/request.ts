@@ -1,3 +1,4 @@
+import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { Schema } from '../../Store/tools/schema';
 import { type ApiError, send } from './apiResponse';
 import { clients } from './clients';
@@ -9,8 +10,13 @@ export { nonEmpty, payload, reportUnexpectedError, toApiError, transaction } fro
 /** For requests that the user waits for. On a dead connection, they would otherwise take minutes to fail. */
 export const INTERACTIVE_TIMEOUT_MS = 30_000;
 
+const { getCurrentRouteKey } = rootNavigationService;
+
 interface RequestOptions extends HttpRequest {
-  /** For background requests. If digital sales is down, they don't open the error screen. */
+  /**
+   * For background requests. If digital sales is down, they don't open the error screen. Neither do others once the user
+   * has left the screen that waits for them.
+   */
   isSilent?: boolean;
 }
 
@@ -23,10 +29,13 @@ export async function request<T>(
   { isSilent, ...call }: RequestOptions,
   schema: Schema<T>,
 ): Promise<T> {
+  if (client !== 'primeClient' || isSilent) return send(clients[client], call, schema);
+  // Read a moment later, because the tap that sends a request may also open the screen that waits for it.
+  const initialRouteKey = Promise.resolve().then(getCurrentRouteKey);
   try {
     return await send(clients[client], call, schema);
   } catch (error) {
-    if (client === 'primeClient' && !isSilent) handleOutage(error as ApiError);
+    if (getCurrentRouteKey() === (await initialRouteKey)) handleOutage(error as ApiError);
     throw error;
   }
 }
