@@ -102,8 +102,31 @@ test('warns before repeating a top-up whose response was lost, and still shows t
   await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeVisible();
   await page.setViewportSize({ width: 320, height: 568 });
   await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByTestId('WheelSelector')).toHaveCSS('height', '150px'); // otherwise it covers the price
   await expect(page.getByText('•••• 4821')).toBeInViewport({ ratio: 1 });
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/?textSize=2');
+  await page.getByText('7.35').click();
+  await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeInViewport({ ratio: 1 });
 });
+
+for (const [size, person, screen, opener, first, last] of [
+  ['390 × 400', 'elena', 'DashboardScreen', '7.35', '•••• 4821', '61.59 Lei (TVA inclus)'],
+  ['844 × 390', 'ana', 'BillingScreen', 'Plătește factura', 'Ana Pop', '142.5 lei'],
+] as const)
+  test(`shows what users pay before they reach the button, in a low window: ${size}`, async ({ page }) => {
+    const [width, height] = size.split(' × ').map(Number);
+    await startAs(page, person, screen);
+    await page.getByText(opener).first().click();
+    const sheet = page.getByRole('dialog');
+    const payButton = sheet.getByRole('button', { name: 'Plătește' });
+    await payButton.click({ trial: true }); // wait until the sheet has opened
+    await page.setViewportSize({ width, height }); // the user splits the screen or turns the phone
+    await expect(sheet.getByText(first)).toBeInViewport({ ratio: 1 });
+    await expect(payButton).not.toBeInViewport({ ratio: 1 });
+    await payButton.click({ trial: true });
+    await expect(sheet.getByText(last)).toBeInViewport({ ratio: 1 });
+  });
 
 test('allows a retry when the bank’s page fails to load', async ({ page }) => {
   await startAs(page, 'irina');

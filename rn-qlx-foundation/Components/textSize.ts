@@ -4,11 +4,17 @@ import { useWindowDimensions } from 'react-native';
 export const useFontScale = (maxScale = Number.POSITIVE_INFINITY) =>
   Math.min(maxScale, useWindowDimensions().fontScale);
 
+/** Whether the window is as low as in split screen or on a phone held sideways. */
+export const useIsWindowLow = () => useWindowDimensions().height < 560;
+
 /**
- * Whether text is so large that buttons which don't scroll would take most of a small screen. True for the sizes in the
+ * Whether buttons that don't scroll would take most of the screen: in a low window, or with text as large as in the
  * phones' accessibility settings.
  */
-export const useIsTextLarge = () => useFontScale() >= 1.5;
+export function useIsRoomScarce() {
+  const isTextLarge = useFontScale() >= 1.5;
+  return useIsWindowLow() || isTextLarge;
+}
 
 /** Multiply a font size by this factor, so that the system enlarges the text by `maxScale` at most. */
 export const useFontSizeFactor = (maxScale: number) => Math.min(1, maxScale / useWindowDimensions().fontScale);

@@ -1,18 +1,18 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
-import { useIsTextLarge } from 'rn-qlx-foundation/Components/textSize';
+import { useIsRoomScarce } from 'rn-qlx-foundation/Components/textSize';
 import { useDelayedCall } from 'rn-qlx-foundation/Components/useDelayedCall';
 
 interface Props extends ScrollViewProps {
   footer: ReactNode;
-  /** Keeps the footer at the bottom with any text size, for example because it shows the amount to pay. */
+  /** Keeps the footer at the bottom, for example because it contains a list that scrolls itself. */
   isFooterFixed?: boolean;
   ref?: Ref<ScrollView>;
 }
 
 /**
- * Scrolling content above its buttons. With large text, the buttons scroll as well, so that they leave room to read what
- * the user confirms.
+ * Scrolling content above its buttons. With large text or in a low window, the buttons scroll as well, so that they leave
+ * room to read what the user confirms.
  */
 export function ContentWithFooter({
   footer,
@@ -22,7 +22,7 @@ export function ContentWithFooter({
   ref,
   ...scrollProps
 }: Props) {
-  const isFooterInside = useIsTextLarge() && !isFooterFixed;
+  const isFooterInside = useIsRoomScarce() && !isFooterFixed;
   const scroll = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scroll.current as ScrollView);
   /** Shows that there is more below, in case the text happens to end where the screen does. */

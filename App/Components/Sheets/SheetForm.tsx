@@ -11,7 +11,7 @@ type Props = PropsWithChildren<{
   /** Scrolls to the end when the content's height changes, so that newly opened fields are visible. */
   scrollsToEnd?: boolean;
   footer: ReactNode;
-  /** Keeps the footer visible with large text. Set this if it contains the amount to pay. */
+  /** Keeps the footer visible with large text. Set this if it contains a wheel, which is hard to scroll past. */
   isFooterFixed?: boolean;
 }>;
 

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useFontSizeFactor, useIsTextLarge } from 'rn-qlx-foundation/Components/textSize';
+import { useFontSizeFactor, useIsRoomScarce } from 'rn-qlx-foundation/Components/textSize';
 import { type RenderWheelItem, WheelScroller } from 'rn-qlx-foundation/Components/Wheel/WheelScroller';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
@@ -23,7 +23,7 @@ const ROW = 50;
 /** In a low window or with large text, fewer amounts are visible, so that users also see the card that pays. */
 const VISIBLE_ROWS = 5;
 const VISIBLE_ROWS_IN_LOW_WINDOW = 3;
-const VISIBLE_ROWS_WITH_LARGE_TEXT = 2.6;
+const MIN_VISIBLE_ROWS = 2.6;
 const LOW_WINDOW_HEIGHT = 760;
 /** Below this width, the label would wrap. */
 const NARROW_WINDOW_WIDTH = 340;
@@ -43,7 +43,7 @@ export function CreditWheel<T extends Amount>({
   const left = (CURRENCY_OFFSETS[digits as keyof typeof CURRENCY_OFFSETS] ?? 0) - width / 6;
   const factor = useFontSizeFactor(1); // no scaling, because the rows have a fixed height
   const rowCount = windowHeight < LOW_WINDOW_HEIGHT ? VISIBLE_ROWS_IN_LOW_WINDOW : VISIBLE_ROWS;
-  const height = ROW * (useIsTextLarge() ? VISIBLE_ROWS_WITH_LARGE_TEXT : rowCount);
+  const height = ROW * (useIsRoomScarce() ? MIN_VISIBLE_ROWS : rowCount);
   return (
     <View style={[styles.wheel, { height }]}>
       <View style={styles.side}>
@@ -53,6 +53,7 @@ export function CreditWheel<T extends Amount>({
       </View>
       <View style={styles.rows}>
         <WheelScroller
+          key={height} // it ignores later changes
           isWide
           dataSource={wheelValues}
           selectedIndex={selectedIndex}

@@ -1,13 +1,16 @@
 import { type ComponentProps, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useIsTextLarge } from 'rn-qlx-foundation/Components/textSize';
+import { useIsRoomScarce, useIsWindowLow } from 'rn-qlx-foundation/Components/textSize';
+import { cardTexts } from '../../Localisation/cardTexts';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
+import { needsAnotherCard } from '../../Store/payment';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { deselectExpiredCard } from '../Cards/choosePayment';
 import { useOwnPaymentChoice } from '../Cards/useOwnPaymentChoice';
 import { ActionButton } from '../Controls/ActionButton';
+import { FormMessage } from '../Forms/FormMessage';
 import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
 import { SheetForm } from '../Sheets/SheetForm';
 import { PaymentMethod } from './PaymentMethod';
@@ -17,6 +20,7 @@ interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typ
   /** The price, or the wheel to choose an amount. */
   amount: ReactNode;
   amountStyle?: StyleProp<ViewStyle>;
+  hasWheel?: boolean;
   isUnpriced?: boolean;
   /** Whether the price is being reloaded. */
   isPriceOutdated?: boolean;
@@ -24,15 +28,17 @@ interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typ
 }
 
 /**
- * Form with a payment method and a pay button. For a top-up code, the button opens the form to enter it. With large text,
- * or a note about the last payment, the amount is next to the button and the card at the top, so that users see both
- * before they pay. While users choose a card, the payer is then hidden, so that the form can scroll to the cards.
+ * Form with a payment method and a pay button. For a top-up code, the button opens the form to enter it. If room is
+ * scarce, or with a note about the last payment, the amount is next to the button and the card at the top, so that users
+ * see both before they pay. If the button doesn't scroll, the payer is then hidden while users choose a card, so that the
+ * form can scroll to the cards.
  */
 export function PaymentForm({
   paymentKey,
   texts: statusTexts,
   amount,
   amountStyle,
+  hasWheel = false,
   isUnpriced,
   isPriceOutdated = false,
   onPay,
@@ -44,23 +50,30 @@ export function PaymentForm({
   const status = usePaymentStatus(paymentKey);
   const isRunning = status === 'running';
   const [hadNote] = useState(status !== undefined); // a later note doesn't move the amount
-  const isCompact = useIsTextLarge() || hadNote;
-  const isCardFirst = isCompact && !form.isEditingMethod;
+  const isRoomScarce = useIsRoomScarce();
+  const isCompact = isRoomScarce || hadNote;
+  /** Otherwise, users could pay before they have seen a whole warning. */
+  const isFooterFixed = !useIsWindowLow() && hasWheel && !hadNote;
+  const scrollsToCards = form.isEditingMethod && (isFooterFixed || !isRoomScarce);
+  const isCardFirst = isCompact && !scrollsToCards;
   const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
   const canPay = useTopUpSheetSelector(
     ({ payment }) => payment.directPaymentWithNewCard === true || payment.selectedPaymentMethod !== null,
   );
+  const hasCardExpired = useTopUpSheetSelector(needsAnotherCard);
+  const isAmountHidden = isFooterFixed && hasCardExpired; // leaves room to select another card
   const pay = () => {
     form.setEditingMethod(false); // show the selected method if the user comes back
     if (!deselectExpiredCard()) onPay();
   };
   return (
     <SheetForm
-      scrollsToEnd={form.isEditingMethod}
-      isFooterFixed
+      scrollsToEnd={scrollsToCards}
+      isFooterFixed={isFooterFixed}
       footer={
         <>
-          {isCompact && <View style={[amountStyle, styles.amountInFooter]}>{amount}</View>}
+          {isCompact && !isAmountHidden && <View style={[amountStyle, styles.amountInFooter]}>{amount}</View>}
+          <FormMessage isVisible={isRoomScarce && hasCardExpired} message={cardTexts.expired} />
           <ActionButton
             text={isVoucherSelected ? texts.continue : texts.pay}
             disabled={isUnpriced || (!canPay && !isVoucherSelected)}

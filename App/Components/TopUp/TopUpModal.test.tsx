@@ -111,7 +111,7 @@ test("doesn't pay with a card that has expired since the sheet was opened", asyn
   await screen.findByText('61.59 Lei (TVA inclus)');
   jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2999-02-01'));
   await tap('Plătește');
-  expect(await screen.findByText('Card expirat')).toBeVisible();
+  expect(await screen.findAllByText('Card expirat')).toHaveLength(2); // on the card and, with large text, at the button
   expect(screen.getByRole('button', { name: 'Plătește' })).toBeDisabled();
   expect(calls.map(({ call }) => call)).not.toContain(RECHARGE);
 });

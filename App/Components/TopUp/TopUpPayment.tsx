@@ -54,6 +54,7 @@ export function TopUpPayment({ form }: TopUpContentProps) {
       onPay={() => !isTurning.current && pay(form)}
       amount={isFixed ? <FixedAmount /> : <AmountWheel isTurning={isTurning} onChange={tagging.onChooseCreditScroll} />}
       amountStyle={isFixed ? styles.fixedAmount : styles.wheel}
+      hasWheel={!isFixed}
       analytics={{
         onEdit: tagging.onEditPaymentMethodButtonClick,
         onNewCard: tagging.onPayWithCardButtonClick,

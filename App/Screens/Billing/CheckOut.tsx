@@ -80,9 +80,8 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
   };
   return (
     <SheetForm
-      isFooterFixed
       footer={
-        // The amount is in the footer, so that it stays next to the button with any font size.
+        // The amount is in the footer, so that it stays next to the button on any screen.
         <>
           <CompactText
             maxFontScale={1.25}

@@ -152,6 +152,15 @@ test('charges no card that isn’t shown yet', async () => {
   await waitFor(() => expect(getButton()).toBeEnabled());
 });
 
+test('tells next to the button that the card has expired', async () => {
+  mockApi({
+    'get payment/cards': gatewaySuccess({ cards: [{ token: 'T1', cardExpirationDate: '2020-01-31T23:59:59' }] }),
+    'get /bl/api/cart': primeSuccess({ orderItems }),
+  });
+  renderScreen(QuoFlexSummaryScreen, {}, createBuyerSignIn('vlad@example.ro'));
+  expect(await screen.findByRole('alert', { name: 'Card expirat' })).toBeVisible();
+});
+
 test('sells nothing before it is known whether the first month is free', async () => {
   const { pending, respond } = createPendingResponse();
   mockApi({

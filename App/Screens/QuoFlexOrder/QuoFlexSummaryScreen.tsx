@@ -14,18 +14,20 @@ import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
+import { FormMessage } from '../../Components/Forms/FormMessage';
 import { hasErrors } from '../../Components/Forms/getFieldError';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
 import { getContactNumber } from '../../Customer/appUser';
 import { toNationalNumber } from '../../Customer/msisdn';
+import { cardTexts } from '../../Localisation/cardTexts';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { getFlexEmail } from '../../Services/quoFlex';
 import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
-import { areCardsLoading, PaymentActions } from '../../Store/payment';
+import { areCardsLoading, needsAnotherCard, PaymentActions } from '../../Store/payment';
 import { flexOrderKey, NEW_FLEX, PORT_IN, PREPAID_TO_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
@@ -97,6 +99,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
       !areCardsLoading(state) &&
       (state.payment.directPaymentWithNewCard || state.payment.selectedPaymentMethod !== null),
   );
+  const hasCardExpired = useAppSelector(needsAnotherCard);
   const { hasFreeMonth } = usePromotions();
   const paymentKey = flexOrderKey(usePhoneNumber());
   if ((!item || hasCartFailed) && !isLoading)
@@ -152,6 +155,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             />
           </View>
           <PaymentStatusNote paymentKey={paymentKey} />
+          <FormMessage isVisible={hasCardExpired} message={cardTexts.expired} />
           <ActionButton
             localized
             screen="FLEX"

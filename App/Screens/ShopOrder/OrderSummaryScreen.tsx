@@ -17,6 +17,7 @@ import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
+import { cardTexts } from '../../Localisation/cardTexts';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -35,7 +36,8 @@ import { TermsConsent } from './TermsConsent';
 
 function checkout() {
   const { payment, cart } = store.getState();
-  if (getOrderPayment(payment)?.kind === 'saved card' && deselectExpiredCard()) return;
+  if (getOrderPayment(payment)?.kind === 'saved card' && deselectExpiredCard())
+    return showAlertText('warning', cardTexts.expired, 'OrderSummaryScreen');
   if (!cart.processingOrders) return store.dispatch(CartActions.checkoutAttempt(true));
   showAlertText('warning', texts.alreadyProcessing, 'OrderSummaryScreen');
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   type AccessibilityActionEvent,
   type NativeScrollEvent,
@@ -103,6 +103,9 @@ export function WheelScroller<T>({
     }, 0);
     return () => clearTimeout(timer);
   }, [selectedIndex, scrollToIndex]);
+
+  const stopTurning = useEffectEvent(() => onTurning?.(false));
+  useEffect(() => () => stopTurning(), []);
 
   const selectRow = (index: number) => {
     if (index === selected || !dataSource[index]) return;
