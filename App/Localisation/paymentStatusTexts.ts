@@ -11,6 +11,9 @@ export const paymentStatusTexts = {
     'Nu știm dacă ultima plată a fost făcută. Înainte să plătești din nou, verifică dacă suma ți-a fost retrasă din cont.',
 };
 
+/** Shown next to a busy button while the current price can't be loaded. */
+export const PRICE_UNKNOWN = 'Încă nu am putut verifica suma de plată. Continuăm să încercăm.';
+
 export const newPriceText = (price: string) => `Prețul s-a schimbat. Acum este ${price}.`;
 
 export const activationTexts = {

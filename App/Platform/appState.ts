@@ -11,6 +11,9 @@ import { getAge } from './getAge';
 export const isPaused = () => AppState.currentState === 'background';
 const isRunning = () => !isPaused();
 
+/** Age at which data is reloaded, because prices and amounts may have changed. */
+export const MAX_DATA_AGE_MS = 5 * 60_000;
+
 /** Returns a function that removes the listener. */
 export function onAppStateChange(listener: (state: AppStateStatus) => void) {
   const subscription = AppState.addEventListener('change', listener);

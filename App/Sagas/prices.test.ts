@@ -1,12 +1,13 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { createPendingResponse, gatewaySuccess, httpError, mockApi, primeSuccess } from '../../test/mockApi';
 import { mockAppState } from '../../test/mockAppState';
 import { signIn } from '../../test/signIn';
 import { useArePricesOutdated, usePriceReload } from '../Components/Frame/usePriceReload';
 import { createStore } from '../Shell/createStore';
 import type { PriceList } from '../Store/prices';
+import { QuoFlexActions } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import { TopUpActions } from '../Store/topUp';
 
@@ -108,4 +109,38 @@ test('sells nothing until the prices are loaded, even if another screen that sho
   mockApi({ [request]: gatewaySuccess({ eligibleOptionsCategories: offers }) });
   act(() => void store.dispatch(TopUpActions.getAvailableOffersListRequest())); // by its refresh button
   await waitFor(() => expect(result.current).toBe(false));
+});
+
+test.each<PriceList>(['options', 'roaming options', 'Flex plans', 'own Flex plan'])(
+  'sells nothing at the previous prices of %s on a screen that opens after the user has returned',
+  async (list) => {
+    jest.useFakeTimers();
+    const changeAppState = mockAppState();
+    const store = createStore();
+    const calls = mockApi({});
+    await changeAppState('background');
+    jest.setSystemTime(Date.now() + 60 * 60_000);
+    await changeAppState('active');
+    expect(calls).toEqual([]);
+    const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store, children });
+    const { result } = renderHook(() => useArePricesOutdated(list), { wrapper });
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    expect(result.current).toBe(true);
+    expect(calls).toHaveLength(1);
+  },
+);
+
+test('keeps new prices when the response to a request from hours ago arrives', async () => {
+  jest.useFakeTimers();
+  const toResponse = (amount: number) => primeSuccess({ services: [{ name: 'A', salePrice: { amount } }] });
+  const { pending, respond } = createPendingResponse();
+  const responses: Record<string, unknown> = { 'get /bl/api/catalog/searchQuorvelOpen': pending };
+  mockApi(responses);
+  const store = createStore();
+  store.dispatch(QuoFlexActions.getFlexOffersAttempt());
+  await jest.advanceTimersByTimeAsync(0);
+  jest.setSystemTime(Date.now() + 60 * 60_000);
+  responses['get /bl/api/catalog/searchQuorvelOpen'] = toResponse(7);
+  await respond(toResponse(5));
+  expect(store.getState().quoFlex.flexOffers).toMatchObject([{ salePrice: { amount: 7 } }]);
 });

@@ -1,5 +1,7 @@
 import type { Action } from 'redux';
-import { delay, put, race, take } from 'redux-saga/effects';
+import { eventChannel } from 'redux-saga';
+import { delay, put, race, take, takeEvery } from 'redux-saga/effects';
+import { MAX_DATA_AGE_MS, onAppForeground } from '../Platform/appState';
 import { reportUnexpectedError } from '../Services/http/request';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
 import { quoFlexService } from '../Services/quoFlex';
@@ -83,6 +85,14 @@ function* reloadPrices({ list }: ActionOf<typeof PriceActions.reloadPrices>) {
   yield put(PriceActions.endPriceReload(list));
 }
 
-export function watchPriceActions() {
+const createReturnChannel = () =>
+  eventChannel<true>((emit) => onAppForeground((awayMs) => awayMs >= MAX_DATA_AGE_MS && emit(true)));
+
+function* expirePrices() {
+  yield put(PriceActions.expirePrices());
+}
+
+export function* watchPriceActions() {
   watchEvery(PriceActions.reloadPrices, reloadPrices);
+  yield takeEvery(yield* call(createReturnChannel), expirePrices);
 }

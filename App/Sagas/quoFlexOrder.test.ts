@@ -102,7 +102,7 @@ test('sends no order if the system stops the app before that, and the user retur
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 3_600_000);
   respond(primeSuccess({ orderItems: PLANS }));
   await waitFor(() => expect(store.getState().quoFlex.modalContent).toBe('checkoutFlexError'));
-  expect(calls).toHaveLength(1);
+  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
 });
 
 const ORDER = {

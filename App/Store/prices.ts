@@ -7,16 +7,27 @@ import { slice } from './tools/slice';
 export type PriceList =
   'options' | 'TV options' | 'roaming options' | 'phone numbers' | 'Flex plans' | 'own Flex plan' | 'credit in advance';
 
+/** Lists that stay loaded when their screen closes, so that the next visit would first show the previous prices. */
+const LASTING_LISTS: PriceList[] = ['options', 'roaming options', 'Flex plans', 'own Flex plan'];
+
 export const INITIAL_STATE = {
-  /** Lists whose prices may have changed while the user was away. Nothing can be bought until they are reloaded. */
-  outdated: [] as PriceList[],
+  /**
+   * Lists whose prices may have changed while the user was away. Nothing can be bought until they are reloaded. That starts
+   * when a screen needs them.
+   */
+  outdated: {} as Partial<Record<PriceList, 'expired' | 'reloading'>>,
 };
 
 const toPayload = (list: PriceList) => ({ list });
-const without = ({ outdated }: typeof INITIAL_STATE, list: PriceList) => outdated.filter((one) => one !== list);
 
 export const { Actions: PriceActions, reducer: pricesReducer } = slice('prices', INITIAL_STATE, (on) => ({
-  reloadPrices: on(toPayload, (state, { list }) => ({ outdated: [...without(state, list), list] })),
+  expirePrices: on(
+    (lists: PriceList[] = LASTING_LISTS) => ({ lists }),
+    ({ outdated }, { lists }) => ({
+      outdated: { ...outdated, ...Object.fromEntries(lists.map((list) => [list, 'expired'])) },
+    }),
+  ),
+  reloadPrices: on(toPayload, ({ outdated }, { list }) => ({ outdated: { ...outdated, [list]: 'reloading' } })),
   /** Dispatched when the prices are current again. */
-  endPriceReload: on(toPayload, (state, { list }) => ({ outdated: without(state, list) })),
+  endPriceReload: on(toPayload, ({ outdated }, { list }) => ({ outdated: { ...outdated, [list]: undefined } })),
 }));

@@ -244,7 +244,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
         secondAction={{ text: texts.keep, disabled: isBusy, onPress: onKeep }}
       >
         <PaymentStatusNote paymentKey={noteKey} />
-        <PriceChangeNote price={amount} />
+        <PriceChangeNote list="Flex plans" price={amount} />
       </Notice>
     ),
     [BANK_PAGE]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} />,

@@ -1,13 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { onAppForeground } from '../../Platform/appState';
-
-const MIN_AWAY_MS = 5 * 60_000;
+import { MAX_DATA_AGE_MS, onAppForeground } from '../../Platform/appState';
 
 /**
  * Calls `callback` when the app returns after some minutes in the background, or after `minAwayMs`, because its data may be
  * outdated.
  */
-export function useAppForeground(callback: () => void, minAwayMs = MIN_AWAY_MS) {
+export function useAppForeground(callback: () => void, minAwayMs = MAX_DATA_AGE_MS) {
   const latest = useRef(callback);
   latest.current = callback;
   useEffect(() => onAppForeground((awayMs) => awayMs >= minAwayMs && latest.current()), [minAwayMs]);

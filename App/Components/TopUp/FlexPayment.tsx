@@ -7,7 +7,7 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { CompactText } from '../Controls/CompactText';
-import { useArePricesOutdated, usePriceReload } from '../Frame/usePriceReload';
+import { useArePricesOutdated } from '../Frame/usePriceReload';
 import { PriceChangeNote } from '../Notices/PriceChangeNote';
 import { AmountInLei } from './AmountInLei';
 import { FlexPaymentSuccess } from './flexResults';
@@ -25,7 +25,7 @@ export function FlexPayment(sheet: TopUpContentProps) {
   const { form } = sheet;
   const plan = useTopUpSheetSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
   const paymentKey = useMentionedFlexPayment(flexPlanKey(usePhoneNumber()));
-  usePriceReload('own Flex plan'); // the next month may have been paid while the user was away
+  // The next month may have been paid while the user was away.
   const isPriceOutdated = useArePricesOutdated('own Flex plan');
   const isPlanChanging = useIsFlexPaymentRunning();
   // The plan is no longer expired, so a payment without a response was successful. Don't let the user pay twice.
@@ -51,7 +51,7 @@ export function FlexPayment(sheet: TopUpContentProps) {
           {amountEur !== undefined && (
             <>
               <AmountInLei euros={Number(amountEur)} isVatIncluded />
-              <PriceChangeNote price={amountEur} />
+              <PriceChangeNote list="own Flex plan" price={amountEur} />
             </>
           )}
         </>

@@ -58,7 +58,7 @@ export function OfferConfirmation({ dismiss }: TopUpContentProps) {
     >
       <View style={styles.question}>
         <PaymentStatusNote paymentKey={paymentKey} texts={activationTexts} />
-        <PriceChangeNote price={offer.offerPrice} />
+        <PriceChangeNote list="options" price={offer.offerPrice} />
         <Heading size="title">{question}</Heading>
         <Text style={typography.body}>
           {isFromCredit ? (

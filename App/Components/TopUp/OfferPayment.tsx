@@ -53,7 +53,7 @@ export function OfferPayment({ form }: TopUpContentProps) {
       analytics={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}
       amount={
         <>
-          <PriceChangeNote price={offer.offerPrice} />
+          <PriceChangeNote list="options" price={offer.offerPrice} />
           <CompactText style={[typography.subheading, styles.centred]}>{offer.offerName}</CompactText>
           <CompactText style={[typography.figure, styles.centred]}>{price}</CompactText>
           <AmountInLei euros={offer.offerPrice} />

@@ -69,7 +69,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       title: texts.confirmQuestion,
       text: texts.irreversible,
       action: { text: texts.yes, isBusy: isPriceOutdated, onPress: () => changeNumber(amountDue) },
-      children: <PriceChangeNote price={amountDue} />,
+      children: <PriceChangeNote list="phone numbers" price={amountDue} />,
       secondAction: { text: texts.no, onPress: closeSheet },
     },
     changeNumberSuccess: {

@@ -7,12 +7,13 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CompactText } from '../../Components/Controls/CompactText';
 import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { useArePricesOutdated, usePriceReload } from '../../Components/Frame/usePriceReload';
+import { useArePricesOutdated } from '../../Components/Frame/usePriceReload';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Notice } from '../../Components/Notices/Notice';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { Placeholder } from '../../Components/Notices/Placeholder';
+import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { formatEuros } from '../../Localisation/amounts';
@@ -29,7 +30,6 @@ import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 
 export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvanceDetailsScreen() {
-  usePriceReload('credit in advance');
   return (
     <View style={styles.screen}>
       <WhiteHeader title={texts.header} />
@@ -86,6 +86,7 @@ function AdvanceCredit() {
         <DetailRow name={texts.lastRefundDate} value={creditDetails.lastRefundDate} />
       </View>
       <PaymentStatusNote paymentKey={paymentKey} />
+      <PriceChangeNote list="credit in advance" />
       <ActionButton
         text={texts.giveBack}
         marginTop={0}

@@ -64,7 +64,7 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
         }}
       >
         <PaymentStatusNote paymentKey={tvOptionKey(offer, ownNumber)} texts={activationTexts} />
-        <PriceChangeNote price={offer.offerPrice} />
+        <PriceChangeNote list="TV options" price={offer.offerPrice} />
       </Notice>
     );
   if (content === 'activateOfferSuccess')

@@ -87,7 +87,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
       }}
     >
       <PaymentStatusNote paymentKey={paymentKey} texts={activationTexts} />
-      <PriceChangeNote price={offer.offerPrice} />
+      <PriceChangeNote list="roaming options" price={offer.offerPrice} />
       {isBusiness && ['SubUser', 'SubUserMigrated'].includes(qlCRMRole) && (
         <Text style={styles.note}>{texts.paymentEBUAcceptance}</Text>
       )}

@@ -1,4 +1,6 @@
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { MAX_DATA_AGE_MS } from '../../Platform/appState';
+import { getAge } from '../../Platform/getAge';
 import type { Schema } from '../../Store/tools/schema';
 import { type ApiError, send } from './apiResponse';
 import { clients } from './clients';
@@ -11,6 +13,17 @@ export { nonEmpty, payload, reportUnexpectedError, toApiError, transaction } fro
 export const INTERACTIVE_TIMEOUT_MS = 30_000;
 
 const { getCurrentRouteKey } = rootNavigationService;
+
+/**
+ * Phones may deliver a response only when the user returns to the app hours later. Data is then requested again, because it
+ * would replace newer prices.
+ */
+async function sendUntilCurrent<T>(...[client, call, schema]: Parameters<typeof send<T>>): Promise<T> {
+  const sentAt = Date.now();
+  const response = await send(client, call, schema);
+  const isOutdated = call.method === undefined && getAge(sentAt) >= MAX_DATA_AGE_MS;
+  return isOutdated ? sendUntilCurrent(client, call, schema) : response;
+}
 
 interface RequestOptions extends HttpRequest {
   /**
@@ -29,11 +42,11 @@ export async function request<T>(
   { isSilent, ...call }: RequestOptions,
   schema: Schema<T>,
 ): Promise<T> {
-  if (client !== 'primeClient' || isSilent) return send(clients[client], call, schema);
+  if (client !== 'primeClient' || isSilent) return sendUntilCurrent(clients[client], call, schema);
   // Read a moment later, because the tap that sends a request may also open the screen that waits for it.
   const initialRouteKey = Promise.resolve().then(getCurrentRouteKey);
   try {
-    return await send(clients[client], call, schema);
+    return await sendUntilCurrent(clients[client], call, schema);
   } catch (error) {
     if (getCurrentRouteKey() === (await initialRouteKey)) handleOutage(error as ApiError);
     throw error;
