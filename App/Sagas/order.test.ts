@@ -9,6 +9,7 @@ import {
 } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
+import { orderTexts } from '../Localisation/orderTexts';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { AlertActions } from '../Store/alert';
@@ -359,24 +360,31 @@ test('tells users who have left for a while that no order was sent, once they ha
   await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/comanda nu a fost trimisă/));
 });
 
-test('sends the next order while another alert hides that about the previous one, and drops the latter', async () => {
-  jest.useFakeTimers();
-  const responses: Record<string, unknown> = { ...RESPONSES, [CART]: undefined, [CHECKOUT]: primeSuccess({}) };
-  const calls = mockApi(responses);
-  const store = buyer();
-  const order = async () => {
-    store.dispatch(CartActions.checkoutAttempt(true));
-    await jest.advanceTimersByTimeAsync(200);
-  };
-  store.dispatch(AlertActions.showAlertMessage({ type: 'success', messageLabel: 'A', allowedRoutes: [] }));
-  await order();
-  expect(store.getState().cart.order?.state).toBe('not sent');
-  responses[CART] = primeSuccess(phone());
-  await order();
-  expect(calls.map(({ call }) => call)).toContain(CHECKOUT);
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(store.getState().alert.messageLabel).toBe('');
-});
+test.each([
+  ['hidden by another alert', 'A', 'A', 10_000],
+  ['shown', '', orderTexts.notSent, 2000],
+])(
+  'sends the next order while the alert about the previous one is %s, and removes it',
+  async (_, other, shown, time) => {
+    jest.useFakeTimers();
+    const responses: Record<string, unknown> = { ...RESPONSES, [CART]: undefined, [CHECKOUT]: primeSuccess({}) };
+    const calls = mockApi(responses);
+    const store = buyer();
+    const order = async () => {
+      store.dispatch(CartActions.checkoutAttempt(true));
+      await jest.advanceTimersByTimeAsync(200);
+    };
+    store.dispatch(AlertActions.showAlertMessage({ type: 'success', messageLabel: other, allowedRoutes: [] }));
+    await order();
+    expect(store.getState().cart.order?.state).toBe('not sent');
+    expect(store.getState().alert.messageLabel).toBe(shown);
+    responses[CART] = primeSuccess(phone());
+    await order();
+    expect(calls.map(({ call }) => call)).toContain(CHECKOUT);
+    await jest.advanceTimersByTimeAsync(time);
+    expect(store.getState().alert.messageLabel).toBe('');
+  },
+);
 
 const UPLOAD_URL = 'https://documents.example/1?signature=a';
 const bill = (index: number) => ({ encoded: `data:application/pdf;base64,${index}`, fileName: 'f.pdf', index });

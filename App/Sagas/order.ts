@@ -15,7 +15,7 @@ import { waitForScreen } from './tools/currentScreen';
 import { call, runUntilLogOut, select, watchLeading } from './tools/effects';
 import { isContractTypeCurrent, syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
-import { clearCartNote, findOrderChange, getShopItems, loadCart, showOrderAlert } from './tools/sharedCart';
+import { clearCartNote, createOrderAlert, findOrderChange, getShopItems, loadCart } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 const { notePayment, leaveBank } = PaymentLogActions;
@@ -31,6 +31,8 @@ const CHECKOUT_SCREENS = [
 
 /** Screens with an alert if the cart has changed. The summary itself shows that it has. */
 const CHECKOUT_SCREENS_EXCEPT_SUMMARY = CHECKOUT_SCREENS.filter((name) => name !== 'OrderSummaryScreen');
+
+const showOrderAlert = createOrderAlert(CartActions.checkoutAttempt);
 
 type OrderBody = ReturnType<typeof createOrderBody>;
 

@@ -198,11 +198,16 @@ test.each<[string, string, unknown, (store: ReturnType<typeof createStore>) => v
 });
 
 test.each([
-  ['a phone', CartActions.addToCartPhoneOnlyAttempt('PHONE')],
-  ['the same plan again', QuoFlexActions.addToCartFlexAttempt({ skuId: 9, flowType: 'ACQ_PRIME' })],
-])('drops an unpaid order if the user adds %s to the cart before the bank’s page opens', async (_, addition) => {
+  ['a phone to the cart before the bank’s page opens', CHECKOUT, CartActions.addToCartPhoneOnlyAttempt('PHONE')],
+  ['a phone to the cart before it is sent', CONFIRMATION, CartActions.addToCartPhoneOnlyAttempt('PHONE')],
+  [
+    'the same plan again before the bank’s page opens',
+    CHECKOUT,
+    QuoFlexActions.addToCartFlexAttempt({ skuId: 9, flowType: 'ACQ_PRIME' }),
+  ],
+])('drops an unpaid order if the user adds %s', async (_, pendingCall, addition) => {
   const additionResponses = { [REMOVE]: {}, [ADD]: primeSuccess({ orderItems: [] }) };
-  const { store, calls, respond } = await orderSlowly(CHECKOUT, additionResponses);
+  const { store, calls, respond } = await orderSlowly(pendingCall, additionResponses);
   goTo(store, 'QuoFlexProductScreen');
   store.dispatch(addition);
   respond(primeSuccess(bankResponse));
@@ -213,11 +218,13 @@ test.each([
 });
 
 test('reports an order that fails after its summary was left, and keeps the next sheet closed', async () => {
-  const { store, respond } = await orderSlowly();
+  const { pending } = createPendingResponse();
+  const { store, respond } = await orderSlowly(CHECKOUT, { 'post /oidc/api/user/continueOnboarding': pending });
   goTo(store, 'TopUpDashboardScreen');
   respond({ errorCode: 'payment', warningCode: 'insufficient_funds' });
   await waitFor(() => expect(store.getState().quoFlex).toMatchObject({ loading: false, isOrdering: false }));
   expect(store.getState().alert.messageLabel).toBe('');
+  store.dispatch(CartActions.checkoutAttempt(true)); // an order in the shop doesn't replace it
   goTo(store, 'DashboardScreen');
   await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Flex 9: Fonduri insuficiente!/));
   expect(store.getState().quoFlex.isModalVisible).toBe(false);

@@ -21,12 +21,12 @@ import { waitForOnboarding } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 import {
+  createOrderAlert,
   emptyCart,
   findOrderChange,
   loadCart,
   reconcileCartNote,
   replaceCartContents,
-  showOrderAlert,
   waitForOrder,
 } from './tools/sharedCart';
 
@@ -95,6 +95,8 @@ const EDITING_SCREENS: RouteName[] = [
 ];
 const ORDER_SCREENS = [...CHECKOUT_SCREENS, ...EDITING_SCREENS];
 
+const showOrderAlert = createOrderAlert(QuoFlexActions.checkoutFlexAttempt);
+
 /** Returns everything that the user has chosen or entered for the order. */
 function getOrderDetails(state: RootState) {
   const { flowType, selectedFlexOffer, personData, portInData, migratedNoType } = state.quoFlex;
@@ -129,7 +131,7 @@ function* verifyOrder(confirmed: RootState) {
     );
     if (!change) return true;
     yield put(items ? QuoFlexActions.getCartSuccess(items) : QuoFlexActions.setFlexProps('loading', false));
-    yield showOrderAlert(ORDER_SCREENS, 'warning', orderTexts[change]);
+    yield showOrderAlert(ORDER_SCREENS, 'warning', orderTexts[items?.length ? change : 'flexReplaced']);
   } catch (error) {
     yield put(QuoFlexActions.getCartError(toApiError(error)));
     yield showOrderAlert(ORDER_SCREENS, 'danger', orderTexts.notSent);

@@ -1,7 +1,9 @@
-import { put, race, take } from 'redux-saga/effects';
+import type { Task } from 'redux-saga';
+import { cancel, fork, put, race, take } from 'redux-saga/effects';
 import { getCustomerId, isSameLine } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
 import { reportUnexpectedError, toApiError } from '../../Services/http/request';
+import { AlertActions } from '../../Store/alert';
 import { CartActions, type CartResponse, SHOP_ORDER_KEY } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { cartFingerprint, isShopItem, namesFingerprint } from '../../Store/orderItems';
@@ -10,7 +12,7 @@ import { getCartNote } from '../../Store/purchase';
 import { isFlexOrderKey, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
 import { showAlertOn } from './currentScreen';
-import { call, runUntilLogOut, select } from './effects';
+import { type ActionCreator, call, runUntilLogOut, select } from './effects';
 import { createQueue } from './queue';
 
 /** Actions that add something from the shop. One watcher handles them, so that the cart contains what was added last. */
@@ -35,8 +37,6 @@ export function* saveCartNote(note?: CartNote) {
   const user = yield* select(({ auth }) => auth.user);
   if (user) yield put(CartNoteActions.noteCart(getCustomerId(user), note));
 }
-
-const ORDERS = [CartActions.checkoutAttempt.type, QuoFlexActions.checkoutFlexAttempt.type];
 
 const isOrderRunning = ({ payments }: RootState) =>
   payments.log.some(({ what, state }) => state === 'running' && (what === SHOP_ORDER_KEY || isFlexOrderKey(what)));
@@ -161,10 +161,17 @@ export function* findOrderChange<Items extends CartItems>(
 }
 
 /**
- * Shows an alert about an order that failed. Runs in the background, so that the user can order again at once, which
- * cancels an alert that they haven't seen yet.
+ * Returns a function that shows an alert about an order that wasn't placed. It runs in the background, so that the user can
+ * order again at once. The next order removes the alert, which would look like its result.
  */
-export const showOrderAlert = (...alert: Parameters<typeof showAlertOn>) =>
-  runUntilLogOut(function* () {
-    yield race([showAlertOn(...alert), take(ORDERS)]);
-  });
+export const createOrderAlert =
+  ({ type: nextOrder }: ActionCreator) =>
+  (...alert: Parameters<typeof showAlertOn>) =>
+    runUntilLogOut(function* () {
+      const task: Task = yield fork(showAlertOn, ...alert);
+      yield take(nextOrder);
+      yield cancel(task);
+      const [, , text] = alert;
+      if ((yield* select((state) => state.alert.messageLabel)) === text)
+        yield put(AlertActions.hideAndClearAlertMessage());
+    });
