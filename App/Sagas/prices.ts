@@ -21,7 +21,8 @@ import { TopUpActions } from '../Store/topUp';
 import { loadNumberPrices } from './changeYourNumber';
 import { selectTvLine } from './quorvelTv';
 import { call, select, watchEvery } from './tools/effects';
-import { retryUntilResponse, varyDelay } from './tools/retryUntilResponse';
+import { retryUntilResponse } from './tools/retryUntilResponse';
+import { varyDelay } from './tools/varyDelay';
 
 /** `onSuccess` creates the action that stores the list. The previous prices stay on the screen until then. */
 const createLoader = <T>(

@@ -22,7 +22,8 @@ import {
   tryRequest,
 } from './identity';
 import { call, select, watchLatest } from './tools/effects';
-import { isReconnected, varyDelay } from './tools/retryUntilResponse';
+import { isReconnected } from './tools/retryUntilResponse';
+import { varyDelay } from './tools/varyDelay';
 
 /*
  * Which line the session acts for

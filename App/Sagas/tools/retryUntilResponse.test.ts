@@ -8,6 +8,8 @@ import { createStore } from '../../Shell/createStore';
 import { VolteActions } from '../../Store/volte';
 import { retryUntilResponse } from './retryUntilResponse';
 
+jest.unmock('./varyDelay');
+
 const RENEWAL = 'post refresh/sca';
 
 test('doesn’t keep renewing tokens when digital sales rejects the session', async () => {
@@ -30,18 +32,22 @@ test('doesn’t keep renewing tokens when digital sales rejects the session', as
 });
 
 test.each([
-  ['2 seconds, in the end after a minute', 0, 2000, 60_000],
-  ['up to half more, because other phones retry, too', 1, 3000, 90_000],
-])('repeats a request without a response after %s', async (_, random, firstDelay, lastDelay) => {
-  jest.useFakeTimers();
-  jest.spyOn(Math, 'random').mockReturnValue(random);
-  const times: number[] = [];
-  const request = () => {
-    times.push(Date.now());
-    throw new ApiError();
-  };
-  const task = runSaga({ getState: createStore().getState }, retryUntilResponse, request);
-  await jest.advanceTimersByTimeAsync(60 * 60_000);
-  task.cancel();
-  expect([times[1] - times[0], times[times.length - 1] - times[times.length - 2]]).toEqual([firstDelay, lastDelay]);
-});
+  ['shortest', 0, 1000, 30_000],
+  ['longest', 1, 3000, 90_000],
+])(
+  'retries less often the longer an outage lasts, and not at the same time as other phones: %s delays',
+  async (_, random, first, last) => {
+    jest.useFakeTimers();
+    jest.spyOn(Math, 'random').mockReturnValue(random);
+    const times: number[] = [];
+    const request = () => {
+      times.push(Date.now());
+      throw new ApiError();
+    };
+    const task = runSaga({ getState: createStore().getState }, retryUntilResponse, request);
+    await jest.advanceTimersByTimeAsync(60 * 60_000);
+    task.cancel();
+    const delays = times.slice(1).map((time, i) => time - times[i]);
+    expect([delays[0], delays.at(-1)]).toEqual([first, last]);
+  },
+);

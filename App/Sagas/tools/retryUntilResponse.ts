@@ -4,6 +4,7 @@ import { ApiError } from '../../Services/http/apiResponse';
 import { AppActions } from '../../Store/app';
 import { isLineUnknown } from '../../Store/auth';
 import { select } from './effects';
+import { varyDelay } from './varyDelay';
 
 type AnyRequest = () => any;
 type RetryingSaga<F extends AnyRequest> = Generator<any, Awaited<SagaReturnType<F>>, any>;
@@ -14,9 +15,6 @@ type RetryingSaga<F extends AnyRequest> = Generator<any, Awaited<SagaReturnType<
  */
 export const isReconnected = (action: { type: string; isConnected?: boolean }) =>
   action.type === AppActions.changeNetworkStatus.type && action.isConnected === true;
-
-/** Extends a delay by up to half, so that the phones of an area don't all retry at the same time after an outage. */
-export const varyDelay = (ms: number) => ms * (1 + Math.random() / 2);
 
 const INITIAL_DELAY_MS = 2000;
 const MAX_DELAY_MS = 60_000;
