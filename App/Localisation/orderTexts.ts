@@ -59,7 +59,7 @@ export const orderTexts = {
   orderChanged:
     'Comanda nu a fost trimisă, pentru că ai revenit la datele ei. Verifică livrarea și plata, apoi trimite-o din nou.',
   flexReplaced: 'Comanda ta Flex nu a fost trimisă, pentru că între timp coșul tău s-a schimbat.',
-  dataRefused: 'Datele tale de livrare nu au putut fi salvate. Verifică-le înainte să trimiți comanda.',
+  dataRefused: 'Datele sau documentele tale nu au putut fi trimise. Verifică-le înainte să trimiți comanda.',
   checkData: 'Verifică datele',
 
   paymentWays: 'Modalități de plată',

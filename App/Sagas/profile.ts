@@ -47,7 +47,8 @@ function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalIn
   const { formData, flowType } = action;
   const isStillOnScreen = rememberScreen();
   try {
-    yield all([sendOnboarding(formData, flowType), waitForUploads()]); // the order needs both
+    // The order needs the documents, too. The vetting comes before them.
+    yield all([sendOnboarding(formData, flowType), !VETTINGS.includes(flowType) && waitForUploads()]);
   } catch (error) {
     yield put(ProfileActions.savePersonalInfoError(toApiError(error)));
     showAlert('danger', 'alert_error_message', ...FORM_SCREENS);
