@@ -79,6 +79,7 @@ test.each<[FormField, string, typingError: string | null, submitError?: string |
   ['email', '', 'email.field.empty', 'email.field.invalidEmail'],
   ['email', 'ana@posta.ro', null],
   ['shippingMsisdn', '070010010', 'shippingMsisdn.field.invalidLength'],
+  ['shippingMsisdn', '4070010010', 'shippingMsisdn.field.invalidLength'], // a digit is missing after the country code
   ['cnp', '180010122114', 'cnp.field.invalidLength'],
   ['cnp', '1800101221145', 'cnp.field.invalid'],
   ['cnp', '1800101221144', null],
