@@ -362,7 +362,7 @@ test('tells users who have left for a while that no order was sent, once they ha
 
 test.each([
   ['hidden by another alert', 'A', 'A', 10_000],
-  ['shown', '', orderTexts.notSent, 2000],
+  ['shown', '', orderTexts.notSent, 0],
 ])(
   'sends the next order while the alert about the previous one is %s, and removes it',
   async (_, other, shown, time) => {

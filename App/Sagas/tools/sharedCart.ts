@@ -172,6 +172,5 @@ export const createOrderAlert =
       yield take(nextOrder);
       yield cancel(task);
       const [, , text] = alert;
-      if ((yield* select((state) => state.alert.messageLabel)) === text)
-        yield put(AlertActions.hideAndClearAlertMessage());
+      if ((yield* select((state) => state.alert.messageLabel)) === text) yield put(AlertActions.clearAlertMessage());
     });
