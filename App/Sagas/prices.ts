@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 import { eventChannel } from 'redux-saga';
-import { delay, put, race, take, takeEvery } from 'redux-saga/effects';
+import { all, cancelled, delay, put, race, take, takeLatest } from 'redux-saga/effects';
 import { MAX_DATA_AGE_MS, onAppForeground } from '../Platform/appState';
 import { reportUnexpectedError } from '../Services/http/request';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
@@ -11,7 +11,7 @@ import { topUpService } from '../Services/topUp';
 import { ChangeYourNumberActions } from '../Store/changeYourNumber';
 import { CountriesActions } from '../Store/countries';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
-import { PriceActions, type PriceList } from '../Store/prices';
+import { PRICE_LISTS, PriceActions, type PriceList } from '../Store/prices';
 import { QuoFlexActions } from '../Store/quoFlex';
 import { QuorvelTvActions } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
@@ -72,28 +72,33 @@ function* loadPrices(list: PriceList) {
   }
 }
 
-function* reloadPrices({ list }: ActionOf<typeof PriceActions.reloadPrices>) {
-  const isRestart = (action: Action & { list?: PriceList }) =>
-    action.type === PriceActions.reloadPrices.type && action.list === list;
-  const { storeAction, isRestarted } = yield race({
-    storeAction: call(loadPrices, list),
-    isRestarted: take(isRestart),
-    /** Whether a screen has loaded them in the meantime, for example because the user has tapped its refresh button. */
-    isLoaded: take(LOADERS[list].successType),
-  });
-  if (isRestarted) return;
-  if (storeAction) yield put(storeAction);
-  yield put(PriceActions.endPriceReload(list));
+function* reloadPrices({ list }: ActionOf<typeof PriceActions.reloadPrices>): Generator {
+  const isOver = (action: Action & { list?: PriceList }) =>
+    (action.type === PriceActions.reloadPrices.type || action.type === PriceActions.endPriceReload.type) &&
+    action.list === list;
+  try {
+    const { storeAction } = yield race({ storeAction: call(loadPrices, list), isOver: take(isOver) });
+    if (storeAction) yield put(storeAction);
+  } finally {
+    if (yield cancelled()) yield put(PriceActions.expirePrices([list])); // the user has selected another line
+  }
 }
 
 const createReturnChannel = () =>
   eventChannel<true>((emit) => onAppForeground((awayMs) => awayMs >= MAX_DATA_AGE_MS && emit(true)));
 
+/** Waits until the prices were loaded again, either by their screen or by `reloadPrices`. */
+function* waitForPrices(list: PriceList) {
+  yield take(LOADERS[list].successType);
+  yield put(PriceActions.endPriceReload(list));
+}
+
 function* expirePrices() {
-  yield put(PriceActions.expirePrices());
+  yield put(PriceActions.expirePrices(PRICE_LISTS));
+  yield all(PRICE_LISTS.map((list) => call(waitForPrices, list)));
 }
 
 export function* watchPriceActions() {
   watchEvery(PriceActions.reloadPrices, reloadPrices);
-  yield takeEvery(yield* call(createReturnChannel), expirePrices);
+  yield takeLatest(yield* call(createReturnChannel), expirePrices);
 }
