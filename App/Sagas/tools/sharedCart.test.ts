@@ -151,3 +151,25 @@ test.each([
   await flushPromises();
   expect(store.getState().cartNotes.notes.ana?.for).toBe(number);
 });
+
+test.each([
+  ['a Flex plan', addPhone, addFlex, 9],
+  ['a phone', addFlex, addPhone, 1],
+])('adds only %s if the previous addition gets a response much later', async (_, previous, latest, skuId) => {
+  jest.useFakeTimers();
+  const { pending, respond } = createPendingResponse();
+  const deletions = [pending, () => ({})];
+  const calls = mockApi({
+    [REMOVE]: () => deletions.shift()?.(),
+    [ADD]: primeSuccess({ orderItems: [PHONE] }),
+    'get /bl/api/cart': primeSuccess({ orderItems: [PHONE] }),
+  });
+  const store = buyer();
+  store.dispatch(previous);
+  await jest.advanceTimersByTimeAsync(100);
+  store.dispatch(latest);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(store.getState().cart.loading).toBe(false); // otherwise, a Flex order would be refused
+  await respond({});
+  expect(calls.filter(({ call }) => call === ADD)).toEqual([{ call: ADD, body: expect.objectContaining({ skuId }) }]);
+});

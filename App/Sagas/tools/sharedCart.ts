@@ -2,6 +2,7 @@ import type { Task } from 'redux-saga';
 import { cancel, fork, put, race, take } from 'redux-saga/effects';
 import { getCustomerId, isSameLine } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
+import { ApiError } from '../../Services/http/apiResponse';
 import { reportUnexpectedError, toApiError } from '../../Services/http/request';
 import { AlertActions } from '../../Store/alert';
 import { CartActions, type CartResponse, SHOP_ORDER_KEY } from '../../Store/cart';
@@ -95,10 +96,12 @@ export function* replaceCartContents<Cart extends { orderItems?: CartItems } | u
   add: () => Promise<Cart>,
 ) {
   yield put(CartActions.setCartProps('loadingVoucher', false)); // requests about the previous cart are cancelled now
+  if (note.for === 'Flex') yield put(CartActions.setCartProps('loading', false)); // the plan replaces a slow addition
   yield* waitForOrder();
   return yield* runChange(function* (send) {
     const count = ++replacementCount;
     yield* send(cartApi.removeFromCart);
+    if (count !== replacementCount) throw new ApiError('outdated addition', { isSent: false });
     yield put(CartActions.setCartProps('orderItems', []));
     yield put(CartActions.setCartProps('voucherCode', null));
     yield put(QuoFlexActions.setFlexProps('cartItems', []));
