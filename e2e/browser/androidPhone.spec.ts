@@ -1,7 +1,8 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Locator, type Page, test } from '@playwright/test';
 import { ROUTE_NAMES } from '../../App/Navigation/routeNames';
 import { emulateAndroidPhone, findButtonsUnderSystemBar } from './androidPhone';
 import { setPhone, startAs } from './sandbox';
+import { clickUntilHidden } from './touch';
 
 const FIELDS = 'input:not([type="checkbox"]), textarea';
 
@@ -81,4 +82,25 @@ test('keeps buttons and fields clear of the navigation bar and the keyboard on e
     await open('DashboardScreen');
   }
   expect(coveredByScreen).toEqual({});
+});
+
+test('keeps tiles, tabs and sheets clear of a notch and a navigation bar at the sides', async ({ page }) => {
+  const expectClear = (element: Locator) =>
+    expect
+      .poll(async () => {
+        const { x, width } = (await element.boundingBox()) ?? { x: Number.NaN, width: 0 };
+        return x + width;
+      }, String(element))
+      .toBeLessThanOrEqual(844 - 48);
+  await page.setViewportSize({ width: 844, height: 390 });
+  await startAs(page, 'elena');
+  await page.addStyleTag({ content: '[style*="safe-area-inset"] { padding: 0 48px !important }' });
+  const details = page.getByText('Vezi detalii').first();
+  await expectClear(details);
+  await page.getByText('7.35').click();
+  const closeButton = page.getByRole('dialog').getByRole('button', { name: 'Închide' });
+  await expectClear(closeButton);
+  await clickUntilHidden(closeButton);
+  await details.click();
+  await expectClear(page.getByText('3277 MB').last());
 });

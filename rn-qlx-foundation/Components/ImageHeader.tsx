@@ -1,12 +1,13 @@
 // Used only by the operator's other apps.
 import { Image } from 'expo-image';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 import { Colors, getThemeImages, useTheme } from './FoundationTheme';
 import { QLHeader, type QLHeaderProps } from './Header/QLHeader';
 import type { ImageSource } from './Icon';
+import { useScreenWidth } from './useScreenWidth';
 
 export function ImageHeader({ image, ...header }: QLHeaderProps & { image: ImageSource }) {
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const { header_image_overlay } = getThemeImages(useTheme().name);
   const size = { width, height: 214 };
   return (

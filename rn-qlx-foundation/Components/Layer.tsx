@@ -11,6 +11,7 @@ import {
   useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IsCoveredContext } from './IsCoveredContext';
 import { SLOW_DOUBLE_TAP_MS, touchTrackingProps, WindowAreaContext } from './lastTouch';
 import { hideWindow, labelWindowByHeading } from './modalWindow';
@@ -83,6 +84,7 @@ function OpenedLayer({
   latest.current = { isVisible, isMounted, swipe, size, ...callbacks };
   const { panHandlers, snapBack } = useMemo(() => createDragHandlers(drag, latest), [drag]);
   const heightTransition = useHeightTransition(children);
+  const insets = use(SafeAreaInsetsContext);
 
   const layers = use(LayersAboveContext);
   const [layersAbove] = useState(createLayersAbove);
@@ -175,7 +177,16 @@ function OpenedLayer({
         </Animated.View>
       )}
       <KeyboardAvoidingView behavior="padding" style={[styles.place, unseen]}>
-        <Animated.View style={[styles.place, styles.bottom, heightTransition.style]} {...panHandlers}>
+        <Animated.View
+          // In landscape, the notch and the system's navigation bar are at the sides.
+          style={[
+            styles.place,
+            styles.bottom,
+            { paddingLeft: insets?.left, paddingRight: insets?.right },
+            heightTransition.style,
+          ]}
+          {...panHandlers}
+        >
           <Animated.View
             ref={heightTransition.box}
             onLayout={({ nativeEvent: { layout } }) => {

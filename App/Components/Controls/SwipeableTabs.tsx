@@ -8,11 +8,11 @@ import {
   ScrollView,
   StyleSheet,
   Text,
-  useWindowDimensions,
   View,
 } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
 import { useDelayedCall } from 'rn-qlx-foundation/Components/useDelayedCall';
+import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { useScrollSettled } from 'rn-qlx-foundation/Components/useScrollSettled';
 import { Colors, Fonts, typography } from '../../Theme/AppTheme';
 import { Touchable } from './Touchable';
@@ -96,7 +96,7 @@ function TabBar({ tabs, index, onChange }: Props) {
 }
 
 function Scenes({ tabs, index, onChange }: Props) {
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const scrollRef = useRef<ScrollView>(null);
   const shownIndexRef = useRef(index);
   /** Target of an automatic scroll. The tabs that it passes on the way weren't selected by the user. */

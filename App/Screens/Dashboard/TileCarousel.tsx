@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, useWindowDimensions, View } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native';
+import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { useScrollSettled } from 'rn-qlx-foundation/Components/useScrollSettled';
 import { layoutStyles } from './layout';
 import { useOffscreenContent } from './useOffscreenContent';
@@ -11,7 +12,7 @@ interface Props<T> {
 }
 
 export function TileCarousel<T>({ items, renderPage, onPageSettled }: Props<T>) {
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const { onScroll, ...scrollHandlers } = useScrollSettled(({ x }) =>
     onPageSettled?.(Math.max(0, Math.min(items.length - 1, Math.round(x / width)))),
   );

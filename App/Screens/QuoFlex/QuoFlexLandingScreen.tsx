@@ -1,17 +1,9 @@
 import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
-import {
-  Animated,
-  Platform,
-  type ScrollView,
-  StatusBar,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { Animated, Platform, type ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
+import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { useScrollSettled } from 'rn-qlx-foundation/Components/useScrollSettled';
 import { flexLandingTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -35,7 +27,7 @@ const leaveLanding = () => navigate(store.getState().auth.isLoggedIn ? 'Dashboar
 export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScreen() {
   const slides = useAppSelector(({ flexLanding }) => flexLanding.data.scaLandingSlider) ?? [];
   const [index, setIndex] = useState(0);
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const top = useStatusBarHeight();
   const scroll = useRef<ScrollView>(null);
   const [position] = useState(() => new Animated.Value(0));

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { flexListingTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -32,7 +33,8 @@ function openOffer(offer: FlexOffer) {
 }
 
 export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
-  const { width, height } = useWindowDimensions();
+  const width = useScreenWidth();
+  const { height } = useWindowDimensions();
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   const content = useAppSelector(({ flexLanding }) => flexLanding.data);
   const { hasFreeMonth, hasVoucher } = usePromotions();

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { trackFlexEndClick } from '../../Analytics/flexCheckout';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -23,7 +24,7 @@ export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSu
   const { flexSuccessPageBanner, flexSuccessButtonText, flexSuccessNavigateScreen } = useAppSelector(
     ({ flexLanding }) => flexLanding.data,
   );
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   useEffect(() => {
     const { selectedFlexOffer } = store.getState().quoFlex;
     flexFirebaseCommerceEvents.onFlexPurchaseEventFirebase(selectedFlexOffer);

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
+import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { flexNewCustomerTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
@@ -129,7 +130,7 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
 }, 'QuoFlexPortInDataScreen');
 
 function NumberTypeOption({ text, isChosen, onPress }: { text: string; isChosen: boolean; onPress: () => void }) {
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const isLarge = useFontScale() > MAX_ROW_FONT_SCALE;
   return (
     <Touchable

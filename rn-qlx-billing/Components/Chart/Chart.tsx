@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorScreen, FoundationTheme } from 'rn-qlx-foundation';
+import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { ContentLoader, Rect } from '../ContentLoader';
 import { type AnimationEnd, BillBarChart, type BillBarChartProps } from './BillBarChart';
 
@@ -14,7 +15,7 @@ export interface ChartProps extends Omit<BillBarChartProps, 'onBarAnimationEnd'>
 /** Bar chart with one bar per month, the newest on the right. Renders nothing without data. */
 export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgainPress, ...chart }: ChartProps) {
   const { cardBackgroundColorThree: backgroundColor, textColorThree: color } = FoundationTheme.useTheme().colors;
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const scroll = useRef<ScrollView>(null);
   const offset = useRef<number>(undefined);
   const hasScrolledToNewest = useRef(false);

@@ -6,7 +6,6 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -17,6 +16,7 @@ import { labels } from '../labels';
 import { QLText } from '../QLText';
 import { useFontScale, useFontSizeFactor } from '../textSize';
 import { useFirstRowTop } from '../useFirstRowTop';
+import { useScreenWidth } from '../useScreenWidth';
 import { type HeaderTabsSettings, QLHeaderTabs } from './HeaderTabs';
 import { SubHeader, type SubHeaderProps } from './SubHeader';
 
@@ -85,7 +85,7 @@ export function QLHeader({
   const theme = useTheme(themeOverrides);
   const styles = headerStyles(theme);
   const images = getThemeImages(theme.name);
-  const { width } = useWindowDimensions();
+  const width = useScreenWidth();
   const top = useFirstRowTop();
   const titleHeight = useTitleHeight();
   const buttonTop = top + (titleHeight - TITLE_HEIGHT) / 2;
