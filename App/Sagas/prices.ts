@@ -73,11 +73,15 @@ function* loadPrices(list: PriceList) {
 }
 
 function* reloadPrices({ list }: ActionOf<typeof PriceActions.reloadPrices>): Generator {
-  const isOver = (action: Action & { list?: PriceList }) =>
-    (action.type === PriceActions.reloadPrices.type || action.type === PriceActions.endPriceReload.type) &&
-    action.list === list;
+  const isRestart = (action: Action & { list?: PriceList }) =>
+    action.type === PriceActions.reloadPrices.type && action.list === list;
   try {
-    const { storeAction } = yield race({ storeAction: call(loadPrices, list), isOver: take(isOver) });
+    const { storeAction } = yield race({
+      storeAction: call(loadPrices, list),
+      isRestarted: take(isRestart),
+      /** Whether a screen has loaded them in the meantime, for example because the user has tapped its refresh button. */
+      isLoaded: take(LOADERS[list].successType),
+    });
     if (storeAction) yield put(storeAction);
   } finally {
     if (yield cancelled()) yield put(PriceActions.expirePrices([list])); // the user has selected another line
