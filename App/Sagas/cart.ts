@@ -40,7 +40,7 @@ function* refreshCart(isSilent = false) {
   }
 }
 
-/** While something is added, waits for that response instead: it will contain the new cart. */
+/** Sends no request while something is being added to the cart, because that response contains the new cart. */
 function* refreshCartUnlessAdding() {
   if (!(yield* select(({ cart }) => cart.loading))) yield* refreshCart();
 }

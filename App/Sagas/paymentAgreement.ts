@@ -60,7 +60,7 @@ function* putPaymentAgreement({ agreementDate }: ActionOf<typeof PaymentAgreemen
   } catch (error) {
     const apiError = toApiError(error);
     const wasPostponed = yield* checkIfPostponed();
-    // If this request was refused, the bill was postponed to the date of another one.
+    // If the bill is postponed although this request was refused, an earlier request did that, maybe to another date.
     if (!wasPostponed || !apiError.isOutcomeUnknown) {
       const message = wasPostponed ? texts.getPayment_agreement_error_code_5704 : texts.serviceError;
       outcome = PaymentAgreementActions.putPaymentAgreementError(toAgreementError(apiError, message));

@@ -60,7 +60,7 @@ function* continueOnBoarding({ data }: ActionOf<typeof QuoFlexActions.continueOn
   const isStillOnScreen = rememberScreen();
   try {
     yield* waitForOnboarding();
-    yield* waitForOrder(); // otherwise it would be for this contract type
+    yield* waitForOrder(); // otherwise, an order that is being sent would get this contract type
     yield* call(quoFlexService.continueOnBoarding, data);
     yield put(QuoFlexActions.continueOnBoardingSuccess('continueOnBoardingSuccess'));
     if (data.navigationScreen && isStillOnScreen()) yield* call(navigate, data.navigationScreen);

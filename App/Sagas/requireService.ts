@@ -23,7 +23,7 @@ function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActi
   if (state !== 'done') {
     const outcome = RequireServiceActions.requireServiceError(error);
     if (state === 'refused') yield* showOutcome(outcome, error, SCREEN);
-    else yield* showOutcome(outcome, texts.lastRequest.unanswered); // the form shows this itself
+    else yield* showOutcome(outcome, texts.lastRequest.unanswered); // without a banner, because the form has a `PaymentStatusNote`
     return;
   }
   const isFormOpen = yield* showOutcome(RequireServiceActions.requireServiceSuccess(response));

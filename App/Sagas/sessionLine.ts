@@ -124,7 +124,8 @@ function* restoreOwnLine() {
     const roles = yield* reloadLines(); // the line may have been removed or replaced since the sign-in
     const hasLines = yield* select(({ auth }) => Boolean(auth.user?.contactRoles?.length));
     if (!hasLines) {
-      if (!roles && isLineShown) throw new ApiError(); // tries again later, because a long list isn't stored
+      // A list of more than 100 lines isn't stored. So without a response, the user may still have lines: try again later.
+      if (!roles && isLineShown) throw new ApiError();
       if (roles) yield put(AuthActions.confirmLine()); // there is no line that the service could act for
       return;
     }

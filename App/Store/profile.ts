@@ -72,8 +72,8 @@ type BuyerChanges = { [Name in keyof Buyer]?: Partial<Buyer[Name]> };
 export const INITIAL_STATE = {
   ...INITIAL_BUYER,
   /**
-   * Fields that the user has confirmed since the last profile was requested. That profile doesn't contain them yet, nor
-   * does the next one if the back end hasn't accepted them.
+   * What the user has entered since the last request for the profile. These fields replace those of the response, which is
+   * older. If the back end hasn't accepted them, they also replace those of the next response.
    */
   entered: {} as BuyerChanges,
   isEnteredAccepted: true,

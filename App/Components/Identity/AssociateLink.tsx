@@ -11,7 +11,7 @@ import { Touchable } from '../Controls/Touchable';
 function openAssociation() {
   trayTagging.onIdentityAssociateServiceLinkClick();
   const { user, selectedEntity } = store.getState().auth;
-  // Without a line, the user still has to select one after the page.
+  // Users who haven't selected a line yet must do so after this page, so the selector stays open for them.
   if (findSelection(selectedEntity, user?.webUser.username)) store.dispatch(IdentityActions.leaveSelector());
   rootNavigationService.navigate('AssociateServicesScreen');
 }

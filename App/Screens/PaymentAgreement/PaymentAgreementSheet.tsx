@@ -14,7 +14,6 @@ const { paymentAgreement: texts } = appStrings;
 interface Props {
   showBottomSheet: boolean;
   hideBottomSheet: () => void;
-  /** Postpones the bill to the selected day. */
   postpone: () => void;
 }
 
