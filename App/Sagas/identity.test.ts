@@ -123,7 +123,7 @@ test('turns a user who links a first line into a customer', async () => {
 });
 
 test('selects a line that the user links instead of selecting one', async () => {
-  const roles = [createAccount('B'), createAccount('C')];
+  const roles = [createAccount('B', { roleType: 'Explicit' }), createAccount('B', { roleType: 'Implicit' })];
   const { store } = startWithLines({ contactRoles: roles, responses: { [CONTACT_ROLES]: [...roles, secondLine] } });
   await waitFor(() => expect(store.getState().identity.isSelectorShown).toBe(true));
   const { user } = store.getState().auth;

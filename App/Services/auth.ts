@@ -63,7 +63,7 @@ async function fetchSeamlessProfile(msisdn: string, signInTokens?: object): Prom
 }
 
 /** The user may have several roles on an entity. */
-const getRoleKey = ({ entityId, roleName }: ContactRole) => `${entityId} ${roleName}`;
+const getRoleKey = ({ entityId, roleName, roleType }: ContactRole) => `${entityId} ${roleName} ${roleType}`;
 
 export const authApi = {
   /** Exchanges the one-time id of the sign-in page for a session, and loads the user's profile. */
