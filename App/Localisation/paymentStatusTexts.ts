@@ -17,6 +17,7 @@ export const PRICE_UNKNOWN = 'Încă nu am putut verifica suma de plată. Contin
 export const newPriceText = (price: string) => `Prețul s-a schimbat. Acum este ${price}.`;
 
 export const activationTexts = {
+  running: 'Activăm opțiunea. Te rugăm să aștepți.',
   done: 'Ai activat opțiunea acum câteva minute. Beneficiile apar în contul tău în curând.',
   unanswered: topUpTexts.activationUnknown,
 };
