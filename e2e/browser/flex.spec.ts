@@ -213,7 +213,7 @@ test('continues a slow order for another number after the user has changed their
   await page.getByText('Sector 3').click();
   await button(page, 'Continuă').click();
   await page.getByRole('checkbox').click();
-  await setPhone(page, { faults: { [CHECKOUT]: { delayMs: 6000 } } });
+  await setPhone(page, { faults: { [CHECKOUT]: { delayMs: 3000 } } });
   const order = page.waitForResponse(/cart\/checkout/);
   await button(page, 'Activează Quorvel Flex').click();
   await openDeepLink(page, toDeepLink('topUpOffersTab'));

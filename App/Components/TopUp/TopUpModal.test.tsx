@@ -109,7 +109,7 @@ test('forgets the lei of a closed sheet by the next day', async () => {
 test("doesn't pay with a card that has expired since the sheet was opened", async () => {
   const calls = await openSheet('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
-  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2999-02-01'));
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2999-02-02'));
   await tap('Plătește');
   expect(await screen.findAllByText('Card expirat')).toHaveLength(2); // on the card and, with large text, at the button
   expect(screen.getByRole('button', { name: 'Plătește' })).toBeDisabled();
