@@ -59,7 +59,9 @@ export const orderTexts = {
   orderChanged:
     'Comanda nu a fost trimisă, pentru că ai revenit la datele ei. Verifică livrarea și plata, apoi trimite-o din nou.',
   flexReplaced: 'Comanda ta Flex nu a fost trimisă, pentru că între timp coșul tău s-a schimbat.',
-  dataRefused: 'Datele sau documentele tale nu au putut fi trimise. Verifică-le înainte să trimiți comanda.',
+  dataRefused: 'Datele tale de livrare nu au putut fi salvate. Verifică-le înainte să trimiți comanda.',
+  documentMissing:
+    'Documentele tale nu au putut fi încărcate. Modifică detaliile de livrare ca să încerci din nou, sau trimite comanda fără ele.',
   checkData: 'Verifică datele',
 
   paymentWays: 'Modalități de plată',

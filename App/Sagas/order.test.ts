@@ -411,6 +411,20 @@ test('uploads all documents, and reports the one that fails', async () => {
   expect(JSON.stringify(store.getState())).not.toContain('base64');
 });
 
+test('ignores a photo that fails after the user has chosen another one', async () => {
+  const { pending, respond } = createPendingResponse();
+  const responses = [pending, () => primeSuccess(UPLOAD_URL)];
+  mockApi({ 'get /api/aws/getPresignedUrl?contentType=PNG': () => responses.shift()?.(), [`put ${UPLOAD_URL}`]: {} });
+  const store = createStore();
+  for (const photo of ['first', 'second']) store.dispatch(UploadActions.getUploadImageUrlAttempt(photo));
+  await flushPromises();
+  await respond(undefined);
+  expect(store.getState()).toMatchObject({
+    alert: { messageLabel: '' },
+    personalInformation: { isDocumentMissing: false },
+  });
+});
+
 const openRenewals = FlowActions.phoneToServiceEntryPoint(false);
 const portIn = QuoFlexActions.continueOnBoardingAttempt({
   ...{ boardingFlow: 'PORTIN_PRIME', migratedNumberType: 'PREPAY' },

@@ -47,7 +47,7 @@ function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalIn
   const { formData, flowType } = action;
   const isStillOnScreen = rememberScreen();
   try {
-    // The order needs the documents, too. The vetting comes before them.
+    // Before the order, the user must know whether a document is missing. The vetting comes before them.
     yield all([sendOnboarding(formData, flowType), !VETTINGS.includes(flowType) && waitForUploads()]);
   } catch (error) {
     yield put(ProfileActions.savePersonalInfoError(toApiError(error)));

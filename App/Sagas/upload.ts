@@ -9,14 +9,16 @@ import { watchEvery } from './tools/effects';
 /** The running upload of each document. If the user has chosen another file, this is the upload of that one. */
 const uploads = new Map<string, Promise<unknown>>();
 
-/** Waits for all documents. Throws if one can't be uploaded. */
-export const waitForUploads = () => Promise.all(uploads.values());
+/** Waits until no upload is running, whether they succeed or not. */
+export const waitForUploads = () => Promise.allSettled(uploads.values());
 
 function* upload(document: string, send: () => Promise<unknown>) {
   const request = send();
   uploads.set(document, request);
   try {
     yield request;
+  } catch (error) {
+    if (uploads.get(document) === request) throw error; // otherwise, the user has chosen another file
   } finally {
     if (uploads.get(document) === request) uploads.delete(document);
   }

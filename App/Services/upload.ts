@@ -7,16 +7,20 @@ export const UploadEndpoints = {
   uploadPdfFile: '/api/aws/upload',
 };
 
-/** Long enough for a photo on a slow connection. The order waits for it. */
-const PHOTO_TIMEOUT_MS = 120_000;
+/** Long enough for large files on a slow connection. The order waits for them. */
+const TIMEOUT_MS = 120_000;
 
 export const uploadService = {
   /** Returns the URL for uploading one photo. It can't be used again. */
   getUploadImageURL: () => request('primeClient', { url: UploadEndpoints.uploadImageURL }, payload(text)),
   uploadImageToServer: (url: string, content: string) =>
-    request('documentStorage', { method: 'put', url, data: { content }, timeout: PHOTO_TIMEOUT_MS }, anything),
+    request('documentStorage', { method: 'put', url, data: { content }, timeout: TIMEOUT_MS }, anything),
   uploadPdfFile: ({ encoded, index }: BillFile) => {
     const data = { contentType: 'INVOICE', content: encoded, contentIndex: index };
-    return request('primeClient', { method: 'post', url: UploadEndpoints.uploadPdfFile, data }, anything);
+    return request(
+      'primeClient',
+      { method: 'post', url: UploadEndpoints.uploadPdfFile, data, timeout: TIMEOUT_MS },
+      anything,
+    );
   },
 };

@@ -91,6 +91,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
     useAppSelector(({ cart, personalInformation }) => cart.isCheckingOrders || personalInformation.loading) ||
     isCartLoading;
   const isDataRefused = useAppSelector(({ personalInformation }) => personalInformation.serverError !== null);
+  const isDocumentMissing = useAppSelector(({ personalInformation }) => personalInformation.isDocumentMissing);
   const isCartChanged = useAppSelector(({ cart }) => cart.isChanged);
   const hasCartFailed = useAppSelector(({ cart }) => cart.requestState === 'failed');
   const hasPurchase = useAppSelector(({ cart }) => cart.orderItems.length > 0) && !hasCartFailed;
@@ -109,6 +110,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <PaymentStatusNote paymentKey={SHOP_ORDER_KEY} texts={texts.lastOrder} />
             <FormMessage isVisible={isCartChanged} message={texts.cartChanged} />
             <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
+            <FormMessage isVisible={isDocumentMissing && !isDataRefused} message={texts.documentMissing} />
             <ActionButton
               text={isDataRefused ? texts.checkData : texts.send}
               disabled={!isDataRefused && (!hasPayment || !hasPrice || !hasAgreed || isSending)}

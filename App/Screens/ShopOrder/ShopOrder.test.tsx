@@ -238,9 +238,9 @@ test('sends no order before the check for an earlier one ends, nor without accep
 });
 
 test.each([
-  ['buyer’s data', ONBOARDING],
-  ['photo of the identity card', UPLOAD_URL],
-])('waits for the %s before an order, and asks the user to check what was rejected', async (_, slowCall) => {
+  ['buyer’s data', ONBOARDING, /^Datele tale de livrare/, 'Verifică datele'],
+  ['photo of the identity card', UPLOAD_URL, /^Documentele tale/, 'Trimite comanda'],
+])('waits for the %s before an order, and says if it was rejected', async (_, slowCall, message, button) => {
   const { pending, respond } = createPendingResponse();
   mockApi({
     ...IN_CART,
@@ -259,8 +259,10 @@ test.each([
   await waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
   expect(screen.queryByText('Trimite comanda')).toBeNull();
   await act(() => respond({ errorCode: 'refused' }));
-  fireEvent.press(await screen.findByText('Verifică datele'));
-  expect(navigate).toHaveBeenLastCalledWith('CollectShippingAddressScreen');
+  expect(await screen.findByText(message)).toBeVisible();
+  fireEvent.press(screen.getByText(button));
+  if (button === 'Verifică datele') expect(navigate).toHaveBeenLastCalledWith('CollectShippingAddressScreen');
+  else expect(store.getState().cart.order?.state).toBe('sending');
 });
 
 test('accepts no other address while an order is being sent', async () => {
