@@ -571,6 +571,19 @@ describe('when the user selects a line', () => {
     expect(await getBill()).toBe(thirdLine.entityId);
   });
 
+  test('gives up after 30 s if the session can’t be renewed', async () => {
+    const { store, respond } = await startWithSelectedLine();
+    const { responses } = createService();
+    useFakeTimers();
+    respond({ ...responses, [SELECT]: httpError(401, {}), 'post refresh/sca': NO_RESPONSE });
+    store.dispatch(selectLine(firstLine));
+    await jest.advanceTimersByTimeAsync(30_100);
+    expect(getState()).toMatchObject({ auth: { loading: false }, identity: { hasFailed: true } });
+    respond(responses);
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(await getBill()).toBe(secondLine.entityId);
+  });
+
   test('selects the line again if the service carries out an older selection afterwards', async () => {
     const { store, respond } = await startWithSelectedLine();
     const { select, responses } = createService();

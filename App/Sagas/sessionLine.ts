@@ -5,6 +5,7 @@ import { onAppForeground } from '../Platform/appState';
 import { authApi } from '../Services/auth';
 import { ApiError } from '../Services/http/apiResponse';
 import { checkLine } from '../Services/http/lineGate';
+import { INTERACTIVE_TIMEOUT_MS } from '../Services/http/request';
 import { SessionManager } from '../Services/http/sessionManager';
 import { AuthActions, type LineSelection } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
@@ -63,9 +64,15 @@ function* activateLine(line: LineSelection) {
   yield put(TealiumActions.getApixToken(handleApixData(getSubscriberNumber(selected), isORBUser(selected))));
 }
 
+/** Fails after `timeoutMs`, for example because the renewal of the session gets no response. */
+function* limitTime(attempt: () => Generator, timeoutMs: number) {
+  const { isLate } = yield race({ isDone: call(attempt), isLate: delay(timeoutMs) });
+  if (isLate) throw new ApiError();
+}
+
 function* switchLine({ data }: ActionOf<typeof AuthActions.selectedIdentityRequest>) {
   try {
-    yield* activateLine(data);
+    yield* limitTime(() => activateLine(data), INTERACTIVE_TIMEOUT_MS);
     yield put(IdentityActions.hideSelector());
   } catch (error) {
     yield* rejectSelection(error);
@@ -87,11 +94,7 @@ function* resolveLine({ retryDelayMs = INITIAL_RETRY_DELAY_MS }: ActionOf<typeof
   if (isKnown) yield* waitForDashboard(); // at startup
   let shouldRetry = false;
   try {
-    const { isLate } = yield race({
-      isDone: call(restoreOwnLine),
-      isLate: delay(ATTEMPT_TIMEOUT_MS),
-    });
-    if (isLate) throw new ApiError();
+    yield* limitTime(restoreOwnLine, ATTEMPT_TIMEOUT_MS);
   } catch (error) {
     const isRefused = isRejection(error);
     const isLineShown = auth.user?.legacyRole !== undefined;

@@ -72,6 +72,10 @@ export const INITIAL_STATE = {
 };
 type State = Readonly<typeof INITIAL_STATE>;
 
+/** Whether the line that the user has just selected is being loaded. */
+export const isSwitchingLine = ({ loading, lineStatus, isIdentitySelected }: State) =>
+  loading && lineStatus === 'resolving' && !isIdentitySelected;
+
 /** Payload of `subscribersFailure`, which `identity` handles, too. */
 export const refusalPayload = (errorData?: unknown, isRefused = true) => ({ errorData, isRefused });
 
@@ -249,8 +253,10 @@ export const {
   refreshTokenAttempt: on((errorRequest?: object) => ({ errorRequest }), { loading: true }),
   refreshTokenSuccess: on(
     (tokens: Tokens) => ({ refreshToken: tokens }),
-    ({ user }, { refreshToken: { accessToken, refreshToken } }) =>
-      user ? { user: { ...user, accessToken, refreshToken }, error: false, loading: false } : {},
+    (state, { refreshToken: { accessToken, refreshToken } }) =>
+      state.user
+        ? { user: { ...state.user, accessToken, refreshToken }, error: false, loading: isSwitchingLine(state) }
+        : {},
     'UPDATE_TOKEN_SUCCESS',
   ),
   refreshTokenFailure: on(noPayload, { loading: false }),

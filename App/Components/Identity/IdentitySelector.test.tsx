@@ -97,10 +97,15 @@ test('covers the previous line’s screen until the selected line has loaded', a
     </Provider>,
   );
   await waitFor(() => expect(store.getState().auth.isIdentitySelected).toBe(true));
-  changeResponses({ [SELECT]: pending });
+  const expiredSession = [httpError(401, {})];
+  changeResponses({
+    [SELECT]: () => expiredSession.pop() ?? pending(),
+    'post refresh/sca': { accessToken: 'a3', refreshToken: 'r3' },
+  });
   act(() => void store.dispatch(IdentityActions.showSelector()));
   fireEvent.press(await screen.findByText('40700100114'));
-  expect(await screen.findByLabelText('Se încarcă')).toBeOnTheScreen();
+  await act(flushPromises);
+  expect(screen.getByLabelText('Se încarcă')).toBeOnTheScreen();
   await act(() => respond(selectionResponse('40700100114')));
   expect(screen.queryByLabelText('Se încarcă')).toBeNull();
 });

@@ -5,6 +5,7 @@ import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { setOverlayShown } from '../../Navigation/overlayFlags';
+import { isSwitchingLine } from '../../Store/auth';
 import { useAppSelector } from '../../Store/hooks';
 import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { useIsTopmostSelector } from './useIsTopmostSelector';
@@ -66,12 +67,10 @@ export const IdentitySelector = withPageTracker(function IdentitySelector({
   const isVisible = isOpen || hasFailed;
   const [wasVisible, setWasVisible] = useState(false);
   if (isVisible && !wasVisible) setWasVisible(true);
-  const isSwitchingLine = useAppSelector(
-    ({ auth }) => auth.loading && auth.lineStatus === 'resolving' && !auth.isIdentitySelected,
-  );
+  const isSwitching = useAppSelector(({ auth }) => isSwitchingLine(auth));
   return (
     <>
-      {isSwitchingLine && !isVisible && (
+      {isSwitching && !isVisible && (
         <AnimationView run start={300} duration={200} effect="opacity" style={StyleSheet.absoluteFill}>
           <LoadingOverlay />
         </AnimationView>
