@@ -223,14 +223,14 @@ describe('at startup', () => {
   });
 
   test.each([
-    ['credit', 'get subscriber/prepaid/balance/credit/'],
-    ['Flex plan', 'get open/api/schedule'],
-  ])('waits for the %s even if the other tiles were prefetched', async (_, slowCall) => {
+    ['credit', 'get subscriber/prepaid/balance/credit/', 'false'],
+    ['Flex plan', 'get open/api/schedule', 'true'],
+  ])('waits for the %s even if the other tiles were prefetched', async (_, slowCall, isPrimeSubscriber) => {
     const { pending, respond } = createPendingResponse();
     const response = { transactionStatus: 0, transactionSuccess: { balance: 7 } };
     const { getBodies } = start({
       contactRoles: [firstLine],
-      legacyRole: { qlCustomerType: 'prepaid', isPrimeSubscriber: 'true' },
+      legacyRole: { qlCustomerType: 'prepaid', isPrimeSubscriber },
       isDashboardLoaded: false,
       responses: {
         'get subscriber/cost-control/': response,
