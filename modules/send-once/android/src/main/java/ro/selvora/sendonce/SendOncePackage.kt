@@ -47,7 +47,7 @@ class SendOncePackage : Package {
     })
 }
 
-/** Idle connections aren't closed more often than this, because each new one needs a TLS handshake. */
+/** How long a connection may have been idle when a request with a body uses it. Less would cause more TLS handshakes. */
 private const val MAX_IDLE_MS = 2000L
 
 /** Sends requests with a body only once. Others, such as GET requests, may be repeated. */
@@ -69,7 +69,8 @@ private class SendOnceInterceptor(private val connections: ConnectionPool) : Int
   }
 
   private fun sendOnce(chain: Interceptor.Chain, body: RequestBody): Response {
-    // An idle connection may have broken unnoticed. This request would fail there, because it isn't repeated.
+    // An idle connection may have broken unnoticed. This request would fail there, because it isn't repeated. If all idle
+    // ones were closed a moment ago, none has been idle for long.
     val now = SystemClock.elapsedRealtime() // also counts while the phone sleeps
     if (now - closedAt >= MAX_IDLE_MS) {
       connections.evictAll()
@@ -83,8 +84,8 @@ private class SendOnceInterceptor(private val connections: ConnectionPool) : Int
 private class ClosedConnectionException : IOException("The server has closed the connection")
 
 /**
- * Rejects a connection that the server has closed, before the request is sent. OkHttp itself only notices this with
- * HTTP/2, or after 10 seconds.
+ * Rejects a connection that the server has closed, before the request is sent. OkHttp itself only checks this with
+ * HTTP/2, or if the connection was idle for 10 seconds.
  */
 private object ClosedConnectionInterceptor : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
