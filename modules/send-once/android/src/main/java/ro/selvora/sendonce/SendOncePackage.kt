@@ -47,7 +47,7 @@ class SendOncePackage : Package {
     })
 }
 
-/** How long a connection may have been idle when a request with a body uses it. Less would cause more TLS handshakes. */
+/** How long a connection may have been idle when a request with a body uses it. A lower limit costs more handshakes. */
 private const val MAX_IDLE_MS = 2000L
 
 /** Sends requests with a body only once. Others, such as GET requests, may be repeated. */
@@ -69,8 +69,8 @@ private class SendOnceInterceptor(private val connections: ConnectionPool) : Int
   }
 
   private fun sendOnce(chain: Interceptor.Chain, body: RequestBody): Response {
-    // An idle connection may have broken unnoticed. This request would fail there, because it isn't repeated. If all idle
-    // ones were closed a moment ago, none has been idle for long.
+    // An idle connection may have broken unnoticed. This request would fail there, because it isn't repeated. But if
+    // all of them were closed a moment ago, none has been idle for long.
     val now = SystemClock.elapsedRealtime() // also counts while the phone sleeps
     if (now - closedAt >= MAX_IDLE_MS) {
       connections.evictAll()
