@@ -65,16 +65,14 @@ export const INITIAL_STATE = {
   /** Whether the service acts for the line that the app shows: see `Sagas/sessionLine.ts`. */
   lineStatus: 'known' as 'known' | 'resolving' | 'unknown',
   isAssociating: false,
-  /** Whether the app is loading what the user has just linked. `loading` also covers other requests. */
+  /** Whether the app is loading the line that the user has just selected. `loading` also covers other requests. */
+  isSwitchingLine: false,
+  /** Whether the app is loading what the user has just linked. */
   isAssociationLoading: false,
   /** Toggled whenever a business billing account is linked. */
   newBANAdded: false,
 };
 type State = Readonly<typeof INITIAL_STATE>;
-
-/** Whether the line that the user has just selected is being loaded. */
-export const isSwitchingLine = ({ loading, lineStatus, isIdentitySelected }: State) =>
-  loading && lineStatus === 'resolving' && !isIdentitySelected;
 
 /** Payload of `subscribersFailure`, which `identity` handles, too. */
 export const refusalPayload = (errorData?: unknown, isRefused = true) => ({ errorData, isRefused });
@@ -146,6 +144,7 @@ export const {
     error: false,
     postIdentity: false,
     isIdentitySelected: false,
+    isSwitchingLine: true,
     isAssociationLoading: false,
     lineStatus: 'resolving',
   }),
@@ -167,6 +166,7 @@ export const {
         error: false,
         postIdentity: true,
         isIdentitySelected: true,
+        isSwitchingLine: false,
         hasLine: true,
         lineStatus: 'known',
         previousSubscribers: isSameAccount ? state.previousSubscribers : state.subscribers,
@@ -180,6 +180,7 @@ export const {
       error: true,
       postIdentity: false,
       isIdentitySelected: false,
+      isSwitchingLine: false,
       isAssociationLoading: false,
       selectedEntity: dropRefusedEntity(state, error),
     }),
@@ -200,6 +201,7 @@ export const {
     ({ lineStatus, loading }) => ({
       lineStatus: lineStatus === 'known' ? 'known' : 'resolving',
       loading: loading && lineStatus !== 'resolving',
+      isSwitchingLine: false,
     }),
   ),
   /** The result of the running selection or check may be outdated. */
@@ -253,10 +255,8 @@ export const {
   refreshTokenAttempt: on((errorRequest?: object) => ({ errorRequest }), { loading: true }),
   refreshTokenSuccess: on(
     (tokens: Tokens) => ({ refreshToken: tokens }),
-    (state, { refreshToken: { accessToken, refreshToken } }) =>
-      state.user
-        ? { user: { ...state.user, accessToken, refreshToken }, error: false, loading: isSwitchingLine(state) }
-        : {},
+    ({ user }, { refreshToken: { accessToken, refreshToken } }) =>
+      user ? { user: { ...user, accessToken, refreshToken }, error: false, loading: false } : {},
     'UPDATE_TOKEN_SUCCESS',
   ),
   refreshTokenFailure: on(noPayload, { loading: false }),

@@ -105,6 +105,7 @@ test('covers the previous line’s screen until the selected line has loaded', a
   act(() => void store.dispatch(IdentityActions.showSelector()));
   fireEvent.press(await screen.findByText('40700100114'));
   await act(flushPromises);
+  act(() => void store.dispatch(AuthActions.associateNothing())); // from the association page that the user has left
   expect(screen.getByLabelText('Se încarcă')).toBeOnTheScreen();
   await act(() => respond(selectionResponse('40700100114')));
   expect(screen.queryByLabelText('Se încarcă')).toBeNull();

@@ -5,7 +5,6 @@ import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { setOverlayShown } from '../../Navigation/overlayFlags';
-import { isSwitchingLine } from '../../Store/auth';
 import { useAppSelector } from '../../Store/hooks';
 import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { useIsTopmostSelector } from './useIsTopmostSelector';
@@ -67,7 +66,7 @@ export const IdentitySelector = withPageTracker(function IdentitySelector({
   const isVisible = isOpen || hasFailed;
   const [wasVisible, setWasVisible] = useState(false);
   if (isVisible && !wasVisible) setWasVisible(true);
-  const isSwitching = useAppSelector(({ auth }) => isSwitchingLine(auth));
+  const isSwitching = useAppSelector(({ auth }) => auth.isSwitchingLine);
   return (
     <>
       {isSwitching && !isVisible && (

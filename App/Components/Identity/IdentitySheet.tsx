@@ -29,7 +29,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   const webUser = useAppSelector(({ auth }) => auth.user?.webUser);
   const selection = useAppSelector(({ auth }) => findSelection(auth.selectedEntity, auth.user?.webUser.username));
   const lines = useAppSelector(({ identity }) => identity.subscribers);
-  const isLoading = useAppSelector(({ auth, identity }) => identity.loading || auth.loading);
+  const isLoading = useAppSelector(({ auth, identity }) => identity.loading || auth.loading || auth.isSwitchingLine);
   const hasLineError = useAppSelector(({ identity }) => identity.subscribersError);
   const entities = useAppSelector(({ identity }) => identity.identityHierarchy);
   const areLinesMissing = useAppSelector(({ auth }) => hasMissingLines(auth.user));
