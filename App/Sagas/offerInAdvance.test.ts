@@ -15,6 +15,7 @@ import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
 import { PaymentLogActions } from '../Store/payments';
 import { PREPAID_TO_FLEX, QuoFlexActions } from '../Store/quoFlex';
+import { TopUpActions } from '../Store/topUp';
 
 const ELIGIBILITY = 'get /ppb/api/eia/eligibility';
 const ORDER = 'get /ppb/api/eia/order';
@@ -120,6 +121,23 @@ test('uses the back end’s figure for a debt that was unknown before the top-up
   await waitFor(() => expect(opened).toEqual(['RechargeCreditScreen']));
   store.dispatch(PaymentLogActions.leaveBank(page.htmlForm, 'done'));
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ noCredit: true, debt: 2 }));
+});
+
+test('shows no outage over a successful top-up because the debt can’t be reloaded', async () => {
+  const responses: Record<string, unknown> = {
+    [ORDER]: withValue({ status: 1, debt: 5 }),
+    'post payment/recharge/voucher': gatewaySuccess({ rechargedCredit: 5 }),
+    'get subscriber/prepaid/balance/credit': gatewaySuccess({ balance: 5 }),
+  };
+  const calls = mockApi(responses);
+  const store = createStore();
+  store.dispatch(OfferInAdvanceActions.getEiaOrderAttempt());
+  await waitFor(() => expect(store.getState().offerInAdvance.debt).toBe(5));
+  responses[ORDER] = httpError(503, '');
+  store.dispatch(TopUpActions.topUpScratchCardAttempt('12345678901234', ''));
+  await waitFor(() => expect(names(calls).filter((call) => call === ORDER)).toHaveLength(2));
+  await flushPromises();
+  expect(opened).toEqual([]);
 });
 
 test('starts another recharge while the page of the first is still open', async () => {

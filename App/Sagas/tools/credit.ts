@@ -98,7 +98,7 @@ function* refreshHistory() {
 /** Reloads the debt for credit in advance, if it was loaded before. */
 function* refreshDebt() {
   if ((yield* select(({ offerInAdvance }) => offerInAdvance.noCredit)) === null) return;
-  yield put(OfferInAdvanceActions.getEiaOrderSuccess(yield* call(offerInAdvanceService.getEIAOrder)));
+  yield put(OfferInAdvanceActions.getEiaOrderSuccess(yield* call(offerInAdvanceService.getEIAOrder, true)));
 }
 
 /** Call this before a payment. Returns a function that creates the credit's change for the payment log. */
