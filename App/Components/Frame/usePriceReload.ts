@@ -15,7 +15,7 @@ function reloadIfExpired(list: PriceList) {
  */
 export const usePriceReload = (list: PriceList) => useAppForeground(() => reloadIfExpired(list));
 
-/** Whether the prices must be loaded again. Buttons that buy something must wait until then. */
+/** Whether the prices are outdated. Also reloads them. Buttons that buy something must wait until then. */
 export function useArePricesOutdated(list: PriceList) {
   const status = useAppSelector(({ prices }) => prices.outdated[list]);
   useEffect(() => {

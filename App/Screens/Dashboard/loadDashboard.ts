@@ -17,7 +17,8 @@ export const isLoading = ({ dashboard }: RootState) => dashboard.loading === tru
 
 function requestDashboard(user: AppUser, shouldLoadPayment: boolean) {
   const userData = user.legacyRole ?? {};
-  // These are first, because prefetched tiles load at once. When nothing is loading, selecting the line replaces the tokens.
+  // First, because prefetched tiles are done at once. As soon as nothing is loading, the app selects the user's line. That
+  // replaces the tokens, so these requests would have to be sent again.
   if (shouldLoadPayment) store.dispatch(DashboardActions.getPaymentRequest({ user, userData }));
   if (isPrepaidFlex(userData)) store.dispatch(QuoFlexActions.getQuoFlexStatusDataAttempt());
   store.dispatch(DashboardActions.loadDashboardRequest({ user, userData }));

@@ -11,7 +11,7 @@ import type { Step } from './steps';
 export function OrderStepLayout({ steps, children }: PropsWithChildren<{ steps?: readonly Step[] }>) {
   useOwnPlan();
   const title = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer?.name);
-  /** Any response ends `loading`. Until that to the order, the user mustn't change what it contains. */
+  /** `loading` ends with any response, but users mustn't change an order that is still being sent. */
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading || quoFlex.isOrdering);
   return (
     <View style={styles.screen}>

@@ -29,7 +29,7 @@ interface Props {
   number: string | null;
   /** Whether the settings are being reloaded. Saving would overwrite what was changed elsewhere. */
   isBusy: boolean;
-  /** Loads the settings again. Only given if that has failed. */
+  /** Reloads the settings. Only set if that has failed. */
   onRetry?: () => void;
   onSave: (number: string | null) => void;
   onClosed: () => void;

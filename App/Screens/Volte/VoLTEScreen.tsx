@@ -24,7 +24,7 @@ const loadCallServices = () => store.dispatch(VolteActions.getVolteAttempt());
 export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
   const isEligible = useAppSelector(({ volte }) => volte.showVolte);
   const isLoading = useAppSelector(({ volte }) => volte.loading);
-  const phoneNumber = usePhoneNumber(); // an open form must not change the next line's diversions
+  const phoneNumber = usePhoneNumber();
   useEffect(() => {
     const { diversion, open } = store.getState().volte;
     if (!diversion && open.length === 0) loadCallServices(); // not every caller loads them before opening this screen
@@ -52,6 +52,7 @@ export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
           >
             <Heading size="title">{texts.title}</Heading>
             <Text style={typography.subheading}>{texts.diversions}</Text>
+            {/* The key closes the form of another line. */}
             <DiversionRows key={phoneNumber} />
             <Text style={[typography.subheading, styles.second]}>{texts.barrings}</Text>
             <BarringRows />
