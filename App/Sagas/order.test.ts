@@ -411,13 +411,24 @@ test('uploads all documents, and reports the one that fails', async () => {
   expect(JSON.stringify(store.getState())).not.toContain('base64');
 });
 
-test('ignores a photo that fails after the user has chosen another one', async () => {
+test.each([
+  ['chosen another one', UploadActions.getUploadImageUrlAttempt('second')],
+  ['replaced the purchase', CartActions.addToCartPhoneOnlyAttempt('PHONE')],
+])('ignores a slow photo that fails after the user has %s', async (_, nextAction) => {
   const { pending, respond } = createPendingResponse();
   const responses = [pending, () => primeSuccess(UPLOAD_URL)];
-  mockApi({ 'get /api/aws/getPresignedUrl?contentType=PNG': () => responses.shift()?.(), [`put ${UPLOAD_URL}`]: {} });
+  mockApi({
+    ...RESPONSES,
+    'get /api/aws/getPresignedUrl?contentType=PNG': () => responses.shift()?.(),
+    [`put ${UPLOAD_URL}`]: {},
+    'delete /bl/api/cart': {},
+    'post /bl/api/cart/item': primeSuccess(phone()),
+  });
   const store = createStore();
-  for (const photo of ['first', 'second']) store.dispatch(UploadActions.getUploadImageUrlAttempt(photo));
-  await flushPromises();
+  store.dispatch(UploadActions.getUploadImageUrlAttempt('first'));
+  store.dispatch(nextAction);
+  store.dispatch(ProfileActions.savePersonalInfoAttempt({}, 'shipping'));
+  await waitFor(() => expect(store.getState().personalInformation.loading).toBe(false));
   await respond(undefined);
   expect(store.getState()).toMatchObject({
     alert: { messageLabel: '' },

@@ -4,7 +4,8 @@ import { toApiError } from '../Services/http/request';
 import { uploadService } from '../Services/upload';
 import type { ActionOf } from '../Store/tools/slice';
 import { UploadActions } from '../Store/upload';
-import { watchEvery } from './tools/effects';
+import { cancelOn, watchEvery } from './tools/effects';
+import { CART_REPLACEMENTS } from './tools/sharedCart';
 
 /** The running upload of each document. If the user has chosen another file, this is the upload of that one. */
 const uploads = new Map<string, Promise<unknown>>();
@@ -51,6 +52,7 @@ function* uploadPdfFile({ file, onFailed }: ActionOf<typeof UploadActions.upload
 }
 
 export function watchUploadActions() {
-  watchEvery(UploadActions.getUploadImageUrlAttempt, uploadImage);
-  watchEvery(UploadActions.uploadPdfFileAttempt, uploadPdfFile);
+  // Another purchase has documents of its own, or needs none.
+  watchEvery(UploadActions.getUploadImageUrlAttempt, cancelOn(CART_REPLACEMENTS, uploadImage));
+  watchEvery(UploadActions.uploadPdfFileAttempt, cancelOn(CART_REPLACEMENTS, uploadPdfFile));
 }
