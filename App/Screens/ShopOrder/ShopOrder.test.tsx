@@ -180,6 +180,16 @@ test.each([
   expect(store.getState().flow.mnpPrepaid).toBe(hasChoice ? null : true); // the earlier choice is kept
 });
 
+test('accepts the form for the vetting while documents of a previous form are uploaded', () => {
+  mockApi({ [ONBOARDING]: primeSuccess(), [UPLOAD_URL]: NO_RESPONSE });
+  renderScreen(VettingScreen, { stage: 'vetting' }, () => {
+    setUpOrder({ role: MFP, items: WITH_PLAN });
+    store.dispatch(UploadActions.getUploadImageUrlAttempt('AAAA'));
+    store.dispatch(ProfileActions.savePersonalInfoAttempt({}, 'RET'));
+  });
+  expect(screen.getByText('Confirmă datele')).toBeVisible();
+});
+
 test('keeps a rejected form when the user leaves and returns, except for the identity card', async () => {
   mockApi({ [ONBOARDING]: httpError(500, {}) });
   const open = (drafts?: object) =>

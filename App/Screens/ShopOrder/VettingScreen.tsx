@@ -43,8 +43,9 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   const [hasAgreed, setAgreed] = useState(false);
   /** Null until the user chooses. Null isn't sent to the back end. */
   const [mnpPrepaid, setMnpPrepaid] = useState<boolean | null>(null);
-  const isSending = useAppSelector(({ personalInformation }) => personalInformation.loading);
   const [isSent, setSent] = useState(false);
+  /** A previous form may still be uploading its documents. */
+  const isSending = useAppSelector(({ personalInformation }) => personalInformation.loading) && isSent;
   /** Also shown in the form, because the alert disappears after a moment and is as red as the header. */
   const hasFailed = useAppSelector(({ personalInformation }) => personalInformation.serverError !== null) && isSent;
   const hasNumberChoice = useAppSelector((state) => isPortIn(state, stage));
