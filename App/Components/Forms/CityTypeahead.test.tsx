@@ -39,7 +39,7 @@ test.each([
   fireEvent.changeText(search, typed);
   fireEvent(search, 'submitEditing');
   if (isAccepted) {
-    await waitFor(() => expect(screen.queryByLabelText('Caută oraș') === null).toBe(true));
+    await waitFor(() => expect(screen.queryByLabelText('Caută oraș')).not.toBeOnTheScreen());
     expect(screen.getByText(typed)).toBeVisible();
   } else {
     fireEvent.press(await screen.findByText('Sinaia'));

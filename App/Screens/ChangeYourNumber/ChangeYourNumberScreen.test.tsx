@@ -73,7 +73,7 @@ test.each([
 test('closes the question when the numbers are loaded again for a new session', async () => {
   await openQuestion();
   act(() => void store.dispatch(SessionActions.loginPrime('token', '0700100103')));
-  await waitFor(() => expect(screen.queryByText('Sigur vrei să schimbi numărul de telefon?')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Sigur vrei să schimbi numărul de telefon?')).not.toBeOnTheScreen());
 });
 
 test('warns users whose credit is too low if they have just topped up', async () => {

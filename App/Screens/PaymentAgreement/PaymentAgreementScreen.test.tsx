@@ -59,7 +59,7 @@ test.each([
   expect(screen.getByLabelText(/ 20 ianuarie 2027/i)).toBeEnabled();
   expect(screen.getByLabelText(/ 21 ianuarie 2027/i)).toBeDisabled();
   expect(screen.getByTestId('PostponePaymentButton')).toBeDisabled();
-  await waitFor(() => expect(screen.queryByText('Da')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Da')).not.toBeOnTheScreen());
   expect(getCalls()).toEqual([QUERY, QUERY]);
 });
 

@@ -132,7 +132,7 @@ test('covers the delivery form until an order is sent, even if other data loads 
   act(() => void store.dispatch(QuoFlexActions.getCartSuccess(orderItems)));
   expect(screen.getByLabelText('Se încarcă')).toBeVisible();
   await act(() => respond({ errorCode: 'payment' }));
-  await waitFor(() => expect(screen.queryByLabelText('Se încarcă')).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText('Se încarcă')).not.toBeOnTheScreen());
 });
 
 test('charges no card that isn’t shown yet', async () => {

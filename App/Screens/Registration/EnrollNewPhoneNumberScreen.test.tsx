@@ -20,7 +20,7 @@ test('accepts only prepaid numbers, and can repeat a check that failed', async (
   await screen.findByText(/operațiunea nu s-a putut realiza/);
   const calls = mockApi({ [CHECK]: primeSuccess({}) });
   fireEvent.press(getOkButton());
-  await waitFor(() => expect(screen.queryByText(/operațiunea nu s-a putut realiza/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/operațiunea nu s-a putut realiza/)).not.toBeOnTheScreen());
   expect(getOkButton()).toBeEnabled();
   expect(calls).toEqual([{ call: CHECK, body: { phoneNumber: '40700100111' } }]);
 
