@@ -1,4 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
+import type { People } from '../../sandbox/people.ts';
 import { leaveAndReturn, linkLineOnWeb, readPhone, setPhone, startAs } from './sandbox';
 import { clickUntilHidden, clickUntilVisible } from './touch';
 
@@ -8,6 +9,13 @@ const SELECTION = 'POST /dxl-aws-sso/api/identity/selectedidentity/sca';
 async function chooseEntity(page: Page, field: string, entity: string) {
   await page.getByRole('button', { name: field }).click();
   await page.getByRole('radio', { name: entity }).click();
+}
+
+/** Also waits until the app has selected its line, because that would replace a selection on the web. */
+async function startAndWaitForLine(page: Page, person: keyof People) {
+  const selection = page.waitForResponse(/selectedidentity/);
+  await startAs(page, person);
+  await selection;
 }
 
 /** Restarts the app, and returns the line that it selects automatically. */
@@ -47,7 +55,7 @@ test('finds a company’s line by account and by number, and selects it again at
 });
 
 test('asks once when another line was selected on the web, then keeps the app’s line', async ({ page }) => {
-  await startAs(page, 'doina');
+  await startAndWaitForLine(page, 'doina');
   const credit = page.getByText('14.20€');
   await expect(credit).toBeVisible();
   await setPhone(page, { chosenLines: { doina: 'SUB-40700100127' } });
@@ -95,7 +103,7 @@ test('keeps the current line when the selector is closed during a selection', as
 test('tops up the app’s only line after another one was linked and selected on the web, then offers both', async ({
   page,
 }) => {
-  await startAs(page, 'elena');
+  await startAndWaitForLine(page, 'elena');
   await page.getByText('7.35').click();
   await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeVisible();
   const payButton = page.getByRole('button', { name: 'Plătește' });
