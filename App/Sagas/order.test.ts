@@ -244,6 +244,19 @@ test.each([
   expect(opened).toEqual([]);
 });
 
+test.each([
+  ['OrderSummaryScreen', ''], // shows it itself
+  ['DashboardScreen', orderTexts.cartChanged],
+] as const)('tells users once that the cart has changed: on %s', async (screen, alert) => {
+  jest.useFakeTimers();
+  mockApi({ ...RESPONSES, [CART]: primeSuccess(phone(280)) });
+  const store = buyer();
+  store.dispatch(NavigationActions.setCurrentRoute(screen));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await jest.advanceTimersByTimeAsync(200);
+  expect(store.getState()).toMatchObject({ cart: { order: { state: 'not sent' } }, alert: { messageLabel: alert } });
+});
+
 test('orders even if repeating the type of contract fails', async () => {
   const calls = mockApi({ ...RESPONSES, [ONBOARDING]: httpError(503, {}), [CHECKOUT]: primeSuccess({}) });
   const store = buyer();

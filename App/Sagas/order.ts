@@ -29,7 +29,7 @@ const CHECKOUT_SCREENS = [
   'DashboardScreen',
 ] as const;
 
-/** Screens with an alert if the cart has changed. The summary itself shows that it has. */
+/** Screens with an alert if the cart has changed. The summary itself shows that it has, or returns to the cart. */
 const CHECKOUT_SCREENS_EXCEPT_SUMMARY = CHECKOUT_SCREENS.filter((name) => name !== 'OrderSummaryScreen');
 
 const showOrderAlert = createOrderAlert(CartActions.checkoutAttempt);
@@ -57,10 +57,11 @@ function* verifyOrder(confirmed: RootState, order: OrderBody) {
   );
   const isCartShown = change !== 'cartChanged' && !needsCartReview(confirmed);
   if (isCartShown && !change) return true;
+  const isOnSummary = yield* select(({ navigation }) => navigation.currentRoute === 'OrderSummaryScreen');
   if (items) yield put(CartActions.refreshCartSuccess({ orderItems: items }));
-  const text = orderTexts[isCartShown ? 'orderChanged' : 'cartChanged'];
-  const alertScreens = isCartShown ? CHECKOUT_SCREENS : CHECKOUT_SCREENS_EXCEPT_SUMMARY;
-  yield showOrderAlert(CHECKOUT_SCREENS, 'warning', text, alertScreens);
+  if (isCartShown) yield showOrderAlert(CHECKOUT_SCREENS, 'warning', orderTexts.orderChanged);
+  else if (!isOnSummary)
+    yield showOrderAlert(CHECKOUT_SCREENS, 'warning', orderTexts.cartChanged, CHECKOUT_SCREENS_EXCEPT_SUMMARY);
   return false;
 }
 
