@@ -72,6 +72,8 @@ test('allows manual input after three unreadable scans of a foreign identity car
 test('registers a company that is corrected on a slow connection, then its representative', async ({ page }) => {
   await emulateAndroidPhone(page);
   await startRegistration(page);
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/?signInAs=elena&open=PrepaidStartScreen&textSize=3.1'); // leaves the least room above the keyboard
   await button(page, 'Continuă').click();
   const company = page.getByLabel('Denumire firmă');
   await clickUntilVisible(page.getByRole('tab', { name: 'Persoană Juridică' }), company);

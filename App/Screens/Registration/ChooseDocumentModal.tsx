@@ -1,4 +1,5 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { SwipeableTabs } from '../../Components/Controls/SwipeableTabs';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
@@ -35,9 +36,9 @@ export function ChooseDocumentModal({ isModalVisible, onDismiss, toggleModal }: 
       maxHeight={height}
       header={
         <View style={styles.header}>
-          <Text accessibilityRole="header" style={styles.title}>
+          <CompactText accessibilityRole="header" style={styles.title}>
             {texts.prepaid_screen_overlay_title}
-          </Text>
+          </CompactText>
           <IconButton label={useAccessibilityLabels().close} onPress={toggleModal}>
             <ExpandChevronIcon />
           </IconButton>
