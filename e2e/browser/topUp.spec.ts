@@ -39,6 +39,7 @@ for (const [width, height, textSize] of [
   [320, 568, 1.3],
   [360, 640, 1],
   [360, 740, 1],
+  [390, 530, 1.5],
 ])
   test(`shows the card that pays on a small phone: ${width} × ${height}, text × ${textSize}`, async ({ page }) => {
     await page.setViewportSize({ width, height });

@@ -4,16 +4,13 @@ import { useWindowDimensions } from 'react-native';
 export const useFontScale = (maxScale = Number.POSITIVE_INFINITY) =>
   Math.min(maxScale, useWindowDimensions().fontScale);
 
-/** Whether the window is as low as in split screen or on a phone held sideways. */
-export const useIsWindowLow = () => useWindowDimensions().height < 560;
-
 /**
- * Whether buttons that don't scroll would take most of the screen: in a low window, or with text as large as in the
- * phones' accessibility settings.
+ * Whether buttons that don't scroll would take most of the screen: in a low window, such as in split screen or on a phone
+ * held sideways, or with text as large as in the phones' accessibility settings.
  */
 export function useIsRoomScarce() {
-  const isTextLarge = useFontScale() >= 1.5;
-  return useIsWindowLow() || isTextLarge;
+  const { height, fontScale } = useWindowDimensions();
+  return height < 560 || fontScale >= 1.5;
 }
 
 /** Multiply a font size by this factor, so that the system enlarges the text by `maxScale` at most. */

@@ -1,6 +1,6 @@
 import { type ComponentProps, type PropsWithChildren, type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useIsRoomScarce, useIsWindowLow } from 'rn-qlx-foundation/Components/textSize';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useFontScale, useIsRoomScarce } from 'rn-qlx-foundation/Components/textSize';
 import { cardTexts } from '../../Localisation/cardTexts';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
@@ -52,8 +52,11 @@ export function PaymentForm({
   const [hadNote] = useState(status !== undefined); // a later note doesn't move the amount
   const isRoomScarce = useIsRoomScarce();
   const isCompact = isRoomScarce || hadNote;
-  /** Otherwise, users could pay before they have seen a whole warning. */
-  const isFooterFixed = !useIsWindowLow() && hasWheel && !hadNote;
+  /** In lower windows, the card wouldn't fit above the wheel and the button. */
+  const minHeightForWheel = 450 + 50 * useFontScale();
+  const hasRoomForWheel = useWindowDimensions().height >= minHeightForWheel;
+  /** Not with a note, otherwise users could pay before they have seen the whole warning. */
+  const isFooterFixed = hasWheel && hasRoomForWheel && !hadNote;
   const scrollsToCards = form.isEditingMethod && (isFooterFixed || !isRoomScarce);
   const isCardFirst = isCompact && !scrollsToCards;
   const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
