@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import {
   createPendingResponse,
   flushPromises,
+  gatewaySuccess,
   httpError,
   mockApi,
   NO_RESPONSE,
@@ -245,6 +246,21 @@ test('sends no order before the check for an earlier one ends, nor without accep
   toggleTerms();
   tap('Trimite comanda');
   await waitFor(() => expect(orders()).toBe(1));
+});
+
+test('tells that the card has expired since the summary was opened, and sends no order', async () => {
+  mockApi({
+    ...IN_CART,
+    'get /bl/api/hasProcessingOrders': primeSuccess(false),
+    'get payment/cards': gatewaySuccess({ cards: [{ token: 'T1', cardExpirationDate: '2999-01-31T23:59:59' }] }),
+  });
+  renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: RET, items: WITH_PLAN }));
+  fireEvent.press(await screen.findByRole('checkbox'));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Trimite comanda' })).toBeEnabled());
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2999-02-01'));
+  tap('Trimite comanda');
+  expect(store.getState().alert.messageLabel).toBe('Card expirat');
+  expect(store.getState().cart.order).toBeNull();
 });
 
 test.each([
