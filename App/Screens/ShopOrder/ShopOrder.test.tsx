@@ -257,7 +257,7 @@ test('tells that the card has expired since the summary was opened, and sends no
   renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: RET, items: WITH_PLAN }));
   fireEvent.press(await screen.findByRole('checkbox'));
   await waitFor(() => expect(screen.getByRole('button', { name: 'Trimite comanda' })).toBeEnabled());
-  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2999-02-01'));
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2999-02-02'));
   tap('Trimite comanda');
   expect(store.getState().alert.messageLabel).toBe('Card expirat');
   expect(store.getState().cart.order).toBeNull();
