@@ -134,17 +134,20 @@ test.each([
   expect(getStatus()).toBe(status);
 });
 
-test('sends no order if the system stops the app before that, and the user returns hours later', async () => {
+test.each([
+  ['sends an order although the connection is slow', 2, 'OrderConfirmationScreen'],
+  ['sends no order if the system stops the app before that, and the user returns hours later', 120, 'OrderErrorScreen'],
+])('%s', async (_, passedMinutes, screen) => {
   const { pending, respond } = createPendingResponse();
   const calls = mockApi({ ...RESPONSES, [CART]: pending, [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
   store.dispatch(savedCard);
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
-  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 3_600_000);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + passedMinutes * 60_000);
   respond(primeSuccess(phone()));
-  await waitFor(() => expect(opened).toEqual(['OrderErrorScreen']));
-  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
+  await waitFor(() => expect(opened).toEqual([screen]));
+  expect(calls.some(({ call }) => call === CHECKOUT)).toBe(screen === 'OrderConfirmationScreen');
 });
 
 test.each([

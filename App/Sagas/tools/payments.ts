@@ -3,6 +3,7 @@ import type { Action } from 'redux';
 import type { Task } from 'redux-saga';
 import { cancel, delay, fork, getContext, put, race, spawn, take } from 'redux-saga/effects';
 import { type AppUser, getCustomerId, isSameLine } from '../../Customer/appUser';
+import { MAX_DATA_AGE_MS } from '../../Platform/appState';
 import { getAge } from '../../Platform/getAge';
 import { ApiError, reportUnexpectedError, toApiError } from '../../Services/http/apiResponse';
 import { LOG_OUT_TYPES } from '../../Store/auth';
@@ -107,7 +108,7 @@ const runningContent = new Map<number, unknown>();
 export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>): Saga<Outcome<ResponseData>> {
   const { paymentKey, content, isSessionOnly } = options;
   // The system may have stopped the app since the tap, while other requests were running, and the user returns hours later.
-  if (getAge(yield getContext('startTime')) > MINUTE_MS) return refuse(paymentKey);
+  if (getAge(yield getContext('startTime')) >= MAX_DATA_AGE_MS) return refuse(paymentKey);
   const runningPayment = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
   if (runningPayment) {
     const isSame = isEqual(runningContent.get(runningPayment.id), content);
