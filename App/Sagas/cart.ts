@@ -40,7 +40,7 @@ function* refreshCart(isSilent = false) {
   }
 }
 
-/** Sends no request while something is being added to the cart, because that response contains the new cart. */
+/** Does nothing while something is being added, because the response to that request contains the new cart. */
 function* refreshCartUnlessAdding() {
   if (!(yield* select(({ cart }) => cart.loading))) yield* refreshCart();
 }
