@@ -55,7 +55,8 @@ test('removes the assistant’s tokens at the next start if the app was closed w
   await expect.poll(() => getWebPageStorageKeys(page)).toContain('refreshToken');
   await page.reload();
   await expect(page.getByText('Bună Elena Marin')).toBeVisible();
-  await expect.poll(() => getWebPageStorageKeys(page)).toEqual([]);
+  // The app first waits for 5 s, so that the start isn't slower.
+  await expect.poll(() => getWebPageStorageKeys(page), { timeout: 15_000 }).toEqual([]);
 });
 
 test('sends a repair request', async ({ page }) => {
