@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { emulateAndroidPhone } from './androidPhone';
 import { pressBack, readPhone, recordHostCalls, setPhone, startAs } from './sandbox';
-import { clickUntilVisible } from './touch';
+import { clickUntilVisible, waitUntilStill } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -79,6 +79,7 @@ test('registers a company that is corrected on a slow connection, then its repre
   await clickUntilVisible(page.getByRole('tab', { name: 'Persoană Juridică' }), company);
   await company.click();
   await expect(page.locator('#system-keyboard')).toBeVisible();
+  await waitUntilStill(company); // the keyboard moves the sheet
   await expect(company).toBeInViewport({ ratio: 1 });
   await company.fill('Marin Consulting SRL');
   await page.getByLabel('Sediu social').fill('Str. Lungă 1, Brașov');
