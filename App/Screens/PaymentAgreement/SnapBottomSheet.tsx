@@ -21,7 +21,10 @@ interface Props {
 export function SnapBottomSheet({ isVisible, onBackKey, ...panel }: PropsWithChildren<Props>) {
   return (
     <Layer isVisible={isVisible} onRequestClose={onBackKey} onBackdropPress={() => {}} style={styles.place}>
-      <Panel {...panel} />
+      <Panel
+        key={useWindowDimensions().height} // it ignores later changes
+        {...panel}
+      />
     </Layer>
   );
 }
