@@ -92,12 +92,12 @@ export const INITIAL_STATE = {
 export const areCardsLoading = ({ payment }: { payment: typeof INITIAL_STATE }) =>
   payment.directPaymentWithNewCard === null;
 
-/** Whether no payment method is selected because a saved card has expired. */
+/** Whether no payment method is selected because the default card has expired. */
 export const needsAnotherCard = ({ payment }: { payment: typeof INITIAL_STATE }) =>
   payment.directPaymentWithNewCard === false &&
   !payment.paymentWithScratchCard &&
   !payment.selectedPaymentMethod &&
-  payment.paymentMethods.some(isExpired);
+  payment.paymentMethods.slice(-1).some(isExpired);
 
 /** Whether the user selected a payment method before the saved cards were loaded. It must not change then. */
 const hasUserChosen = (state: typeof INITIAL_STATE, cards: SavedCard[]) =>

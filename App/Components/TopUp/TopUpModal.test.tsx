@@ -116,6 +116,17 @@ test("doesn't pay with a card that has expired since the sheet was opened", asyn
   expect(calls.map(({ call }) => call)).not.toContain(RECHARGE);
 });
 
+test('mentions no expired card if the user deselects another payment method', async () => {
+  const expiredCard = { ...card, token: 'T0', cardExpirationDate: '2020-01-31T23:59:59' };
+  await openSheet('topUp', { 'get payment/cards': gatewaySuccess({ cards: [expiredCard, card] }) });
+  await tap('Modifică modalitatea de plată');
+  const newCard = await screen.findByRole('radio', { name: 'Plăteste cu un alt card' });
+  fireEvent.press(newCard);
+  fireEvent.press(newCard);
+  expect(screen.getByRole('button', { name: 'Plătește' })).toBeDisabled();
+  expect(screen.queryByRole('alert')).toBeNull();
+});
+
 test("doesn't pay while the wheel is turning", async () => {
   const calls = await openSheet('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
