@@ -24,7 +24,13 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, SHOP_ORDER_KEY } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
 import { getPurchase, hasKnownPrices } from '../../Store/orderItems';
-import { areCardsLoading, getOrderPayment, PaymentActions, type SavedCard } from '../../Store/payment';
+import {
+  areCardsLoading,
+  getOrderPayment,
+  needsAnotherCard,
+  PaymentActions,
+  type SavedCard,
+} from '../../Store/payment';
 import { needsCartReview, selectCartPurchase } from '../../Store/purchase';
 import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
@@ -36,8 +42,7 @@ import { TermsConsent } from './TermsConsent';
 
 function checkout() {
   const { payment, cart } = store.getState();
-  if (getOrderPayment(payment)?.kind === 'saved card' && deselectExpiredCard())
-    return showAlertText('warning', cardTexts.expired, 'OrderSummaryScreen');
+  if (getOrderPayment(payment)?.kind === 'saved card' && deselectExpiredCard()) return;
   if (!cart.processingOrders) return store.dispatch(CartActions.checkoutAttempt(true));
   showAlertText('warning', texts.alreadyProcessing, 'OrderSummaryScreen');
 }
@@ -97,6 +102,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   const hasPurchase = useAppSelector(({ cart }) => cart.orderItems.length > 0) && !hasCartFailed;
   const hasPrice = useAppSelector(({ cart }) => hasKnownPrices(getPurchase(cart.orderItems)));
   const hasPayment = useAppSelector(({ payment }) => getOrderPayment(payment) !== undefined);
+  const hasCardExpired = useAppSelector(needsAnotherCard) && !hasPayment;
   return (
     <>
       <WhiteHeader title={texts.summary} exitButton="close" />
@@ -108,6 +114,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <OrderedItems />
             <TermsConsent isAccepted={hasAgreed} onChange={setAgreed} />
             <PaymentStatusNote paymentKey={SHOP_ORDER_KEY} texts={texts.lastOrder} />
+            <FormMessage isVisible={hasCardExpired} message={cardTexts.expired} />
             <FormMessage isVisible={isCartChanged} message={texts.cartChanged} />
             <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
             <FormMessage isVisible={isDocumentMissing && !isDataRefused} message={texts.documentMissing} />

@@ -259,7 +259,7 @@ test('tells that the card has expired since the summary was opened, and sends no
   await waitFor(() => expect(screen.getByRole('button', { name: 'Trimite comanda' })).toBeEnabled());
   jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2999-02-02'));
   tap('Trimite comanda');
-  expect(store.getState().alert.messageLabel).toBe('Card expirat');
+  expect(await screen.findByRole('alert', { name: 'Card expirat' })).toBeVisible();
   expect(store.getState().cart.order).toBeNull();
 });
 
