@@ -1,4 +1,4 @@
-import { toDigits } from './digits';
+import { getDigitInputProps, toDigits } from './digits';
 
 test.each([
   ['0733 000 222', 10, '0733000222'],
@@ -16,3 +16,9 @@ test.each([
   ['073300022215', 10, '0733000222'],
   ['+40733', 10, '+40733'],
 ])('converts %s for a field of %i digits', (text, maxDigits, kept) => expect(toDigits(text, maxDigits)).toBe(kept));
+
+test('converts digits in a text field, such as that for a tax code', () => {
+  const onChangeText = jest.fn();
+  getDigitInputProps({ onChangeText }).onChangeText?.('RO ٩٨٧٦٥٤٤');
+  expect(onChangeText).toHaveBeenCalledWith('RO 9876544');
+});

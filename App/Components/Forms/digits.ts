@@ -17,17 +17,12 @@ export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY) {
 type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'onChangeText' | 'value'>;
 
 /**
- * Returns props for text fields with a number pad. They replace `maxLength`, because the system would cut off a pasted
- * number before its spaces are removed.
+ * Returns props that convert all digits in a text field to Latin ones. With a number pad, they also replace `maxLength`,
+ * because the system would cut off a pasted number before its spaces are removed.
  */
-export function getDigitInputProps({
-  keyboardType,
-  maxLength,
-  onChangeText,
-  value,
-}: Field): Partial<Field> | undefined {
-  if (keyboardType === 'decimal-pad') return { onChangeText: (text) => onChangeText?.(toLatinDigits(text)) };
-  if (keyboardType !== 'numeric' && keyboardType !== 'number-pad') return undefined;
+export function getDigitInputProps({ keyboardType, maxLength, onChangeText, value }: Field): Partial<Field> {
+  if (keyboardType !== 'numeric' && keyboardType !== 'number-pad')
+    return { onChangeText: (text) => onChangeText?.(toLatinDigits(text)) };
   return {
     maxLength: undefined,
     onChangeText(text) {
