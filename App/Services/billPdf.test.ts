@@ -2,7 +2,7 @@ import { downloadBill } from './billPdf';
 import { SessionManager } from './http/sessionManager';
 
 const mockFiles = new Map<string, string>();
-const mockServer = { status: 200, requests: [] as unknown[], onRequest: () => {} };
+const mockServer = { status: 200, text: 'PDF', requests: [] as unknown[], onRequest: () => {} };
 const mockOpened = jest.fn(async () => {});
 
 jest.mock('react-native-blob-util', () => ({
@@ -10,12 +10,13 @@ jest.mock('react-native-blob-util', () => ({
     fetch: async (...call: unknown[]) => {
       mockServer.requests.push(call);
       mockServer.onRequest();
-      mockFiles.set(path, mockServer.status === 200 ? 'PDF' : 'refused');
+      mockFiles.set(path, mockServer.text);
       return { info: () => ({ status: mockServer.status }) };
     },
   }),
   fs: {
     dirs: { DocumentDir: 'documents', CacheDir: 'cache' },
+    stat: async (path: string) => ({ size: mockFiles.get(path)?.length }),
     exists: async (path: string) => mockFiles.has(path),
     unlink: async (path: string) => mockFiles.delete(path),
     mv: async (from: string, to: string) => {
@@ -29,7 +30,7 @@ jest.mock('react-native-blob-util', () => ({
 beforeEach(() => {
   mockFiles.clear();
   mockOpened.mockClear();
-  Object.assign(mockServer, { status: 200, requests: [], onRequest: () => {} });
+  Object.assign(mockServer, { status: 200, text: 'PDF', requests: [], onRequest: () => {} });
 });
 
 test.each([
@@ -47,10 +48,13 @@ test('saves a bill that the user downloads again before the first download ends'
   expect([...mockFiles]).toEqual([['documents/Factura-9.pdf', 'PDF']]);
 });
 
-test('keeps the previous file if the download is rejected', async () => {
+test.each([
+  ['the download is rejected', { status: 401, text: 'refused' }, '401'],
+  ['the phone is full', { text: '' }, 'empty'],
+])('keeps the previous file if %s', async (_, response, error) => {
   mockFiles.set('documents/Factura-9.pdf', 'previous PDF');
-  mockServer.status = 401;
-  await expect(downloadBill({ id: '9', customerId: 'CID' })).rejects.toThrow('401');
+  Object.assign(mockServer, response);
+  await expect(downloadBill({ id: '9', customerId: 'CID' })).rejects.toThrow(error);
   expect([...mockFiles]).toEqual([['documents/Factura-9.pdf', 'previous PDF']]);
 });
 

@@ -60,6 +60,7 @@ test('shows a bill on iOS only after the open sheet has closed, and keeps no par
           files.delete(path);
           tell(null);
         },
+        stat: (_path, tell) => tell(null, { size: '1000' }),
         exists: (path, tell) => tell(files.has(path), false),
         mv(from, to, tell) {
           files.delete(from);
