@@ -64,9 +64,11 @@ for (const [time, logOut] of [
 ] as const)
   test(`logs out ${time}, and leaves no readable data of the user on the phone`, async ({ phone, startApp }) => {
     await phone.signIn('elena');
+    const { files, cookies } = phone.memory;
+    cookies.set('user', 'Elena'); // from a web page
     await logOut(phone);
     await expect.poll(() => phone.route).toBe('LandingScreen');
-    expect(JSON.stringify([...phone.memory.files])).not.toMatch(/Elena|0700100103/);
+    expect(JSON.stringify([...files, ...cookies])).not.toMatch(/Elena|0700100103/);
     const restartedPhone = await restart(phone, startApp);
     await restartedPhone.findButton('Intră în cont cu user si parolă');
   });
