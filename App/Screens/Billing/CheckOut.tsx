@@ -58,11 +58,13 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
   const [savedAmount, setSavedAmount] = useState(initialAmount);
   const [isEditEnable, setEditEnable] = useState(false);
   const [editedText, setEditedText] = useState<string>();
-  const [lastInvoiceNo, setLastInvoiceNo] = useState(invoiceNo);
-  if (invoiceNo && invoiceNo !== lastInvoiceNo) {
-    setLastInvoiceNo(invoiceNo);
-    if (lastInvoiceNo) {
-      // A new bill was issued in the meantime. The amount was entered for the previous one.
+  const [lastBill, setLastBill] = useState({ invoiceNo, value });
+  if (invoiceNo && (invoiceNo !== lastBill.invoiceNo || value !== lastBill.value)) {
+    setLastBill({ invoiceNo, value });
+    const isNew = lastBill.invoiceNo !== '' && invoiceNo !== lastBill.invoiceNo;
+    const isReduced = Number(value) < Number(lastBill.value);
+    // The amount was entered for the previous bill, or before somebody else paid a part of this one.
+    if (isNew || (isReduced && Number(savedAmount) > Number(value))) {
       setSavedAmount(undefined);
       setEditedText(undefined);
     }

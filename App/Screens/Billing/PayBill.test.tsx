@@ -118,15 +118,24 @@ test('keeps a typed amount for a retry, and starts a new payment with the full a
   expect(await screen.findByText('142.5 lei')).toBeVisible();
 });
 
-test('refreshes the amount due when the user returns to the app', async () => {
-  const changeAppState = mockAppState();
-  const { responses } = await openCheckout(undefined);
-  responses['get bill/'] = bill(40);
-  await changeAppState('background');
-  jest.setSystemTime(Date.now() + 3_600_000);
-  await changeAppState('active');
-  expect(await screen.findByText('40 lei')).toBeVisible();
-});
+test.each([
+  ['', '40 lei'],
+  ['30', '30 lei'],
+  ['100', '40 lei'],
+])(
+  'refreshes the amount due when the user returns to the app, after they have entered "%s"',
+  async (entered, shown) => {
+    const changeAppState = mockAppState();
+    const { responses } = await openCheckout(undefined);
+    if (entered) enterAmount(entered);
+    responses['get bill/'] = bill(40);
+    await changeAppState('background');
+    jest.setSystemTime(Date.now() + 3_600_000);
+    await changeAppState('active');
+    await waitFor(() => expect(screen.getByTestId('billing_checkOut_confirmButton')).toBeEnabled());
+    expect(screen.getByText(shown)).toBeVisible();
+  },
+);
 
 test('pays a new bill with its own amount if it was issued while the checkout was open', async () => {
   jest.spyOn(console, 'error').mockImplementation();
