@@ -23,6 +23,7 @@ import {
   emptyCart,
   getShopItems,
   loadCart,
+  REPLACED,
   replaceCartContents,
   SHOP_ADDITION_TYPES,
   SHOP_ADDITIONS,
@@ -99,6 +100,7 @@ function* addToCart(action: AddToCartAction) {
   } catch (error) {
     const apiError = toApiError(error);
     yield* refreshCart(true); // the previous purchase may still be in the cart
+    if (error === REPLACED) return;
     yield put(CartActions.addToCartError(apiError));
     if (apiError.code === CART_IS_FULL && screen) showAlert('danger', 'alert_cart_full', screen);
     else yield put(CartActions.setCartProps('failedAddition', action));

@@ -172,4 +172,5 @@ test.each([
   expect(store.getState().cart.loading).toBe(false); // otherwise, a Flex order would be refused
   await respond({});
   expect(calls.filter(({ call }) => call === ADD)).toEqual([{ call: ADD, body: expect.objectContaining({ skuId }) }]);
+  expect(store.getState().cart.failedAddition).toBeNull();
 });

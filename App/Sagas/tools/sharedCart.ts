@@ -84,6 +84,9 @@ async function addAndVerify<ResponseData>(add: () => Promise<ResponseData>) {
   }
 }
 
+/** Thrown by an addition that isn't sent any more, because the user has added something else in the meantime. */
+export const REPLACED = new ApiError('replaced addition', { isSent: false });
+
 /** Number of replacements so far. The next one doesn't wait forever, so it may overtake the previous one. */
 let replacementCount = 0;
 
@@ -101,7 +104,7 @@ export function* replaceCartContents<Cart extends { orderItems?: CartItems } | u
   return yield* runChange(function* (send) {
     const count = ++replacementCount;
     yield* send(cartApi.removeFromCart);
-    if (count !== replacementCount) throw new ApiError('outdated addition', { isSent: false });
+    if (count !== replacementCount) throw REPLACED;
     yield put(CartActions.setCartProps('orderItems', []));
     yield put(CartActions.setCartProps('voucherCode', null));
     yield put(QuoFlexActions.setFlexProps('cartItems', []));
