@@ -132,12 +132,14 @@ export const {
   getCartActiveOffersAttempt: on(noPayload, { isRefreshing: true }),
   getCartActiveOffersSuccess: on(
     (payload: ActiveOffers) => ({ payload }),
-    ({ voucherCode }, { payload: [offer] }) => ({
+    ({ voucherCode, requestState }, { payload: [offer] }) => ({
       voucherCode: voucherCode || offer?.offerCode || null,
-      isRefreshing: false,
+      isRefreshing: requestState === 'running',
     }),
   ),
-  getCartActiveOffersError: on(serverErrorPayload, { isRefreshing: false }),
+  getCartActiveOffersError: on(serverErrorPayload, ({ requestState }) => ({
+    isRefreshing: requestState === 'running',
+  })),
   removeFromCart: on((products: object) => ({ products }), { orderItems: [], ...NO_VOUCHER }),
 
   beginPurchase: on(purchasePayload, (_, { purchase: { kind } }) => ({

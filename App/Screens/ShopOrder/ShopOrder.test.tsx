@@ -378,6 +378,16 @@ test.each([
   expect(screen.getByText(/Nu știm dacă ultima comandă a fost înregistrată/)).toBeVisible();
 });
 
+test('doesn’t call the cart empty before it has loaded', async () => {
+  const { pending, respond } = createPendingResponse();
+  mockApi({ [CART]: pending, [`${CART}/activeOffers`]: primeSuccess([]) });
+  renderScreen(ShoppingCartScreen, {}, () => store.dispatch(CartActions.refreshCartAttempt()));
+  await act(flushPromises);
+  expect(screen.queryByText('Coșul tău este gol!')).toBeNull();
+  await act(() => respond(primeSuccess()));
+  expect(screen.getByText('Coșul tău este gol!')).toBeVisible();
+});
+
 test.each([
   ['contract instead of a phone alone', [PHONE], WITH_PLAN, ['ShoppingCartScreen']],
   ['plan instead of a phone with a plan', WITH_PLAN, [PLAN], ['ShoppingCartScreen']],
