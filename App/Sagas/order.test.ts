@@ -197,6 +197,14 @@ test.each([
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 
+test('shows no outage instead of the result because the order can’t be looked for', async () => {
+  jest.useFakeTimers();
+  mockApi({ ...RESPONSES, [PROCESSING]: httpError(502, '') });
+  buyer().dispatch(CartActions.checkoutAttempt(true));
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(opened).toEqual(['OrderErrorScreen']);
+});
+
 test('sends the contract type with an order that contains only a plan', async () => {
   const plan = { orderItems: [{ category: 'serviciiDigital' }] };
   const calls = mockApi({ [CART]: primeSuccess(plan), [ONBOARDING]: primeSuccess(), [CHECKOUT]: primeSuccess({}) });

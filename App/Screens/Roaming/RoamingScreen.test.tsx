@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { mockApi, NO_RESPONSE } from '../../../test/mockApi';
+import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { CountriesActions } from '../../Store/countries';
@@ -11,10 +12,11 @@ const tariffs = {
   countryList: [{ countryName: 'Franța', countryCodeISO: 'FR', RelatedOffers: [1] }],
   offersList: [{ offerId: 1, offerName: 'Europa Plus', offerPrice: 4 }],
 };
+const PENDING: Record<string, unknown> = new Proxy({}, { get: () => NO_RESPONSE, has: () => true });
 const selectNumber = (qlPhoneNumber: string) => signIn({ legacyRole: { qlPhoneNumber, qlCustomerType: 'prepaid' } });
 
 test('asks to confirm an option for the selected number, and closes the question for another one', async () => {
-  mockApi(new Proxy({}, { get: () => NO_RESPONSE, has: () => true }));
+  mockApi(PENDING);
   renderScreen(RoamingScreen, { deeplink: '/new-kivo/roaming-travelling/fr' }, () => selectNumber('40700100117'));
   act(() => {
     store.dispatch(CountriesActions.CSSuccess(tariffs));
@@ -25,4 +27,18 @@ test('asks to confirm an option for the selected number, and closes the question
   expect(await screen.findByText(/pentru numărul 0700100117/)).toBeOnTheScreen();
   act(() => void selectNumber('40700100127'));
   expect(screen.queryByText(/pentru numărul/)).toBeNull();
+});
+
+test('reloads the prices when the user returns, even before they choose a country', async () => {
+  const changeAppState = mockAppState();
+  const calls = mockApi(PENDING);
+  renderScreen(RoamingScreen, {}, () => selectNumber('40700100117'));
+  await screen.findByText('Unde mergi?', undefined, { timeout: 3000 });
+  const countPriceRequests = () => calls.filter(({ call }) => call.endsWith('prep.json')).length;
+  const previousCount = countPriceRequests();
+  const now = Date.now();
+  await changeAppState('background');
+  jest.spyOn(Date, 'now').mockReturnValue(now + 3_600_000);
+  await changeAppState('active');
+  expect(countPriceRequests()).toBe(previousCount + 1);
 });
