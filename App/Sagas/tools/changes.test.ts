@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
+import { openWindow } from 'rn-qlx-foundation/Components/windowStack';
 import { signIn } from '../../../test/signIn';
 import { ApiError } from '../../Services/http/apiResponse';
 import { createStore } from '../../Shell/createStore';
@@ -73,7 +74,7 @@ test.each([
   expect([app.results, app.getMessage()]).toEqual(isInSheet ? [['A'], ''] : [[], `A: ${MESSAGE}`]);
 });
 
-test('reports several refusals one after the other, and only on main screens', async () => {
+test('reports several refusals one after the other, and only on main screens that no sheet covers', async () => {
   const { store, openRoute, responses, getMessage } = start();
   openRoute('RechargeCreditScreen');
   for (const name of ['A', 'B', 'C']) store.dispatch(buy(name));
@@ -83,7 +84,11 @@ test('reports several refusals one after the other, and only on main screens', a
   responses.C(new ApiError());
   await waitForMessage();
   expect(getMessage()).toBe('');
+  const closeWindow = openWindow({});
   openRoute('DashboardScreen');
+  await waitForMessage();
+  expect(getMessage()).toBe('');
+  closeWindow?.();
   await waitForMessage();
   expect(getMessage()).toBe(`A: ${MESSAGE}`);
   store.dispatch(AlertActions.clearAlertMessage());
