@@ -1,7 +1,6 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { getRegistrationTexts, getSmsErrorText } from '../Localisation/registrationTranslations';
-import { showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { toApiError } from '../Services/http/request';
 import { confirmNewPhoneNumberService as service } from '../Services/prConfirmPhoneNumber';
@@ -9,7 +8,7 @@ import { PRConfirmPhoneNumberActions } from '../Store/prConfirmPhoneNumber';
 import { PrepaidRegSelectors } from '../Store/prepaidReg';
 import { store } from '../Store/store';
 import type { ActionOf } from '../Store/tools/slice';
-import { rememberScreen, waitForScreen } from './tools/currentScreen';
+import { rememberScreen, showAlertOn, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchEvery, watchLatest } from './tools/effects';
 
 const toErrorCode = (error: unknown) => toApiError(error).code ?? 'general_error';
@@ -47,7 +46,7 @@ function* prConfirmPhoneNumberAttemptSaga({ code }: ConfirmAction) {
   if (!isStillOnScreen()) {
     const texts = getRegistrationTexts(yield* select(PrepaidRegSelectors.selectLanguage));
     const text = error ? getSmsErrorText(texts, error) : texts.prepaid_screen_enroll_new_number_finish_subtitle;
-    showAlertText(error ? 'danger' : 'success', `${number}: ${text}`, ...SCREENS);
+    yield* showAlertOn(SCREENS, error ? 'danger' : 'success', `${number}: ${text}`);
   } else if (error) yield put(PRConfirmPhoneNumberActions.prConfirmPhoneNumberError(error));
   else {
     yield put(PRConfirmPhoneNumberActions.prConfirmPhoneNumberSuccess());

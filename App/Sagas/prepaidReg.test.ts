@@ -11,6 +11,7 @@ import {
 import { mockNavigator } from '../../test/mockNavigator';
 import { transport } from '../Services/http/createClient';
 import { createStore } from '../Shell/createStore';
+import { AlertActions } from '../Store/alert';
 import { AuthActions } from '../Store/auth';
 import { NavigationActions } from '../Store/navigation';
 import { PRConfirmPhoneNumberActions } from '../Store/prConfirmPhoneNumber';
@@ -151,20 +152,27 @@ test('reports a slow registration without closing the form on which the user cor
 test.each([
   ['refused', { errorCode: 'refused', payload: {} }, 'Ne cerem scuze, operațiunea nu s-a putut realiza'],
   ['no response', undefined, expect.stringMatching('Nu știm dacă datele au fost înregistrate')],
-])('reports a failed registration to users who have left: %s', async (_, response, text) => {
-  jest.useFakeTimers();
-  mockApi({ [`post ${PATH}/finish`]: response });
-  const store = createStore();
-  store.dispatch(NavigationActions.setCurrentRoute('RoamingScreen'));
-  store.dispatch(
-    PrepaidRegActions.finishRegistrationAttempt({ firstName: 'Ana', lastName: 'Pop', additionalAddress: '' }),
-  );
-  await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false), WHILE_VERIFYING);
-  expect(store.getState().alert.messageLabel).toBe('');
-  store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
-  const { messageLabel, allowedRoutes } = store.getState().alert;
-  expect([messageLabel.replace(/^Ana Pop: /, ''), allowedRoutes]).toEqual([text, ['DashboardScreen']]);
-});
+])(
+  'reports a failed registration to users who have left, once they have read the previous alert: %s',
+  async (_, response, text) => {
+    jest.useFakeTimers();
+    mockApi({ [`post ${PATH}/finish`]: response });
+    const store = createStore();
+    store.dispatch(NavigationActions.setCurrentRoute('RoamingScreen'));
+    store.dispatch(
+      PrepaidRegActions.finishRegistrationAttempt({ firstName: 'Ana', lastName: 'Pop', additionalAddress: '' }),
+    );
+    await waitFor(() => expect(store.getState().prepaidReg.loading).toBe(false), WHILE_VERIFYING);
+    expect(store.getState().alert.messageLabel).toBe('');
+    store.dispatch(AlertActions.showAlertMessage({ type: 'success', messageLabel: 'A', allowedRoutes: [] }));
+    store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
+    expect(store.getState().alert.messageLabel).toBe('A');
+    store.dispatch(AlertActions.clearAlertMessage());
+    await jest.advanceTimersByTimeAsync(200);
+    const { messageLabel, allowedRoutes } = store.getState().alert;
+    expect([messageLabel.replace(/^Ana Pop: /, ''), allowedRoutes]).toEqual([text, ['DashboardScreen']]);
+  },
+);
 
 test('doesn’t show on the dashboard that the types of ID couldn’t be loaded', () => {
   const store = createStore();

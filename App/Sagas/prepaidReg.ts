@@ -9,8 +9,8 @@ import { prepaidRegApi } from '../Services/prepaidReg';
 import { PrepaidRegActions, PrepaidRegSelectors, registrationKey } from '../Store/prepaidReg';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
-import { isOnScreen, rememberScreen, waitForScreen } from './tools/currentScreen';
-import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
+import { isOnScreen, rememberScreen, showAlertOn, waitForScreen } from './tools/currentScreen';
+import { call, cancelOn, runUntilLogOut, select, watchLatest, watchLeading } from './tools/effects';
 import { runPayment } from './tools/payments';
 import { createQueue } from './tools/queue';
 import { createRequestSaga } from './tools/requestSaga';
@@ -90,7 +90,7 @@ function* finishRegistration({ formData }: ActionOf<typeof PrepaidRegActions.fin
     if (yield* select(isOnScreen('DashboardScreen'))) {
       const { general_error, lastRegistration } = yield* selectTexts();
       const text = state === 'refused' ? general_error : lastRegistration.unanswered;
-      showAlertText('danger', `${firstName} ${lastName}: ${text}`, 'DashboardScreen');
+      yield runUntilLogOut(() => showAlertOn(['DashboardScreen'], 'danger', `${firstName} ${lastName}: ${text}`));
     } else if (state === 'refused') yield* showGeneralError(); // the form itself warns if the outcome is unknown
     return;
   }
