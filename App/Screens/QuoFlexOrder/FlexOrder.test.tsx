@@ -153,13 +153,14 @@ test('charges no card that isn’t shown yet', async () => {
   await waitFor(() => expect(getButton()).toBeEnabled());
 });
 
-test('tells next to the button that the card has expired', async () => {
+test('tells next to the button that the card has expired, and that an email address is missing', async () => {
   mockApi({
     'get payment/cards': gatewaySuccess({ cards: [{ token: 'T1', cardExpirationDate: '2020-01-31T23:59:59' }] }),
     'get /bl/api/cart': primeSuccess({ orderItems }),
   });
-  renderScreen(QuoFlexSummaryScreen, {}, createBuyerSignIn('vlad@example.ro'));
+  renderScreen(QuoFlexSummaryScreen, {}, createBuyerSignIn(''));
   expect(await screen.findByRole('alert', { name: 'Card expirat' })).toBeVisible();
+  expect(screen.getByRole('alert', { name: /^Nu ai introdus adresa de email/ })).toBeVisible();
 });
 
 test('sells nothing before it is known whether the first month is free', async () => {

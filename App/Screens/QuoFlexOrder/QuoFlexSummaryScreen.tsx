@@ -155,6 +155,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             />
           </View>
           <PaymentStatusNote paymentKey={paymentKey} />
+          <FormMessage isVisible={!email} message={flexTexts.emailMissing} />
           <FormMessage isVisible={hasCardExpired} message={cardTexts.expired} />
           <ActionButton
             localized
