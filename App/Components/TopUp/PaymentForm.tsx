@@ -1,6 +1,6 @@
 import { type ComponentProps, type PropsWithChildren, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { useFontScale, useIsRoomScarce } from 'rn-qlx-foundation/Components/textSize';
+import { useIsRoomScarce } from 'rn-qlx-foundation/Components/textSize';
 import { cardTexts } from '../../Localisation/cardTexts';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
@@ -52,11 +52,12 @@ export function PaymentForm({
   const [hadNote] = useState(status !== undefined); // a later note doesn't move the amount
   const isRoomScarce = useIsRoomScarce();
   const isCompact = isRoomScarce || hadNote;
-  /** In lower windows, the card wouldn't fit above the wheel and the button. */
-  const minHeightForWheel = 450 + 50 * useFontScale();
-  const hasRoomForWheel = useWindowDimensions().height >= minHeightForWheel;
-  /** Not with a note, otherwise users could pay before they have seen the whole warning. */
-  const isFooterFixed = hasWheel && hasRoomForWheel && !hadNote;
+  const { height, fontScale } = useWindowDimensions();
+  /**
+   * Only if the card fits above the wheel and the button. Not with a note, otherwise users could pay before they have
+   * seen the whole warning.
+   */
+  const isFooterFixed = hasWheel && !hadNote && height >= 450 + 50 * fontScale;
   const scrollsToCards = form.isEditingMethod && (isFooterFixed || !isRoomScarce);
   const isCardFirst = isCompact && !scrollsToCards;
   const isVoucherSelected = useTopUpSheetSelector(({ payment }) => payment.paymentWithScratchCard) === true;
