@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Animated, type DimensionValue, useWindowDimensions, View, type ViewProps } from 'react-native';
+import { Animated, type DimensionValue, View, type ViewProps } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
 import { useAnimatedStyle } from 'rn-qlx-foundation/Components/animation';
 import { labels } from 'rn-qlx-foundation/Components/labels';
 import { Shimmer } from 'rn-qlx-foundation/Components/Shimmer';
+import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { getThemeColors } from './theme';
 
 const COLUMN = 11 / 12;
@@ -18,11 +19,13 @@ interface Props extends ViewProps {
 
 /** Grey shapes, shown while the content loads. */
 export function ContentLoader({ width, height, children, style, ...rest }: Props) {
-  const window = useWindowDimensions().width;
+  const screenWidth = useScreenWidth();
   const fadingIn = useAnimatedStyle({ run: true, duration: 600, effect: 'opacity' });
   return (
     <View accessible accessibilityRole="progressbar" accessibilityLabel={labels.loading} {...rest} style={style}>
-      <Animated.View style={[{ width: width ?? window * COLUMN * COLUMN, height }, fadingIn]}>{children}</Animated.View>
+      <Animated.View style={[{ width: width ?? screenWidth * COLUMN * COLUMN, height }, fadingIn]}>
+        {children}
+      </Animated.View>
     </View>
   );
 }
