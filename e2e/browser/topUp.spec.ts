@@ -105,10 +105,15 @@ test('warns before repeating a top-up whose response was lost, and still shows t
   await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeInViewport({ ratio: 1 });
   await expect(page.getByTestId('WheelSelector')).toHaveCSS('height', '150px'); // otherwise it covers the price
   await expect(page.getByText('•••• 4821')).toBeInViewport({ ratio: 1 });
-  await page.setViewportSize({ width: 360, height: 640 });
-  await page.goto('/?textSize=2');
-  await page.getByText('7.35').click();
-  await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeInViewport({ ratio: 1 });
+  for (const [width, height, textSize] of [
+    [320, 568, 1.3],
+    [360, 640, 2],
+  ]) {
+    await page.setViewportSize({ width, height });
+    await page.goto(`/?textSize=${textSize}`);
+    await page.getByText('7.35').click();
+    await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeInViewport({ ratio: 1 });
+  }
 });
 
 for (const [size, person, screen, opener, first, last] of [
