@@ -72,7 +72,7 @@ type BuyerChanges = { [Name in keyof Buyer]?: Partial<Buyer[Name]> };
 export const INITIAL_STATE = {
   ...INITIAL_BUYER,
   /**
-   * What the user has entered since the last request for the profile. These fields replace those of the response, which is
+   * Fields that the user has entered since the last request for the profile. They replace those of the response, which is
    * older. If the back end hasn't accepted them, they also replace those of the next response.
    */
   entered: {} as BuyerChanges,

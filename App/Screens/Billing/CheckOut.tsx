@@ -63,7 +63,7 @@ export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEdit
     setLastBill({ invoiceNo, value });
     const isNew = lastBill.invoiceNo !== '' && invoiceNo !== lastBill.invoiceNo;
     const isReduced = Number(value) < Number(lastBill.value);
-    // The amount was entered for the previous bill, or before somebody else paid a part of this one.
+    // The amount was entered for the previous bill, or before a part of this one was paid elsewhere.
     if (isNew || (isReduced && Number(savedAmount) > Number(value))) {
       setSavedAmount(undefined);
       setEditedText(undefined);
