@@ -29,8 +29,8 @@ export interface BillToPay {
 interface Props {
   billInfo: BillToPay;
   userInfo: Payer;
-  /** Replaces `billInfo.value` as the preselected amount. */
-  initialAmount?: number;
+  /** The previous attempt, if it wasn't for the whole bill. Its amount is preselected. */
+  partialPayment?: BillToPay & BillPayment;
   onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
   onEditInfo: () => void;
 }
@@ -51,23 +51,22 @@ function toAmountText(previousText: string, text: string) {
 }
 
 /** Payment form with the payer and the amount, by default the whole bill. */
-export function CheckOut({ billInfo, userInfo, initialAmount, onCheckOut, onEditInfo }: Props) {
+export function CheckOut({ billInfo, userInfo, partialPayment, onCheckOut, onEditInfo }: Props) {
   const { value, unit, timePeriod, invoiceNo } = billInfo;
   const paymentKey = billKey(invoiceNo);
   const isRunning = usePaymentStatus(paymentKey) === 'running';
-  const [savedAmount, setSavedAmount] = useState(initialAmount);
+  const [savedAmount, setSavedAmount] = useState(partialPayment?.amount);
   const [isEditEnable, setEditEnable] = useState(false);
   const [editedText, setEditedText] = useState<string>();
-  const [lastBill, setLastBill] = useState({ invoiceNo, value });
+  const [lastBill, setLastBill] = useState<BillToPay>(partialPayment ?? billInfo);
   if (invoiceNo && (invoiceNo !== lastBill.invoiceNo || value !== lastBill.value)) {
-    setLastBill({ invoiceNo, value });
+    setLastBill(billInfo);
     const isNew = lastBill.invoiceNo !== '' && invoiceNo !== lastBill.invoiceNo;
     const isReduced = Number(value) < Number(lastBill.value);
-    // The amount was entered for the previous bill, or before a part of this one was paid elsewhere.
-    if (isNew || (isReduced && Number(savedAmount) > Number(value))) {
-      setSavedAmount(undefined);
-      setEditedText(undefined);
-    }
+    /** Whether it was entered for the previous bill, or before a part of this one was paid elsewhere. */
+    const isOutdated = (entered?: number | string) => isNew || (isReduced && Number(entered) > Number(value));
+    if (isOutdated(savedAmount)) setSavedAmount(undefined);
+    if (isOutdated(editedText)) setEditedText(undefined);
   }
   const amount = savedAmount ?? (value || 0);
   const inputText = editedText ?? String(savedAmount ?? value ?? '');

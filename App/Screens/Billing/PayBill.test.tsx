@@ -4,6 +4,7 @@ import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { BillingActions } from '../../Store/billing';
 import { DashboardActions } from '../../Store/dashboard';
 import { PaymentLogActions } from '../../Store/payments';
 import { store } from '../../Store/store';
@@ -136,6 +137,34 @@ test.each([
     expect(screen.getByText(shown)).toBeVisible();
   },
 );
+
+test.each([
+  [
+    'edits the amount',
+    undefined,
+    async (): Promise<void> => {
+      fireEvent.press(screen.getByLabelText('Modifică suma'));
+      fireEvent.changeText(screen.getByTestId('billing_checkOut_editPaymentValInput'), '100');
+    },
+    (): void => fireEvent.press(screen.getByTestId('billing_checkOut_savePaymentValBtn')),
+  ],
+  [
+    'makes a payment that fails',
+    httpError(500, {}),
+    async (): Promise<void> => {
+      enterAmount('100');
+      fireEvent.press(screen.getByTestId('billing_checkOut_confirmButton'));
+      await screen.findByText('Eroare plată');
+    },
+    (): void => fireEvent.press(screen.getByText('Încearcă din nou')),
+  ],
+])('offers only what is left if a part is paid elsewhere while the user %s', async (_, response, begin, finish) => {
+  await openCheckout(response);
+  await begin();
+  await act(async () => store.dispatch(BillingActions.getCurrentBillSuccess(bill(40))));
+  finish();
+  expect(await screen.findByText('40 lei')).toBeVisible();
+});
 
 test('pays a new bill with its own amount if it was issued while the checkout was open', async () => {
   jest.spyOn(console, 'error').mockImplementation();

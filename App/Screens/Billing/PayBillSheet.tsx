@@ -22,8 +22,8 @@ interface Props {
   billInfo: BillToPay;
   /** Initial payer. The sheet keeps the user's changes. */
   paymentUserInfo: Payer;
-  /** Amount that the user chose for the previous attempt, if it wasn't the whole bill. */
-  initialAmount?: number;
+  /** The previous attempt, if it wasn't for the whole bill. */
+  partialPayment?: BillToPay & BillPayment;
   onHideModal: () => void;
   onCheckOut: (userInfo: Payer, billingInfo: BillToPay & BillPayment) => void;
   onEditUserInfo: () => void;
@@ -39,7 +39,7 @@ export function PayBillSheet({
   isVisible,
   billInfo,
   paymentUserInfo,
-  initialAmount,
+  partialPayment,
   onHideModal,
   ...callbacks
 }: Props) {
@@ -78,7 +78,7 @@ export function PayBillSheet({
               <CheckOut
                 billInfo={billInfo}
                 userInfo={userInfo}
-                initialAmount={initialAmount}
+                partialPayment={partialPayment}
                 onEditInfo={callbacks.onEditUserInfo}
                 onCheckOut={(...payment) => {
                   setPaidInvoiceNo(invoiceNo);

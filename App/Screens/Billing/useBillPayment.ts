@@ -14,7 +14,7 @@ const GATEWAY_ROUTE = 'PaymentWebView';
 export function useBillPayment(returnTo: StandaloneRoute) {
   const [sheet, setSheet] = useState({ isVisible: false, activeScreen: 'CheckOut' as PaymentScreen });
   /** Set for a partial payment, so that a retry pays the same amount. */
-  const [initialAmount, setInitialAmount] = useState<number>();
+  const [partialPayment, setPartialPayment] = useState<BillToPay & BillPayment>();
   const showScreen = (activeScreen: PaymentScreen) => setSheet({ isVisible: true, activeScreen });
 
   /**
@@ -53,7 +53,7 @@ export function useBillPayment(returnTo: StandaloneRoute) {
       if (rootNavigationService.getCurrentRoute()?.name === GATEWAY_ROUTE) rootNavigationService.navigate(returnTo);
       showScreen(outcome);
     }
-    setInitialAmount(billingInfo.amount === billingInfo.value ? undefined : billingInfo.amount);
+    setPartialPayment(billingInfo.amount === billingInfo.value ? undefined : billingInfo);
     showScreen('Loading');
     store.dispatch(
       BillingActions.payBill(
@@ -74,12 +74,12 @@ export function useBillPayment(returnTo: StandaloneRoute) {
     /** Opens the sheet for a new payment. */
     show(activeScreen: PaymentScreen) {
       currentPaymentRef.current = null;
-      setInitialAmount(undefined);
+      setPartialPayment(undefined);
       showScreen(activeScreen);
     },
     sheet: {
       ...sheet,
-      initialAmount,
+      partialPayment,
       onHideModal: hide,
       onCheckOut: pay,
       onEditUserInfo: () => showScreen('EditUserInfo'),
