@@ -2,7 +2,7 @@ import { downloadBill } from './billPdf';
 import { SessionManager } from './http/sessionManager';
 
 const mockFiles = new Map<string, string>();
-const mockServer = { status: 200, text: 'PDF', requests: [] as unknown[], onRequest: () => {} };
+const mockServer = { status: 200, text: 'PDF', headers: {}, requests: [] as unknown[], onRequest: () => {} };
 const mockOpened = jest.fn(async () => {});
 
 jest.mock('react-native-blob-util', () => ({
@@ -11,7 +11,7 @@ jest.mock('react-native-blob-util', () => ({
       mockServer.requests.push(call);
       mockServer.onRequest();
       mockFiles.set(path, mockServer.text);
-      return { info: () => ({ status: mockServer.status }) };
+      return { info: () => ({ status: mockServer.status, headers: mockServer.headers }) };
     },
   }),
   fs: {
@@ -30,7 +30,7 @@ jest.mock('react-native-blob-util', () => ({
 beforeEach(() => {
   mockFiles.clear();
   mockOpened.mockClear();
-  Object.assign(mockServer, { status: 200, text: 'PDF', requests: [], onRequest: () => {} });
+  Object.assign(mockServer, { status: 200, text: 'PDF', headers: {}, requests: [], onRequest: () => {} });
 });
 
 test.each([
@@ -48,9 +48,16 @@ test('saves a bill that the user downloads again before the first download ends'
   expect([...mockFiles]).toEqual([['documents/Factura-9.pdf', 'PDF']]);
 });
 
+test('saves a bill that is smaller than its compressed response', async () => {
+  mockServer.headers = { 'Content-Encoding': 'gzip', 'Content-Length': '23' };
+  await downloadBill({ id: '9', customerId: 'CID' });
+  expect([...mockFiles]).toEqual([['documents/Factura-9.pdf', 'PDF']]);
+});
+
 test.each([
   ['the download is rejected', { status: 401, text: 'refused' }, '401'],
-  ['the phone is full', { text: '' }, 'empty'],
+  ['the phone is full', { text: '' }, 'incomplete'],
+  ['the phone has room for only a part', { text: 'PD', headers: { 'content-length': '3' } }, 'incomplete'],
 ])('keeps the previous file if %s', async (_, response, error) => {
   mockFiles.set('documents/Factura-9.pdf', 'previous PDF');
   Object.assign(mockServer, response);
