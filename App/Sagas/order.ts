@@ -11,11 +11,11 @@ import { getCartNote, isForNewContract, needsCartReview, selectCartPurchase } fr
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { isEqual } from '../Store/tools/structuralSharing';
-import { waitForScreen } from './tools/currentScreen';
+import { createOrderAlert, waitForScreen } from './tools/currentScreen';
 import { call, runUntilLogOut, select, watchLeading } from './tools/effects';
 import { isContractTypeCurrent, syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
-import { clearCartNote, createOrderAlert, findOrderChange, getShopItems, loadCart } from './tools/sharedCart';
+import { clearCartNote, findOrderChange, getShopItems, loadCart } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 const { notePayment, leaveBank } = PaymentLogActions;

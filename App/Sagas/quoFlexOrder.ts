@@ -14,14 +14,13 @@ import { flexOrderKey, PORT_IN, QuoFlexActions } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { isEqual } from '../Store/tools/structuralSharing';
-import { rememberScreen, waitForScreen } from './tools/currentScreen';
+import { createOrderAlert, rememberScreen, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 import {
-  createOrderAlert,
   emptyCart,
   findOrderChange,
   loadCart,

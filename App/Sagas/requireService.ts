@@ -23,7 +23,8 @@ function* requireServiceAttemptSaga({ data }: ActionOf<typeof RequireServiceActi
   if (state !== 'done') {
     const outcome = RequireServiceActions.requireServiceError(error);
     if (state === 'refused') yield* showOutcome(outcome, error, SCREEN);
-    else yield* showOutcome(outcome, texts.lastRequest.unanswered); // without a banner, because the form has a `PaymentStatusNote`
+    // Without a banner, because the form has a `PaymentStatusNote`.
+    else yield* showOutcome(outcome, texts.lastRequest.unanswered);
     return;
   }
   const isFormOpen = yield* showOutcome(RequireServiceActions.requireServiceSuccess(response));

@@ -1,4 +1,5 @@
-import { take } from 'redux-saga/effects';
+import type { Task } from 'redux-saga';
+import { cancel, fork, put, take } from 'redux-saga/effects';
 import { isWindowOpen, waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
@@ -6,7 +7,7 @@ import type { RouteName } from '../../Navigation/routeNames';
 import { type Alert, AlertActions } from '../../Store/alert';
 import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
-import { call, select } from './effects';
+import { type ActionCreator, call, runUntilLogOut, select } from './effects';
 
 const { getCurrentRouteKey } = rootNavigationService;
 
@@ -70,3 +71,18 @@ export function* showAlertOn(
   const text = typeof message === 'string' ? message : yield* select(message);
   showAlertText(type, text, ...alertScreens);
 }
+
+/**
+ * Returns a function that shows an alert about an order that wasn't placed. It runs in the background, so that the user can
+ * order again at once. The next order removes the alert, which would look like its result.
+ */
+export const createOrderAlert =
+  ({ type: nextOrder }: ActionCreator) =>
+  (...alert: Parameters<typeof showAlertOn>) =>
+    runUntilLogOut(function* () {
+      const task: Task = yield fork(showAlertOn, ...alert);
+      yield take(nextOrder);
+      yield cancel(task);
+      const [, , text] = alert;
+      if ((yield* select((state) => state.alert.messageLabel)) === text) yield put(AlertActions.clearAlertMessage());
+    });

@@ -1,10 +1,8 @@
-import type { Task } from 'redux-saga';
-import { cancel, fork, put, race, take } from 'redux-saga/effects';
+import { put, race, take } from 'redux-saga/effects';
 import { getCustomerId, isSameLine } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
 import { ApiError } from '../../Services/http/apiResponse';
 import { reportUnexpectedError, toApiError } from '../../Services/http/request';
-import { AlertActions } from '../../Store/alert';
 import { CartActions, type CartResponse, SHOP_ORDER_KEY } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { cartFingerprint, isShopItem, namesFingerprint } from '../../Store/orderItems';
@@ -12,8 +10,7 @@ import { PaymentLogActions } from '../../Store/payments';
 import { getCartNote } from '../../Store/purchase';
 import { isFlexOrderKey, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';
-import { showAlertOn } from './currentScreen';
-import { type ActionCreator, call, runUntilLogOut, select } from './effects';
+import { call, select } from './effects';
 import { createQueue } from './queue';
 
 /** Actions that add something from the shop. One watcher handles them, so that the cart contains what was added last. */
@@ -165,18 +162,3 @@ export function* findOrderChange<Items extends CartItems>(
   if (!isCartUnchanged) return { items, change: 'cartChanged' as const };
   return { items, change: isOrderUnchanged(state) ? undefined : ('orderChanged' as const) };
 }
-
-/**
- * Returns a function that shows an alert about an order that wasn't placed. It runs in the background, so that the user can
- * order again at once. The next order removes the alert, which would look like its result.
- */
-export const createOrderAlert =
-  ({ type: nextOrder }: ActionCreator) =>
-  (...alert: Parameters<typeof showAlertOn>) =>
-    runUntilLogOut(function* () {
-      const task: Task = yield fork(showAlertOn, ...alert);
-      yield take(nextOrder);
-      yield cancel(task);
-      const [, , text] = alert;
-      if ((yield* select((state) => state.alert.messageLabel)) === text) yield put(AlertActions.clearAlertMessage());
-    });

@@ -18,14 +18,17 @@ import { TabScrollView } from './TabScrollView';
 
 const ROWS_PER_STEP = 40;
 
+/** Index among the tabs of the top-up dashboard. */
+export const HISTORY_TAB = 2;
+
 export function HistoryTab() {
-  const isClosed = useAppSelector(({ topUp }) => topUp.customScene !== 2);
-  const isCovered = use(IsCoveredContext) || isClosed;
+  const isOpen = useAppSelector(({ topUp }) => topUp.customScene === HISTORY_TAB);
+  const isCovered = use(IsCoveredContext) || !isOpen;
   const history = useAppSelector(({ topUp }) => topUp.history);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorHistory !== null);
   const isEmpty = history?.every(({ rechargeHistoryRow }) => !rechargeHistoryRow?.length);
   return (
-    <TabScrollView tab={2} tabIndex={0} contentContainerStyle={styles.content}>
+    <TabScrollView tab={HISTORY_TAB} tabIndex={0} contentContainerStyle={styles.content}>
       {hasFailed ? (
         <View style={layoutStyles.scene}>
           <InfoCard contentText={texts.unavailable} />

@@ -21,7 +21,7 @@ import { Colors } from '../../Theme/AppTheme';
 import { AccountHeader } from './AccountHeader';
 import { CostControlTab } from './CostControlTab';
 import { FlexOptionsTab } from './FlexOptionsTab';
-import { HistoryTab } from './HistoryTab';
+import { HISTORY_TAB, HistoryTab } from './HistoryTab';
 import { OptionsScene } from './OptionsScene';
 import { ServicesTab } from './ServicesTab';
 
@@ -37,7 +37,6 @@ const tabsOf = (isFlexUser: boolean) => [
   { key: 'history', title: isFlexUser ? texts.historyOpenTab : texts.historyTab, scene: <HistoryTab /> },
   { key: 'services', title: texts.servicesTab, scene: <ServicesTab /> },
 ];
-const HISTORY_TAB = 2;
 
 const TAB_EVENTS = [
   flexCostControlTagging.onCostControlTabClick,
