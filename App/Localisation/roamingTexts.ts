@@ -29,7 +29,6 @@ export const roamingTexts = {
   nationalOffer: 'Oferta curenta nu iti ofera beneficii in roaming. Vrei sa vorbesti la tarife standard?',
   deleteOffer: 'Sterge oferta',
   perMonth: inUnit('€/lună'),
-  forNumber: (number: string) => `pentru numărul ${number}`,
   perPack: inUnit('€/pack'),
   preferredNumber: 'Număr preferat',
   option: { localCalls: 'Local calls', internationalCalls: 'International calls', sms: 'SMS', data: 'Data' },

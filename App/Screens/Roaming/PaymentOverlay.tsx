@@ -6,10 +6,8 @@ import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
 import { isNoConsumer } from '../../Customer/kinds';
-import { toNationalNumber } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
 import { activationTexts } from '../../Localisation/paymentStatusTexts';
-import { roamingTexts } from '../../Localisation/roamingTexts';
 import type { RoamingOption } from '../../Store/countries';
 import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { optionKey } from '../../Store/topUp';
@@ -46,8 +44,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
   const isDone = useAppSelector(({ roamingState }) => roamingState.offerActivationStatus);
   const hasFailed = useAppSelector(({ roamingState }) => roamingState.offerActivationError);
   const reason = useAppSelector(({ roamingState }) => roamingState.activationErrorMessage);
-  const phoneNumber = usePhoneNumber();
-  const paymentKey = optionKey(offer.offerId, phoneNumber);
+  const paymentKey = optionKey(offer.offerId, usePhoneNumber());
   const isRunning = usePaymentStatus(paymentKey) === 'running';
   const isPriceOutdated = useArePricesOutdated('roaming options');
   if (isDone)
@@ -78,7 +75,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
       kind="information"
       iconOverrides={{ icon: Images.watch }}
       title={texts.paymentOverlayTitle}
-      text={`${offer.offerName}\n${roamingTexts.forNumber(toNationalNumber(phoneNumber))}`}
+      text={offer.offerName}
       action={{
         text: isBusiness && qlCRMRole !== 'Chooser' ? texts.paymentOverlayEBUButton : texts.paymentOverlayButton,
         onPress: () => activateOffer(offer.offerId),

@@ -15,7 +15,7 @@ const tariffs = {
 const PENDING: Record<string, unknown> = new Proxy({}, { get: () => NO_RESPONSE, has: () => true });
 const selectNumber = (qlPhoneNumber: string) => signIn({ legacyRole: { qlPhoneNumber, qlCustomerType: 'prepaid' } });
 
-test('asks to confirm an option for the selected number, and closes the question for another one', async () => {
+test('closes the question about an option when another number is selected', async () => {
   mockApi(PENDING);
   renderScreen(RoamingScreen, { deeplink: '/new-kivo/roaming-travelling/fr' }, () => selectNumber('40700100117'));
   act(() => {
@@ -24,9 +24,9 @@ test('asks to confirm an option for the selected number, and closes the question
   });
   // The screen stops waiting for the active offers after a second.
   fireEvent.press(await screen.findByText('Activează opțiunea', undefined, { timeout: 3000 }));
-  expect(await screen.findByText(/pentru numărul 0700100117/)).toBeOnTheScreen();
+  expect(await screen.findByText('Confirmă activarea')).toBeOnTheScreen();
   act(() => void selectNumber('40700100127'));
-  expect(screen.queryByText(/pentru numărul/)).toBeNull();
+  expect(screen.queryByText('Confirmă activarea')).toBeNull();
 });
 
 test('reloads the prices when the user returns, even before they choose a country', async () => {

@@ -61,12 +61,10 @@ function NumberRow({ user: { legacyRole, contactRoles } }: { user: AppUser }) {
         <Image source={Images.icMobile} style={styles.image} />
         <Text style={typography.body}>{number}</Text>
       </View>
-      {canChange && (
-        <View style={styles.side}>
-          <Text style={styles.change}>{serviceSelector.serviceNumberSelection}</Text>
-          <Image source={Images.chevronDown} style={styles.chevron} />
-        </View>
-      )}
+      <View style={styles.side}>
+        <Text style={styles.change}>{serviceSelector.serviceNumberSelection}</Text>
+        {canChange && <Image source={Images.chevronDown} style={styles.chevron} />}
+      </View>
     </Touchable>
   );
 }
