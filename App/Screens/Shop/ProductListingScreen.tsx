@@ -21,7 +21,6 @@ import { beginPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
 import { FilterSheet } from './FilterSheet';
-import { formatFacetValue, getSelectedValues, getVisibleFacets } from './filters';
 import { ProductList } from './ProductList';
 import { SortSheet } from './SortSheet';
 
@@ -60,17 +59,13 @@ export const ProductListingScreen = withPageTracker(function ProductListingScree
 }, 'ProductListingScreen');
 
 const FilterAndSortBar = memo(function FilterAndSortBar() {
-  const facets = useAppSelector(({ catalog }) => catalog.searchFacets);
   const sortOption = useAppSelector(({ catalog }) => catalog.activeSortOption);
   const isBusy = useAppSelector(({ catalog }) => isSorting(catalog));
   const [sheet, setSheet] = useState<'filters' | 'order'>();
   const close = useCallback(() => setSheet(undefined), []);
-  const selectedValues = getVisibleFacets(facets).flatMap((facet) =>
-    getSelectedValues(facet).map((value) => formatFacetValue(facet, value)),
-  );
   return (
     <View style={styles.bar}>
-      <SelectButton title={texts.filterBy} value={selectedValues.join(', ')} onPress={() => setSheet('filters')} />
+      <SelectButton title={texts.filterBy} onPress={() => setSheet('filters')} />
       <View style={styles.line} />
       <SelectButton
         title={texts.sort}
