@@ -73,7 +73,9 @@ export function PaymentMethod({ form, acceptsVoucher = false, isMonthly = false,
       ) : (
         <>
           {selectedCard && <ChosenCard card={selectedCard} />}
-          {isNewCard && <Text style={typography.body}>{savedCards.length > 0 ? texts.anotherCard : texts.card}</Text>}
+          {isNewCard && (
+            <Text style={typography.body}>{isMonthly || savedCards.length > 0 ? texts.anotherCard : texts.card}</Text>
+          )}
           {isVoucherSelected && <Text style={typography.body}>{texts.code}</Text>}
         </>
       )}
