@@ -61,7 +61,12 @@ export const Identity = () => (
         ),
         'choosing a number for the Flex plan': (
           <Stage height={420}>
-            <IdentityList explicitItems={[...ENTITIES, line(40_722_000_222, true)]} isQuoFlex onChoose={noop} />
+            <IdentityList
+              explicitItems={[...ENTITIES, line(40_722_000_222, true)]}
+              selectedKey={ENTITIES[1].entityId}
+              isQuoFlex
+              onChoose={noop}
+            />
           </Stage>
         ),
       }}

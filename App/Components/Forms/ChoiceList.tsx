@@ -140,7 +140,7 @@ const Row = memo(function Row<Item>({ item, index, rowOf, onChoose, mark, isChos
         <CompactText
           maxFontScale={MAX_FONT_SCALE}
           numberOfLines={note ? 1 : lines}
-          style={[styles.title, isDisabled && styles.pale, isChosen && mark !== 'check' && styles.red]}
+          style={[styles.title, isDisabled ? styles.pale : isChosen && mark !== 'check' && styles.red]}
         >
           {title}
         </CompactText>
