@@ -39,7 +39,7 @@ test('renders hundreds of lines as they scroll into view, and selects one of the
   await servicesButton(page).click();
   await expect(firstTrayItem(page)).toHaveText('40700100105');
   await expect(trayItem(page, '40710000399')).toBeInViewport(); // the latest line
-  expect(await page.getByTestId(/^subTrayItem/).count()).toBeLessThan(50);
+  expect(await page.getByTestId(/^subTrayItem\d/).count()).toBeLessThan(50);
 
   await firstTrayItem(page).hover();
   await page.mouse.wheel(100_000, 0);

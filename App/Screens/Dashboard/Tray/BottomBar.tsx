@@ -38,7 +38,7 @@ export function BottomBar({ trayItems, isVisible, isShown, activeSubTray, onPres
   ));
   const circle = { width: kiru, height: kiru, borderRadius: kiru / 2 };
   return (
-    <View style={[styles.row, { height: barHeight }, isVisible && styles.open]}>
+    <View testID="trayView" style={[styles.row, { height: barHeight }, isVisible && styles.open]}>
       {tabs.slice(0, half)}
       <View style={[styles.middle, isVisible && styles.covered, { width: 1.5 * kiru }]}>
         <AnimationView

@@ -14,6 +14,7 @@ export function Handle({ isVisible }: { isVisible: boolean }) {
         { inputRange: [0, 0.5, 1], outputRange: [0, 0, 1], effect: 'opacity' },
         { inputRange: [0, 0.5, 1], outputRange: [0, -height, 2 - height], effect: 'translateY' },
       ]}
+      testID="collapseIcon"
       style={styles.place}
     >
       <View style={[styles.handle, { backgroundColor: trayHandleButton }]} />

@@ -19,6 +19,7 @@ export function SubTrayItemView({ itemTitle, image, isCurrent, notification = 0,
   const { textColor: color, tutorialBackgroundColor } = useTheme().colors;
   const textOf = useTrayText();
   const subtitle = (notification > 0 && texts.itemSubtitleWithBadge) || texts.itemSubTitle;
+  const textProps = { testID: `subTrayItemTitle${index}`, numberOfLines: 2 };
   return (
     <GuardedTouchable
       appearance={`${itemTitle} ${texts.itemSubTitle}`}
@@ -28,16 +29,16 @@ export function SubTrayItemView({ itemTitle, image, isCurrent, notification = 0,
       style={styles.card}
     >
       <View style={[styles.panel, { backgroundColor: tutorialBackgroundColor }, isCurrent && styles.present]}>
-        <CompactText maxFontScale={1.1} numberOfLines={2} style={[styles.title, { color }]}>
+        <CompactText {...textProps} maxFontScale={1.1} style={[styles.title, { color }]}>
           {textOf(itemTitle)}
         </CompactText>
         {subtitle ? (
-          <CompactText maxFontScale={1.2} numberOfLines={2} style={[styles.subtitle, { color }]}>
+          <CompactText {...textProps} maxFontScale={1.2} style={[styles.subtitle, { color }]}>
             {textOf(subtitle)}
           </CompactText>
         ) : null}
       </View>
-      <Icon name={image} size={96} style={styles.image} />
+      <Icon testID={`${index + 1}Icon`} name={image} size={96} style={styles.image} />
       {notification > 0 && (
         <Badge text={String(notification)} containerStyle={[styles.badge, { width: getBadgeSize(notification) }]} />
       )}

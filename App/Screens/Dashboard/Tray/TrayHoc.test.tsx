@@ -79,3 +79,11 @@ test('handles a tap on a card, then closes', () => {
   tap('subTrayItem0');
   expect(events).toEqual(['opened', 'Setări', 'closed']);
 });
+
+test('identifies its elements for the operator’s own tests', () => {
+  renderTray();
+  tap('trayItem1');
+  advanceTime(20);
+  for (const id of ['trayView', 'collapseIcon', 'subTrayItemTitle1', '2Icon'])
+    expect(screen.getByTestId(id)).toBeTruthy();
+});
