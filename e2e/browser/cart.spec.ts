@@ -39,12 +39,12 @@ test('applies and removes a voucher, and keeps the cart after a restart', async 
   await openPhone(page, 'Zefir Brisa 7');
   await page.getByRole('switch', { name: 'Cu abonament' }).click();
   await page.getByRole('button', { name: 'Adaugă în coș' }).click();
-  const applyButton = page.getByRole('button', { name: 'Aplica' });
   const apply = async (code: string) => {
     await page.getByLabel('Cod Voucher').fill(code);
-    await applyButton.click();
+    await page.getByRole('button', { name: 'Aplica' }).click();
   };
-  await expect(applyButton).toBeDisabled();
+  await apply('');
+  await expect(page.getByText('Ne pare rau, codul de voucher este invalid')).toBeVisible();
   await apply('VARA');
   await expect(page.getByText('Ne pare rau, codul de voucher a mai fost folosit')).toBeVisible();
   await apply('PRIMAVARA');

@@ -16,7 +16,7 @@ export function Voucher() {
   const appliedCode = useAppSelector(({ cart }) => cart.voucherCode);
   const isApplying = useAppSelector(({ cart }) => cart.loadingVoucher);
   const fontScale = useFontScale();
-  const apply = () => code && store.dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code));
+  const apply = () => store.dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code));
 
   if (appliedCode) {
     const remove = () => {
@@ -58,7 +58,6 @@ export function Voucher() {
           height={56}
           marginTop={0}
           loading={isApplying}
-          disabled={!code}
           onPress={apply}
         />
       </View>
