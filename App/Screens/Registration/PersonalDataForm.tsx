@@ -95,7 +95,7 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
             value={data.county}
             error={errors.county}
             onValueChange={(county) =>
-              county.code !== data.county?.code && updateData({ county, city: '' }, ['county'])
+              updateData(county.code === data.county?.code ? { county } : { county, city: '' }, ['county'])
             }
           />
         ) : (

@@ -25,7 +25,7 @@ const enteredByHand = (documentInfo: DocumentInfo) => ({ ...documentInfo, isEdit
 
 const names = { firstName: 'Ana', lastName: 'Pop', additionalAddress: '' };
 const cnp = '2900412123458';
-const home = { address: 'Str. Lungă 1', county: 'Braşov', city: 'Brașov' };
+const home = { address: 'Str. Lungă 1', county: 'Brasov', city: 'Brașov' };
 const passport = { passportNumber: 'C1', dateOfBirth: '1990-04-12', country: 'HUN' };
 const front = 'data:image/png;base64,front';
 

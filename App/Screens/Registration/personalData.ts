@@ -29,11 +29,11 @@ export type Field = keyof PersonalData;
 /** Paths of the errors' texts, keyed by field. */
 export type Errors = Partial<Record<Field, string>>;
 
-/** Finds the county whose name was read from the document. If it is unknown, its code is empty. */
+/** Keeps the county's name as it was read from the document. Its code is empty if the county is unknown. */
 function parseCounty(county: UserData['county'] = ''): County | undefined {
   if (typeof county === 'object') return county.name ? county : undefined;
   const knownCounty = COUNTIES.find(({ name }) => toSearchText(name) === toSearchText(county));
-  return knownCounty ?? (county ? { code: '', name: county } : undefined);
+  return county ? { code: knownCounty?.code ?? '', name: county } : undefined;
 }
 
 export const toPersonalData = (data: UserData): PersonalData => ({
