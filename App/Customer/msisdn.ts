@@ -13,7 +13,7 @@ export const toNationalNumber = (number = '') => number.replace(/^4/, '');
 
 /** "+40 722 000 111" or "+40 (0)722 000 111" → "0722000111" */
 export const normalizeContactNumber = (number: string) =>
-  number.replace(/\D/g, '').replace(/^(00)?400?(?=[1-9]\d{8}$)/, '0');
+  number.replace(/\D/g, '').replace(/^(00400?|400?(?=\d{9}$))(?=[1-9])/, '0');
 
 /** Whether calls to this number are possible. "0044…" is the beginning of a foreign number. */
 export const isRomanianNumber = (number: string) => /^0[23789]\d{8}$/.test(number);

@@ -6,16 +6,26 @@ test.each([
   ['0040733000222', 10, '0733000222'],
   ['1234 5678 9012 34', 14, '12345678901234'],
   ['4073300022', 14, '4073300022'], // the start of a longer code, not a number with a country code
-  ['+44 7700 900123', 10, '+447700900123'],
-  ['0044 7700 900123', 10, '00447700900123'],
-  ['44 7700 900123', 10, '447700900123'],
+  ['+44 7700 900123', 10, '+4477009001'],
+  ['0044 7700 900123', 10, '0044770090'],
+  ['44 7700 900123', 10, '4477009001'],
   ['٠٧٣٣ ٠٠٠ ٢٢٢', 10, '0733000222'], // Arabic
   ['۰۷۳۳ ۰۰۰ ۲۲۲', 10, '0733000222'], // Persian
   ['०७३३ ००० २२२', 10, '0733000222'], // Nepali
   ['০৭৩৩ ০০০ ২২২', 10, '0733000222'], // Bengali
-  ['073300022215', 10, '0733000222'],
+  ['0040733', 10, '0733'], // otherwise the rest wouldn't fit while the user types
   ['+40733', 10, '+40733'],
 ])('converts %s for a field of %i digits', (text, maxDigits, kept) => expect(toDigits(text, maxDigits)).toBe(kept));
+
+test.each([
+  ['', '07911 123456', undefined],
+  ['0733000222', '07533000222', undefined], // a digit typed into a full field
+  ['079111234567', '07911123456', '07911123456'], // a number from the contacts, which the user shortens
+])('never cuts off a longer number to a valid one: %s → %s', (value, text, expected) => {
+  const onChangeText = jest.fn();
+  getDigitInputProps({ keyboardType: 'numeric', maxLength: 10, value, onChangeText }).onChangeText?.(text);
+  expect(onChangeText.mock.calls).toEqual(expected ? [[expected]] : []);
+});
 
 test('converts digits in a text field, such as that for a tax code', () => {
   const onChangeText = jest.fn();

@@ -1,17 +1,18 @@
 import type { TextInputProps } from 'react-native';
-import { normalizeContactNumber, PHONE_LENGTH } from '../../Customer/msisdn';
+import { isRomanianNumber, normalizeContactNumber, PHONE_LENGTH } from '../../Customer/msisdn';
 import { toLatinDigits } from '../../Localisation/latinDigits';
 
 /**
- * Converts a pasted number, such as "+40 733 000 222", to the digits that fit into a field. Foreign phone numbers stay
- * complete, because the first ten digits could be mistaken for a Romanian number.
+ * Converts typed or pasted text, such as "+40 733 000 222", to the digits that fit into a field. Returns `previous` if a
+ * phone number would be cut off to a valid one, because that could be somebody else's.
  */
-export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY) {
+export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY, previous = '') {
   const digits = toLatinDigits(text).replace(/\D/g, '');
-  const national = digits.length > maxDigits ? normalizeContactNumber(digits) : digits;
+  const national = maxDigits === PHONE_LENGTH ? normalizeContactNumber(digits) : digits;
   const plus = national === digits && text.trimStart().startsWith('+') ? '+' : '';
-  const isForeign = maxDigits === PHONE_LENGTH && !/^0[1-9]/.test(national);
-  return plus + (isForeign ? national : national.slice(0, maxDigits));
+  const fitting = plus + national.slice(0, maxDigits);
+  if (national.length <= maxDigits || !isRomanianNumber(fitting)) return fitting;
+  return national.length < previous.length ? national : previous; // a long number from the contacts can be shortened
 }
 
 type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'onChangeText' | 'value'>;
@@ -26,7 +27,7 @@ export function getDigitInputProps({ keyboardType, maxLength, onChangeText, valu
   return {
     maxLength: undefined,
     onChangeText(text) {
-      const digits = toDigits(text, maxLength);
+      const digits = toDigits(text, maxLength, value);
       if (digits !== value) onChangeText?.(digits); // unchanged if the field was already full
     },
   };

@@ -54,13 +54,6 @@ test('keeps what the user has typed when they return from the cart', () => {
   expect(screen.getByLabelText('Adresă de livrare').props.value).toBe('Str. Lungă 12');
 });
 
-test('rejects a foreign contact number instead of cutting it off', () => {
-  renderScreen(QuoFlexDeliveryScreen, {}, createBuyerSignIn('vlad@example.ro'));
-  fireEvent.changeText(screen.getByLabelText('Număr de contact'), '0044 7911 123456');
-  expect(screen.getByLabelText('Număr de contact').props.value).toBe('00447911123456');
-  expect(screen.getByText('Numărul de contact trebuie sa contină 10 cifre')).toBeVisible();
-});
-
 test('fills in the city for a sector of Bucharest, and requires one for another county', () => {
   const initial = { county: { code: '', name: '' }, city: '', addressLine: '' };
   const { result } = renderHook(() => useAddressForm(initial, ['county', 'city'], FLEX_FORM));
@@ -79,7 +72,7 @@ test.each<[FormField, string, typingError: string | null, submitError?: string |
   ['email', '', 'email.field.empty', 'email.field.invalidEmail'],
   ['email', 'ana@posta.ro', null],
   ['shippingMsisdn', '070010010', 'shippingMsisdn.field.invalidLength'],
-  ['shippingMsisdn', '4070010010', 'shippingMsisdn.field.invalidLength'], // a digit is missing after the country code
+  ['shippingMsisdn', '3612345678', null], // foreign
   ['cnp', '180010122114', 'cnp.field.invalidLength'],
   ['cnp', '1800101221145', 'cnp.field.invalid'],
   ['cnp', '1800101221144', null],

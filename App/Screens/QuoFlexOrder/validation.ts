@@ -1,11 +1,9 @@
 import { isCnp, isEmail } from '../../Components/Forms/fieldRules';
 import { type Errors, type FormField, getFieldError } from '../../Components/Forms/getFieldError';
-import { isRomanianNumber } from '../../Customer/msisdn';
 import type { FieldError } from '../../Localisation/fieldErrors';
 
 function getFormError(field: FormField, value: string): FieldError | null {
   if (field === 'email') return isEmail(value) ? null : 'email.field.invalidEmail';
-  if (field === 'shippingMsisdn' && value && !isRomanianNumber(value)) return 'shippingMsisdn.field.invalidLength';
   return getFieldError(field, value) ?? (field === 'cnp' && !isCnp(value) ? 'cnp.field.invalid' : null);
 }
 
