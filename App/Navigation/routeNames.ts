@@ -92,6 +92,27 @@ export const isRouteName = (name?: string): name is RouteName => ROUTE_NAMES.som
 
 export const SIGNED_OUT_ROUTES: RouteName[] = ['WelcomeScreen', 'SSOScreen', 'LandingScreen'];
 
+/** Screens that can't show an alert, because they have no header with a banner. */
+export const ROUTES_WITHOUT_ALERTS = [
+  'WelcomeScreen',
+  'ScaErrorScreen',
+  'LandingScreen',
+  'SSOScreen',
+  'UpdateProfileScreen',
+  'AssociateServicesScreen',
+  'PayForAnother',
+  'PaymentAgreementScreen',
+  'BillingScreen',
+  'ORBBillDetailsScreen',
+  'PaymentWebView',
+  'OptionDetailsScreen',
+  'QuoFlexLandingScreen',
+  'QuoFlexOrderSuccessScreen',
+  'FAQScreen',
+  'DashboardWebviewGamificationScreen',
+] as const;
+export type AlertRoute = Exclude<RouteName, (typeof ROUTES_WITHOUT_ALERTS)[number]>;
+
 /** Screens that users can only leave with the buttons on them. */
 export const ROUTES_WITHOUT_BACK: RouteName[] = [
   'QuoFlexLandingScreen',

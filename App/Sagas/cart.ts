@@ -3,7 +3,7 @@ import { getVoucherErrorKey } from '../Localisation/alertErrors';
 import { shopTexts as texts } from '../Localisation/shopTexts';
 import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import type { RouteName } from '../Navigation/routeNames';
+import type { AlertRoute } from '../Navigation/routeNames';
 import { cartApi } from '../Services/cart';
 import { toApiError } from '../Services/http/request';
 import { profileService } from '../Services/profile';
@@ -52,7 +52,7 @@ interface CartAddition {
   sendRequest: () => Promise<CartResponse>;
   note: CartNote;
   /** Screen that shows an alert if the cart is full. */
-  screen?: RouteName;
+  screen?: AlertRoute;
 }
 const OWN_NUMBER_NOTE: CartNote = { for: 'own number' };
 
@@ -117,7 +117,7 @@ function* removeFromCart() {
     yield* emptyCart();
   } catch (error) {
     yield put(CartActions.refreshCartError(toApiError(error)));
-    const screen = rootNavigationService.getCurrentRoute()?.name as RouteName | undefined;
+    const screen = rootNavigationService.getCurrentRoute()?.name as AlertRoute | undefined;
     if (screen) showAlert('danger', 'alert_error_message', screen);
   }
   yield put(CartActions.refreshCartAttempt());

@@ -2,7 +2,7 @@ import { delay, fork, put, take } from 'redux-saga/effects';
 import { rechargeTexts } from '../Localisation/rechargeTexts';
 import { showAlert, showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import type { RouteName } from '../Navigation/routeNames';
+import type { AlertRoute, RouteName } from '../Navigation/routeNames';
 import { paymentApi } from '../Services/payment';
 import { NavigationActions } from '../Store/navigation';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
@@ -21,7 +21,7 @@ import { createRequestSaga } from './tools/requestSaga';
 const { getCurrentRoute, goBack, navigate } = rootNavigationService;
 
 const CARD_SCREEN = 'RechargeCreditScreen';
-const SERVICE_SCREENS: Record<RechargeFor, RouteName[]> = {
+const SERVICE_SCREENS: Record<RechargeFor, AlertRoute[]> = {
   OfferInAdvance: ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen'],
   ChangeYourNumber: ['ChangeYourNumberScreen'],
 };

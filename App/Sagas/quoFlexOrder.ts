@@ -4,7 +4,7 @@ import { getPhoneNumber, isSameLine } from '../Customer/appUser';
 import { type FlexOrderError, getFlexOrderError } from '../Localisation/flexOrderErrors';
 import { orderTexts } from '../Localisation/orderTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
-import type { RouteName } from '../Navigation/routeNames';
+import type { AlertRoute } from '../Navigation/routeNames';
 import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
 import { createFlexOrder, getFlexEmail, quoFlexService } from '../Services/quoFlex';
@@ -85,7 +85,7 @@ const CHECKOUT_SCREENS = [
   'DashboardScreen',
 ] as const;
 /** Screens where users change an order. It isn't sent from there. */
-const EDITING_SCREENS: RouteName[] = [
+const EDITING_SCREENS: AlertRoute[] = [
   'QuoFlexListScreen',
   'QuoFlexProductScreen',
   'QuoFlexPortInDataScreen',

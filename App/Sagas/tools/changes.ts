@@ -4,7 +4,7 @@ import { getPhoneNumber } from '../../Customer/appUser';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { showAlertText } from '../../Navigation/alerts';
-import type { RouteName } from '../../Navigation/routeNames';
+import type { AlertRoute } from '../../Navigation/routeNames';
 import { ApiError, toApiError } from '../../Services/http/apiResponse';
 import { getLifetime } from '../../Store/lifetimes';
 import type { RootState } from '../../Store/reducers';
@@ -94,7 +94,7 @@ export function watchChange<C extends ActionCreator>(
  *
  * With `screen`, for forms that aren't in a sheet, the error appears in a banner on this screen.
  */
-export function* showOutcome(outcome: Action, error?: Failure, screen?: RouteName) {
+export function* showOutcome(outcome: Action, error?: Failure, screen?: AlertRoute) {
   const change: Change = yield getContext('change');
   const { isAwaited } = change;
   change.waitForFailure = undefined;
@@ -168,7 +168,7 @@ export const createChangeSaga = <A, T>(
   send: (action: A, state: RootState) => Promise<T>,
   onSuccess: (response: T, action: A) => Action,
   onError: (error: ApiError) => Action,
-  screen?: RouteName,
+  screen?: AlertRoute,
 ) =>
   function* (action: A): Saga<ApiError | undefined> {
     try {

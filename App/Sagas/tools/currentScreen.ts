@@ -3,7 +3,7 @@ import { cancel, fork, put, take } from 'redux-saga/effects';
 import { isWindowOpen, waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import type { RouteName } from '../../Navigation/routeNames';
+import type { AlertRoute, RouteName } from '../../Navigation/routeNames';
 import { type Alert, AlertActions } from '../../Store/alert';
 import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
@@ -39,10 +39,9 @@ export function* waitForScreen(...screens: RouteName[]) {
 }
 
 /** Screens on which a message doesn't interrupt anything. */
-export const MAIN_SCREENS: RouteName[] = [
+export const MAIN_SCREENS: AlertRoute[] = [
   'DashboardScreen',
   'TopUpDashboardScreen',
-  'BillingScreen',
   'RoamingScreen',
   'ChangeYourNumberScreen',
   'QuorvelTvScreen',
@@ -57,7 +56,7 @@ export const MAIN_SCREENS: RouteName[] = [
  * function returns the text for that time. `alertScreens` are those that show the alert, if not all do.
  */
 export function* showAlertOn(
-  screens: readonly RouteName[],
+  screens: readonly AlertRoute[],
   type: Alert['type'],
   message: string | ((state: RootState) => string),
   alertScreens = screens,

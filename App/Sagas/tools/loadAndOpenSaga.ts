@@ -2,7 +2,7 @@ import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { showAlert } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import type { RouteName } from '../../Navigation/routeNames';
+import type { AlertRoute } from '../../Navigation/routeNames';
 import type { StandaloneRoute } from '../../Navigation/routeParams';
 import type { ApiError } from '../../Services/http/apiResponse';
 import { toApiError } from '../../Services/http/request';
@@ -16,7 +16,7 @@ import { call } from './effects';
  */
 export const createLoadAndOpenSaga = <A, T>(
   screen: StandaloneRoute,
-  alertScreens: readonly RouteName[],
+  alertScreens: readonly AlertRoute[],
   request: (action: A) => Promise<T> | Generator<unknown, T>,
   onSuccess: (response: T) => Action,
   onError: (error: ApiError | null) => Action,

@@ -7,10 +7,10 @@ import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { rechargeTexts } from '../../Localisation/rechargeTexts';
 import { showAlert } from '../../Navigation/alerts';
-import type { RouteName } from '../../Navigation/routeNames';
+import type { AlertRoute } from '../../Navigation/routeNames';
 import { useAppSelector } from '../../Store/hooks';
 
-const ALERT_ROUTES: RouteName[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
+const ALERT_ROUTES: AlertRoute[] = ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen', 'ChangeYourNumberScreen'];
 
 /**
  * The payment gateway's pages for paying by card. After a declined payment, they stay open until the user goes back.

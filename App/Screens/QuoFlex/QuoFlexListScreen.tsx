@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
@@ -52,7 +53,7 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
   return (
     <View style={styles.screen}>
       <Image source={content.flexListingPageBkBanner} contentFit="cover" style={StyleSheet.absoluteFill} />
-      <ScreenHeader isHidden headerBgColor="transparent" statusBarStyle="light-content" />
+      <ScreenHeader navigation={useNavigation()} isHidden headerBgColor="transparent" statusBarStyle="light-content" />
       <ScreenContainer isLoading={isLoading} background="transparent">
         <FlexHeader title={flexTexts.name} />
         <ScrollView
