@@ -13,14 +13,14 @@ const PREVIOUS_ENTRIES = { token: 'of the previous user', name: 'Ana Pop' };
 const getWebView = () => screen.UNSAFE_queryByType('WebView' as never);
 
 /** Runs a script as a page at this address would, and returns the page's local storage. */
-function runInPage(script: string, address: string) {
+function runInPage(script: string, address: string, window = {}) {
   const storage: Record<string, string> = { ...PREVIOUS_ENTRIES };
   const localStorage = {
     getItem: (key: string) => storage[key] ?? null,
     setItem: (key: string, value: string) => Object.assign(storage, { [key]: value }),
     removeItem: (key: string) => delete storage[key],
   };
-  const page = { location: new URL(address), localStorage, document: { scripts: [] }, window: {}, Navigator: class {} };
+  const page = { location: new URL(address), localStorage, document: { scripts: [] }, window, Navigator: class {} };
   new Function(...Object.keys(page), script)(...Object.values(page));
   return storage;
 }
@@ -41,6 +41,17 @@ test.each([
     expect(runInPage(script, uri)).toEqual(isTrusted ? { token: 'secret' } : PREVIOUS_ENTRIES);
   fireEvent(getWebView() as never, 'message', { nativeEvent: { url: uri, data: 'requestContact' } });
   expect(onMessage).toHaveBeenCalledTimes(isTrusted ? 1 : 0);
+});
+
+test("doesn't reveal the data to another page whose functions the script calls", () => {
+  const uri = 'https://thief.example/';
+  render(<WebPage source={{ uri }} pageData={PAGE_DATA} />);
+  const callers: unknown[] = [];
+  // Created from a text, because functions in strict mode, like those of this file, have no `caller`.
+  const get = new Function('callers', 'return function get() { callers.push(get.caller); }')(callers);
+  const window = Object.defineProperty({}, 'MediaDevices', { get });
+  runInPage(getWebView()?.props.injectedJavaScriptBeforeContentLoaded, uri, window);
+  expect(callers).toEqual([null]);
 });
 
 test('blocks the camera for web pages', async () => {
