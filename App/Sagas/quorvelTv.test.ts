@@ -103,6 +103,14 @@ test('shows an error in the sheet if renaming fails; otherwise closes it and rel
   expect(getState().quorvelTv.isModalVisible).toBe(false);
 });
 
+test('stores an empty list if the response has no devices', async () => {
+  mockApi({ [`get ${DEVICES}/getbyoperator/`]: successResponse({ externalId: 'E' }) });
+  const { dispatch, getState } = createSignedInStore();
+  dispatch(QuorvelTvActions.setSelectedIdentityQtv(identity));
+  dispatch(QuorvelTvActions.getDevicesAttempt());
+  await waitFor(() => expect(getState().quorvelTv.devices).toEqual({ deviceFamilies: [], externalId: 'E' }));
+});
+
 const DELETE = `delete ${DEVICES}/delete`;
 const deviceList = (...udids: string[]) =>
   successResponse({ deviceFamilies: [{ devices: udids.map((udid) => ({ udid })) }] });

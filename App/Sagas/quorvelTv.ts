@@ -53,7 +53,7 @@ function* deleteDevice({ data }: ActionOf<typeof QuorvelTvActions.deleteDeviceAt
       const devices = yield* call(fetchDevices, state);
       if (selectedIdentity && selectedIdentity === (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)))
         yield put(QuorvelTvActions.getDevicesSuccess(devices));
-      return !devices.deviceFamilies?.some((family) => family.devices?.some(({ udid }) => udid === data.udid));
+      return !devices.deviceFamilies.some((family) => family.devices.some(({ udid }) => udid === data.udid));
     },
     onLateSuccess: () => showOutcome(QuorvelTvActions.deleteDeviceSuccess()),
   });

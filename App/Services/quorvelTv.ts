@@ -77,9 +77,9 @@ export const qtvService = {
   async getDevices(msisdn = '', qtvUserRole?: string) {
     const call = { url: QTV_ENDPOINTS.devices, params: { msisdn }, headers: { qtvUserRole } };
     const { deviceFamilies, ...ids } = await sendRequest(call, transaction(qtvDeviceList));
-    const withoutDeleted = deviceFamilies?.map(({ devices, ...family }) => ({
+    const withoutDeleted = deviceFamilies.map(({ devices, ...family }) => ({
       ...family,
-      devices: devices?.filter(({ udid }) => !wasRecentlyPaid(tvDeviceKey(udid))),
+      devices: devices.filter(({ udid }) => !wasRecentlyPaid(tvDeviceKey(udid))),
     }));
     return { ...ids, deviceFamilies: withoutDeleted };
   },

@@ -1,14 +1,4 @@
-import {
-  amount,
-  anything,
-  type Infer,
-  list,
-  numericAmount,
-  optional,
-  record,
-  strictOptional,
-  text,
-} from './tools/schema';
+import { amount, anything, type Infer, listOrEmpty, numericAmount, optional, record, text } from './tools/schema';
 import { noPayload, slice } from './tools/slice';
 
 /** Identifies the customer in the TV service, by a phone number or a service ID. */
@@ -22,11 +12,11 @@ export type QtvIdentity = Infer<typeof qtvIdentity>;
 
 const device = record({ udid: text, name: optional(text), activatedOn: optional(amount) });
 export type QtvDevice = Infer<typeof device>;
-const deviceFamily = record({ name: optional(text), devices: strictOptional(list(device)) });
+const deviceFamily = record({ name: optional(text), devices: listOrEmpty(device) });
 export type QtvDeviceFamily = Infer<typeof deviceFamily>;
 
 export const qtvDeviceList = record({
-  deviceFamilies: strictOptional(list(deviceFamily)),
+  deviceFamilies: listOrEmpty(deviceFamily),
   externalId: anything,
   masterUser_id: anything,
   defaultUser_id: anything,

@@ -32,7 +32,7 @@ export function Devices({ onChoose }: { onChoose: (device: ChosenDevice) => void
   return (
     <Section title={texts.devices}>
       {families?.map((family) =>
-        family.devices?.map((device) => (
+        family.devices.map((device) => (
           <DeviceCard
             key={device.udid}
             device={device}
