@@ -12,8 +12,11 @@ export const canOpen = async (address: string): Promise<boolean> => {
   }
 };
 
-/** Web pages link to Android apps with "intent://pay#Intent;scheme=bank;…;end", which means "bank://pay". */
-const INTENT = /^intent:(.*)#Intent;(?:.*;)?scheme=([^;]+);.*$/;
+/**
+ * Web pages link to Android apps with "intent://pay#Intent;scheme=bank;…;end", which means "bank://pay". The first group
+ * ends at the first "#Intent;", because a page could block the app with a long address that contains many of them.
+ */
+const INTENT = /^intent:((?:(?!#Intent;).)*)#Intent;(?:.*;)?scheme=([^;]+);.*/;
 
 // `async`, because `openURL` throws synchronously if the address is invalid.
 export const openAddress = async (address: string): Promise<unknown> =>

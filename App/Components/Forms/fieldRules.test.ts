@@ -10,8 +10,13 @@ test.each([
   expect(isEmail(text)).toBe(isValid);
 });
 
-test('rejects a very long email address without blocking the app', () => {
-  expect(isEmail('a'.repeat(50_000))).toBe(false);
+test.each([
+  ['without an "@"', 'a'.repeat(200_000)],
+  ['with many parts', `a@a${'.aa'.repeat(70_000)}!`],
+])('rejects a very long email address without blocking the app: %s', (_, text) => {
+  const start = Date.now();
+  expect(isEmail(text)).toBe(false);
+  expect(Date.now() - start).toBeLessThan(1000);
 });
 
 test.each([

@@ -1,7 +1,8 @@
 /**
- * Don't make the separator in the repeated groups optional: a long text without "@" would block the app for seconds.
+ * Don't make the separator in the repeated groups optional, and don't repeat the last group: long invalid texts would
+ * block the app for seconds.
  */
-const EMAIL_PATTERN = /^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/;
+const EMAIL_PATTERN = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/;
 
 export const isEmail = (text: string) => EMAIL_PATTERN.test(text);
 
