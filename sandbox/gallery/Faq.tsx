@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
+import { ActionButton } from '../../App/Components/Controls/ActionButton';
 import { AssistantSheetHeader } from '../../App/Components/Faq/AssistantSheetHeader.tsx';
 import { QuestionList } from '../../App/Components/Faq/QuestionList';
+import { FAQOverlay } from '../../App/OtherApps/AppComponents';
 import { FAQActions } from '../../App/Store/FAQ';
 import { store } from '../../App/Store/store';
 import { roamingQuestions } from '../content/faqs.ts';
-import { noop, Part, Stage } from './Part';
+import { noop, Part, Stage, WithState } from './Part';
 import { WithStore } from './WithStore';
 
 function Questions() {
@@ -27,6 +29,26 @@ export const Faq = () => (
           <Stage height={300}>
             <QuestionList title="" filterType="nothing" />
           </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="FAQOverlay"
+      states={{
+        '': (
+          <WithState initial={false}>
+            {(isVisible, setVisible) => (
+              <>
+                <ActionButton type="default" text="FAQOverlay" onPress={() => setVisible(true)} />
+                <FAQOverlay
+                  visible={isVisible}
+                  onClose={() => setVisible(false)}
+                  title="Asistență Roaming"
+                  data={roamingQuestions.faqsList}
+                />
+              </>
+            )}
+          </WithState>
         ),
       }}
     />

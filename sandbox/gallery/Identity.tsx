@@ -5,6 +5,7 @@ import { IdentitySelectorErrorOveraly } from '../../App/Components/Identity/Iden
 import { IdentitySubscribers } from '../../App/Components/Identity/IdentitySubscribers';
 import { buildHierarchy, type ContactRole } from '../../App/Customer/contactRoles';
 import { createOwnLineSelection } from '../../App/Customer/subscriberService';
+import { MsisdnRow } from '../../App/OtherApps/AppComponents';
 import { IdentitySelectorButton } from '../../App/Screens/Dashboard/IdentitySelectorButton';
 import { people } from '../people.ts';
 import { noop, Part, Stage, WithState } from './Part';
@@ -124,6 +125,18 @@ export const Identity = () => (
         none: (
           <Stage height={320}>
             <IdentitySubscribers {...lines} MSISDNData={[]} />
+          </Stage>
+        ),
+      }}
+    />
+    <Part
+      name="MsisdnRow"
+      states={{
+        '': (
+          <Stage height="auto">
+            <MsisdnRow title="40722000111" selected={false} onPress={noop} />
+            <MsisdnRow title="40722000222" selected onPress={noop} />
+            <MsisdnRow title="5500101-1" type="Internet" selected onPress={noop} />
           </Stage>
         ),
       }}

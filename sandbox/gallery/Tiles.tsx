@@ -1,8 +1,15 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card, CardComponent, DefaultCellViewer, ProgressBarComponent } from '../../App/OtherApps/AppComponents';
+import {
+  Card,
+  CardComponent,
+  DefaultCellViewer,
+  OffersComponent,
+  ProgressBarComponent,
+} from '../../App/OtherApps/AppComponents';
 import { AssociateService } from '../../App/Screens/Dashboard/AssociateService';
 import { DiscoveryCard } from '../../App/Screens/Dashboard/Discovery/DiscoveryCard';
+import { Colors } from '../../App/Theme/AppTheme';
 import { Images } from '../../App/Theme/Images';
 import { BodyText, noop, Part } from './Part';
 
@@ -100,6 +107,37 @@ export const Tiles = () => (
         loading: <DefaultCellViewer loading />,
         loaded: <DefaultCellViewer title="Numere de telefon" onPress={noop} />,
         'a long title': <DefaultCellViewer title="Persoane autorizate să administreze contul" onPress={noop} />,
+      }}
+    />
+    <Part
+      name="OffersComponent"
+      states={{
+        collapsible: (
+          <OffersComponent
+            headerTitle="Opțiuni"
+            headerColor={Colors.qlBlueLagoon}
+            collapsible
+            collapsibleTitle="Europa Plus"
+            collapsibleSubTitle="4€/lună"
+            buttonText="Activează opțiunea"
+            buttonPress={noop}
+            sectionList={{ offerId: 1, localCalls: '100 min', data: '5 GB' }}
+          />
+        ),
+        list: (
+          <OffersComponent
+            headerTitle="Opțiuni"
+            headerColor={Colors.qlBlueLagoon}
+            sectionList={[{ image: Images.dataSharing, title: '5 GB' }, { title: '100 de minute' }]}
+          />
+        ),
+        failed: (
+          <OffersComponent
+            headerTitle="Opțiuni"
+            headerColor={Colors.qlBlueLagoon}
+            errorMessage="Informație inaccesibilă"
+          />
+        ),
       }}
     />
     <Part

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef } from 'react';
 import { trayTagging } from '../../Analytics/trayTagging';
 import { computeAssistantAvailability } from '../../Customer/assistant';
@@ -6,10 +5,8 @@ import { appStrings } from '../../Localisation/appStrings';
 import { FAQActions } from '../../Store/FAQ';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { Colors } from '../../Theme/AppTheme';
-import { Sheet } from '../Sheets/Sheet';
 import { Assistant } from './Assistant';
-import { AssistantSheetHeader, useAssistantHeaderHeight } from './AssistantSheetHeader';
+import { AssistantSheet } from './AssistantSheet';
 import { QuestionList } from './QuestionList';
 
 interface Props {
@@ -45,39 +42,22 @@ export function FAQScreen({ visible, title = '', closeModal = () => {}, filterTy
     closeModal();
   };
 
-  const top = useAssistantHeaderHeight();
   return (
-    <Sheet
+    <AssistantSheet
       isVisible={visible}
       label={title || appStrings.FAQ.FAQKiruButtonText}
       onClose={close}
       onHidden={close}
-      swipeDirection={null}
-      hasHandle={false}
-      hasOwnScroll
-      minHeight="80%"
-      maxHeight="80%"
-      panelStyle={{ backgroundColor: Colors.transparent }}
-      background={
-        <LinearGradient
-          colors={[Colors.qlWhite, Colors.qlDarkerGrey]}
-          style={{ position: 'absolute', top, left: 0, right: 0, bottom: 0 }}
-        />
-      }
-      header={
-        <AssistantSheetHeader
-          onClose={() => {
-            close();
-            trayTagging.onKiruCloseImageClick();
-          }}
-        />
-      }
+      onPressCross={() => {
+        close();
+        trayTagging.onKiruCloseImageClick();
+      }}
     >
       {hasAssistant && user ? (
         <Assistant user={user} closeModal={close} />
       ) : (
         <QuestionList title={title} filterType={filterType} />
       )}
-    </Sheet>
+    </AssistantSheet>
   );
 }

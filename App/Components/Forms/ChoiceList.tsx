@@ -47,6 +47,8 @@ const MAX_FONT_SCALE = 1.6;
 /** Rows that are visible above the selected one when the list opens. */
 const ROWS_ABOVE = 3;
 
+export const useRowHeight = () => ROW_HEIGHT * useFontScale();
+
 /** Virtualized list for selecting one item. Scrolls itself, so don't put it into a `ScrollView`. */
 export const ChoiceList = memo(function ChoiceList<Item>({
   items,
@@ -63,7 +65,7 @@ export const ChoiceList = memo(function ChoiceList<Item>({
 }: ChoiceListProps<Item>) {
   const { nothingFound } = useAccessibilityLabels();
   const empty = ownEmpty ?? nothingFound;
-  const rowHeight = ROW_HEIGHT * useFontScale();
+  const rowHeight = useRowHeight();
   const list = useRef<FlatList<Item>>(null);
   const previousSearchRef = useRef(searchText);
   const [isOpening, setOpening] = useState(true);
@@ -93,7 +95,7 @@ export const ChoiceList = memo(function ChoiceList<Item>({
       ListEmptyComponent={typeof empty === 'string' ? <EmptyNotice text={empty} /> : empty}
       contentContainerStyle={items.length === 0 && styles.empty}
       renderItem={({ item, index }) => (
-        <Row
+        <ChoiceListRow
           item={item}
           index={index}
           rowOf={rowOf}
@@ -118,7 +120,15 @@ interface RowProps<Item> extends Pick<ChoiceListProps<Item>, 'rowOf' | 'onChoose
 }
 
 /** Memoized, because the list renders at each step of a scroll. */
-const Row = memo(function Row<Item>({ item, index, rowOf, onChoose, mark, isChosen, height }: RowProps<Item>) {
+export const ChoiceListRow = memo(function ChoiceListRow<Item>({
+  item,
+  index,
+  rowOf,
+  onChoose,
+  mark,
+  isChosen,
+  height,
+}: RowProps<Item>) {
   const { title, note, image, aside, isDisabled, testID } = rowOf(item, index);
   const isRadio = mark === 'check' || mark === 'radio';
   // Show as many lines as possible, because the names of two companies may differ only at the end.

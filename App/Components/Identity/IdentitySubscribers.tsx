@@ -6,6 +6,7 @@ import { getSubscriberNumber, isSameSubscriber, type SelectedEntity } from '../.
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors } from '../../Theme/AppTheme';
 import { BackButton, CloseButton } from '../Controls/BackAndCloseButtons';
+import type { ChoiceRowContent } from '../Forms/ChoiceList';
 import { SearchableList } from '../Forms/SearchableList';
 import { AssociateLink } from './AssociateLink';
 import { keyOf, LoadError, LoadingRows } from './IdentityList';
@@ -23,6 +24,21 @@ interface Props {
   onClose: () => void;
 }
 
+/** `family` is the product of a cable line, such as TV or internet. */
+export const createLineRow = (title: string, family: string | undefined, isCurrent: boolean): ChoiceRowContent => ({
+  title,
+  note: family,
+  image: (
+    <Image
+      testID="IDS-C3-img-msisdn"
+      source={ServiceToImageMapper(family)}
+      tintColor={isCurrent ? Colors.qlRed : undefined}
+      style={styles.image}
+    />
+  ),
+  testID: 'btn-title',
+});
+
 /** Lines of one billing account, with a search by number. */
 export function IdentitySubscribers(props: Props) {
   const { MSISDNData, loading, hasFailed, selection, retryFn, onSubscriberSelection, onBack, onClose } = props;
@@ -37,19 +53,9 @@ export function IdentitySubscribers(props: Props) {
       before={<BackButton size={24} onPress={onBack} style={styles.back} />}
       after={<CloseButton size={24} onPress={onClose} style={styles.close} />}
       keyOf={keyOf}
-      rowOf={(line) => ({
-        title: getSubscriberNumber(line) ?? '',
-        note: line.orbSubscriber?.productCatalog?.family,
-        image: (
-          <Image
-            testID="IDS-C3-img-msisdn"
-            source={ServiceToImageMapper(line.orbSubscriber?.productCatalog?.family)}
-            tintColor={line === currentLine ? Colors.qlRed : undefined}
-            style={styles.image}
-          />
-        ),
-        testID: 'btn-title',
-      })}
+      rowOf={(line) =>
+        createLineRow(getSubscriberNumber(line) ?? '', line.orbSubscriber?.productCatalog?.family, line === currentLine)
+      }
       selectedKey={currentLine?.entityId}
       mark="radio"
       onChoose={onSubscriberSelection}

@@ -8,20 +8,24 @@ import { appStrings } from '../../Localisation/appStrings';
 import { Colors, Fonts, surface, typography } from '../../Theme/AppTheme';
 import { Price } from './Price';
 
+export const CardTab = ({ color, children }: PropsWithChildren<{ color: string }>) => (
+  <Text style={[styles.tab, { backgroundColor: color }]}>{children}</Text>
+);
+
 type Props = PropsWithChildren<{
   title: string;
   /** With currency and unit, such as "4€/lună". */
   price?: string;
   isRecommended?: boolean;
-  button?: { text: string; disabled?: boolean; onPress: () => void; testID: string };
-  testID: string;
+  button?: { text: string; disabled?: boolean; onPress: () => void; testID?: string };
+  testID?: string;
 }>;
 
 export function RoamingCollapsible({ title, price, isRecommended, button, testID, children }: Props) {
   const [isOpen, setOpen] = useState(true);
   return (
     <View>
-      {isRecommended && <Text style={styles.tab}>{appStrings.Offers.recommendedTitle}</Text>}
+      {isRecommended && <CardTab color={Colors.qlVividViolet}>{appStrings.Offers.recommendedTitle}</CardTab>}
       <View style={[surface, styles.box]}>
         <Touchable
           onPress={() => setOpen(!isOpen)}
@@ -57,7 +61,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 6,
     borderTopRightRadius: 6,
     color: Colors.qlWhite,
-    backgroundColor: Colors.qlVividViolet,
   },
   box: { padding: 0, overflow: 'hidden' },
   header: {

@@ -1,4 +1,4 @@
-import { Image } from 'expo-image';
+import { Image, type ImageProps } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { roamingTexts as texts } from '../../Localisation/roamingTexts';
@@ -10,13 +10,13 @@ import { Price } from './Price';
 const { dataSharing, icCarer, icConnectsHomeToPhone, icLandlineOrCallMinutes: calls, smsText } = Images;
 
 interface RowProps {
-  image?: number;
+  image?: ImageProps['source'];
   text: string;
   note?: string;
   children?: ReactNode;
 }
 
-const Row = ({ image, text, note, children }: RowProps) => (
+export const Row = ({ image, text, note, children }: RowProps) => (
   <View style={styles.row}>
     <Image source={image} style={styles.image} />
     <View style={styles.text}>
