@@ -4,6 +4,7 @@ import {
   flushPromises,
   httpError,
   mockApi,
+  NO_RESPONSE,
   primeSuccess,
   WHILE_VERIFYING,
 } from '../../test/mockApi';
@@ -321,6 +322,28 @@ test('orders nothing if another phone is added before the order is sent', async 
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
   await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Coșul tău s-a schimbat'));
   expect(store.getState().cart.order?.state).toBe('not sent');
+});
+
+test.each([
+  ['has changed', phone(222), 'not sent'],
+  ['is the same', phone(), 'placed'],
+])('waits for a voucher that the user removes after the tap, and orders only if the price %s', async (...row) => {
+  jest.useFakeTimers();
+  const [, cart, state] = row;
+  const responses: Record<string, unknown> = {
+    ...RESPONSES,
+    'delete /bl/api/cart/promoCode/A': NO_RESPONSE,
+    [CHECKOUT]: primeSuccess({}),
+  };
+  const calls = mockApi(responses);
+  const store = buyer();
+  store.dispatch(CartActions.checkoutAttempt(true));
+  store.dispatch(CartActions.deleteVoucherAndRefreshCartAttempt('A'));
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
+  responses[CART] = primeSuccess(cart);
+  await jest.advanceTimersByTimeAsync(31_000);
+  expect(store.getState().cart.order?.state).toBe(state);
 });
 
 test('opens the bank’s page of an order although another phone was added, which the order doesn’t contain', async () => {

@@ -31,7 +31,7 @@ const selectDocumentChoice = ({ prepaidReg: { documentType, idType, personType }
 });
 
 const createCompanyRegistration = () => {
-  const register = createQueue();
+  const { run: register } = createQueue();
   return function* ({ formData }: ActionOf<typeof PrepaidRegActions.registerCuiAttempt>) {
     const isStillOnScreen = rememberScreen();
     try {

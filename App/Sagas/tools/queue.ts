@@ -7,19 +7,24 @@ const TIMEOUT_MS = 10_000;
 type Send = <T>(request: () => Promise<T>) => Generator<unknown, T>;
 
 /**
- * Returns a function that runs changes one after another. Each waits until the previous one has ended. If that one is
+ * Returns `run`, which runs changes one after another. Each waits until the previous one has ended. If that one is
  * cancelled, it still waits for the response to its last request. Otherwise, the back end might carry out the requests of
  * both in another order, and keep the old data.
+ *
+ * `waitForAll` waits for all changes, including slow ones that the next has overtaken.
  */
 export function createQueue() {
   let last: Promise<unknown> = Promise.resolve();
-  return function* <T>(change: (send: Send) => Generator<unknown, T>): Generator<unknown, T> {
+  let all = last;
+  function* run<T>(change: (send: Send) => Generator<unknown, T>): Generator<unknown, T> {
     const previous = last;
     let response = previous;
     let end = () => {};
-    last = new Promise<void>((resolve) => {
+    const current = new Promise<void>((resolve) => {
       end = resolve;
     });
+    last = current;
+    all = all.then(() => current);
     try {
       yield race([previous, delay(TIMEOUT_MS)]);
       return yield* change((request) => {
@@ -30,5 +35,6 @@ export function createQueue() {
     } finally {
       response.then(end, end);
     }
-  };
+  }
+  return { run, waitForAll: () => call(() => all) };
 }

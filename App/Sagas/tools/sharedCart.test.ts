@@ -128,6 +128,27 @@ test('orders nothing from the shop while a Flex plan is replacing the cart', asy
 });
 
 test.each([
+  ['adds another phone', addPhone, ADD],
+  ['empties the cart', remove, REMOVE],
+])('orders nothing if a request from before the purchase arrives late, and %s', async (_, previous, slowCall) => {
+  jest.useFakeTimers();
+  const slowCalls = [slowCall];
+  const backEnd = createBackEnd(slowCalls);
+  const store = buyer();
+  store.dispatch(previous);
+  await jest.advanceTimersByTimeAsync(100);
+  slowCalls[0] = CHECKOUT;
+  store.dispatch(addPhone);
+  await jest.advanceTimersByTimeAsync(11_000); // doesn't wait any longer for the previous request
+  expect(store.getState().cart.orderItems).toEqual([PHONE]);
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await jest.advanceTimersByTimeAsync(11_000);
+  await backEnd.arrive(false);
+  expect(backEnd.ordered).toEqual([]);
+  expect(store.getState().cart).toMatchObject({ order: { state: 'not sent' }, orderItems: backEnd.getItems() });
+});
+
+test.each([
   ['Flex', [CartActions.refreshCartAttempt(), addFlex], PHONE, FLEX],
   ['a phone', [QuoFlexActions.getCartAttempt(), addPhone], FLEX, PHONE],
   ['a phone, after the bin', [remove, QuoFlexActions.getCartAttempt(), addPhone], FLEX, PHONE],

@@ -44,7 +44,7 @@ export function* waitForOrder() {
   while (yield* select(isOrderRunning)) yield take(PaymentLogActions.notePayment.type);
 }
 
-const runInOrder = createQueue();
+const { run: runInOrder, waitForAll: waitForChanges } = createQueue();
 let changeCount = 0;
 const runChange: typeof runInOrder = (change) => {
   changeCount++;
@@ -58,6 +58,16 @@ export function* loadCart<T>(getCart: () => Promise<T>) {
     yield* runInOrder(function* () {});
     const cart = yield* call(getCart);
     if (changeCount === previousCount) return cart;
+  }
+}
+
+/** Loads the cart when no change is running. Otherwise, a late one could change what is ordered. */
+function* loadFinalCart<Items>(loadItems: () => Generator<unknown, Items>) {
+  while (true) {
+    const previousCount = changeCount;
+    yield* waitForChanges();
+    const items = yield* loadItems();
+    if (changeCount === previousCount) return items;
   }
 }
 
@@ -152,7 +162,10 @@ export function* findOrderChange<Items extends CartItems>(
   loadItems: () => Generator<unknown, Items>,
   isOrderUnchanged: (state: RootState) => boolean,
 ) {
-  const { items }: { items?: Items } = yield race({ items: call(loadItems), replacement: take(CART_REPLACEMENTS) });
+  const { items }: { items?: Items } = yield race({
+    items: call(loadFinalCart, loadItems),
+    replacement: take(CART_REPLACEMENTS),
+  });
   const state = yield* select((state) => state);
   const isCartUnchanged =
     items !== undefined &&
