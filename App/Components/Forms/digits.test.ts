@@ -19,12 +19,14 @@ test.each([
 
 test.each([
   ['', '07911 123456', undefined],
+  ['0722000111', '07911 123456', ''], // otherwise the previous number would stay
   ['0733000222', '07533000222', undefined], // a digit typed into a full field
+  ['0733000222', '00733000222', undefined],
   ['079111234567', '07911123456', '07911123456'], // a number from the contacts, which the user shortens
 ])('never cuts off a longer number to a valid one: %s → %s', (value, text, expected) => {
   const onChangeText = jest.fn();
   getDigitInputProps({ keyboardType: 'numeric', maxLength: 10, value, onChangeText }).onChangeText?.(text);
-  expect(onChangeText.mock.calls).toEqual(expected ? [[expected]] : []);
+  expect(onChangeText.mock.calls).toEqual(expected === undefined ? [] : [[expected]]);
 });
 
 test('converts digits in a text field, such as that for a tax code', () => {

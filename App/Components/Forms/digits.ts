@@ -2,17 +2,28 @@ import type { TextInputProps } from 'react-native';
 import { isRomanianNumber, normalizeContactNumber, PHONE_LENGTH } from '../../Customer/msisdn';
 import { toLatinDigits } from '../../Localisation/latinDigits';
 
+/** Whether `text` is `previous` with additional characters, as after typing into a field. */
+function isExtended(previous: string, text: string) {
+  let found = 0;
+  for (const character of text) if (character === previous[found]) found++;
+  return found === previous.length;
+}
+
 /**
- * Converts typed or pasted text, such as "+40 733 000 222", to the digits that fit into a field. Returns `previous` if a
- * phone number would be cut off to a valid one, because that could be somebody else's.
+ * Converts typed or pasted text, such as "+40 733 000 222", to the digits that fit into a field. Returns `previous` if
+ * the user types into a full field. Returns no digits if a phone number would be cut off to a valid one, because that
+ * could be somebody else's.
  */
 export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY, previous = '') {
   const digits = toLatinDigits(text).replace(/\D/g, '');
   const national = maxDigits === PHONE_LENGTH ? normalizeContactNumber(digits) : digits;
   const plus = national === digits && text.trimStart().startsWith('+') ? '+' : '';
+  const complete = plus + national;
+  // A long number from the contacts can be shortened.
+  if (national.length <= maxDigits || complete.length < previous.length) return complete;
+  if (previous.length >= maxDigits && isExtended(previous, complete)) return previous;
   const fitting = plus + national.slice(0, maxDigits);
-  if (national.length <= maxDigits || !isRomanianNumber(fitting)) return fitting;
-  return national.length < previous.length ? national : previous; // a long number from the contacts can be shortened
+  return isRomanianNumber(fitting) ? '' : fitting;
 }
 
 type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'onChangeText' | 'value'>;
