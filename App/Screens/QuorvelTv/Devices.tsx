@@ -41,7 +41,7 @@ export function Devices({ onChoose }: { onChoose: (device: ChosenDevice) => void
           />
         )),
       )}
-      {families?.length === 0 && <Text style={typography.body}>{texts.noDevices}</Text>}
+      {families?.every(({ devices }) => devices.length === 0) && <Text style={typography.body}>{texts.noDevices}</Text>}
       {error?.code === NOT_ACTIVE ? (
         <InfoCard type="warning" contentText={texts.chooseAnother} />
       ) : (
