@@ -15,8 +15,6 @@ import okhttp3.Interceptor
 import okhttp3.Protocol
 import okhttp3.RequestBody
 import okhttp3.Response
-import okhttp3.internal.http2.ErrorCode
-import okhttp3.internal.http2.StreamResetException
 import okio.BufferedSink
 
 /**
@@ -35,6 +33,7 @@ class SendOncePackage : Package {
         NetworkingModule.setCustomClientBuilder { client -> // called for each request
           client
             .cache(null) // it would keep customers' data on the phone in clear text, also after they log out
+            .protocols(listOf(Protocol.HTTP_1_1)) // with HTTP/2, one broken connection blocks all requests to a server
             .connectionPool(connections)
             .addInterceptor(sendOnce)
             .addNetworkInterceptor(ClosedConnectionInterceptor)
@@ -47,52 +46,52 @@ class SendOncePackage : Package {
     })
 }
 
-/** How long a connection may have been idle when a request with a body uses it. A lower limit costs more handshakes. */
-private const val MAX_IDLE_MS = 2000L
+/**
+ * How long a connection may have been idle when a request uses it, in ms. Lower limits cost more handshakes. A minute
+ * would be too long: if a payment has had no response by then, the app checks whether it was made.
+ */
+private const val MAX_IDLE_MS = 30_000L
+
+/** For requests with a body. They would fail on a broken connection, because they aren't repeated. */
+private const val MAX_IDLE_WITH_BODY_MS = 2000L
 
 /** Sends requests with a body only once. Others, such as GET requests, may be repeated. */
 private class SendOnceInterceptor(private val connections: ConnectionPool) : Interceptor {
   @Volatile private var closedAt = 0L
 
   override fun intercept(chain: Interceptor.Chain): Response {
-    val body = chain.request().body ?: return chain.proceed(chain.request())
-    repeat(2) { // OkHttp replaces a connection only after it has refused two requests
-      try {
-        return sendOnce(chain, body)
-      } catch (error: IOException) {
-        val isRefused = error is StreamResetException && error.errorCode == ErrorCode.REFUSED_STREAM
-        if (!isRefused && error !is ClosedConnectionException) throw error
-        connections.evictAll() // the server was shutting down, and hasn't processed the request
-      }
+    val request = chain.request()
+    val body = request.body
+    closeIdleConnections(if (body == null) MAX_IDLE_MS else MAX_IDLE_WITH_BODY_MS)
+    if (body == null) return chain.proceed(request)
+    val singleRequest = request.newBuilder().method(request.method, OneShotBody(body)).build()
+    return try {
+      chain.proceed(singleRequest)
+    } catch (_: ClosedConnectionException) {
+      connections.evictAll() // the server may have closed others, too
+      chain.proceed(singleRequest)
     }
-    return sendOnce(chain, body)
   }
 
-  private fun sendOnce(chain: Interceptor.Chain, body: RequestBody): Response {
-    // An idle connection may have broken unnoticed. This request would fail there, because it isn't repeated. But if
-    // all of them were closed a moment ago, none has been idle for long.
+  /** Idle connections may have broken unnoticed. If all were closed a moment ago, none has been idle for long. */
+  private fun closeIdleConnections(maxIdleMs: Long) {
     val now = SystemClock.elapsedRealtime() // also counts while the phone sleeps
-    if (now - closedAt >= MAX_IDLE_MS) {
-      connections.evictAll()
-      closedAt = now
-    }
-    val request = chain.request()
-    return chain.proceed(request.newBuilder().method(request.method, OneShotBody(body)).build())
+    if (now - closedAt < maxIdleMs) return
+    connections.evictAll()
+    closedAt = now
   }
 }
 
 private class ClosedConnectionException : IOException("The server has closed the connection")
 
 /**
- * Rejects a connection that the server has closed, before the request is sent. OkHttp itself only checks this with
- * HTTP/2, or if the connection was idle for 10 seconds.
+ * Rejects a connection that the server has closed, before a request with a body is sent. OkHttp itself only checks this
+ * if the connection was idle for 10 seconds.
  */
 private object ClosedConnectionInterceptor : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
-    val connection = chain.connection()
-    val isSentOnce = chain.request().body is OneShotBody
-    if (isSentOnce && connection?.protocol() == Protocol.HTTP_1_1 && isClosed(connection.socket()))
-      throw ClosedConnectionException()
+    val socket = chain.connection()?.socket()
+    if (chain.request().body is OneShotBody && socket != null && isClosed(socket)) throw ClosedConnectionException()
     return chain.proceed(chain.request())
   }
 
