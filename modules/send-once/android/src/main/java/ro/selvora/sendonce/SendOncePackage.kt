@@ -37,6 +37,9 @@ class SendOncePackage : Package {
             .connectionPool(connections)
             .addInterceptor(sendOnce)
             .addNetworkInterceptor(ClosedConnectionInterceptor)
+          // Otherwise, five slow requests block all others to the same server. The dispatcher itself can't be replaced,
+          // because React Native only aborts the requests of its own.
+          client.build().dispatcher.maxRequestsPerHost = 32
         }
         // Responses stored by earlier versions, and ID documents that couldn't be deleted, for example on a full phone
         for (folder in listOf("http-cache", "Camera", "ImagePicker", "DocumentPicker")) {
