@@ -15,7 +15,11 @@ import okhttp3.Interceptor
 import okhttp3.Protocol
 import okhttp3.RequestBody
 import okhttp3.Response
+import okhttp3.ResponseBody.Companion.asResponseBody
+import okio.Buffer
 import okio.BufferedSink
+import okio.ForwardingSource
+import okio.buffer
 
 /**
  * Prevents double payments. By default, OkHttp sends a request again if the connection breaks before the response
@@ -37,6 +41,7 @@ class SendOncePackage : Package {
             .connectionPool(connections)
             .addInterceptor(sendOnce)
             .addNetworkInterceptor(ClosedConnectionInterceptor)
+            .addNetworkInterceptor(ErrorMessageInterceptor)
           // Otherwise, five slow requests block all others to the same server. The dispatcher itself can't be replaced,
           // because React Native only aborts the requests of its own.
           client.build().dispatcher.maxRequestsPerHost = 32
@@ -110,6 +115,27 @@ private object ClosedConnectionInterceptor : Interceptor {
     } catch (_: IOException) {
       true
     }
+  }
+}
+
+/**
+ * Adds a message to errors without one, for example if the connection breaks between two chunks of a response. React
+ * Native takes them for an empty response with status 200.
+ */
+private object ErrorMessageInterceptor : Interceptor {
+  override fun intercept(chain: Interceptor.Chain): Response {
+    val response = chain.proceed(chain.request())
+    val body = response.body ?: return response
+    val source = object : ForwardingSource(body.source()) {
+      override fun read(sink: Buffer, byteCount: Long) =
+        try {
+          super.read(sink, byteCount)
+        } catch (error: IOException) {
+          throw if (error.message == null) IOException("The connection broke during the response", error) else error
+        }
+    }
+    val bodyWithMessages = source.buffer().asResponseBody(body.contentType(), body.contentLength())
+    return response.newBuilder().body(bodyWithMessages).build()
   }
 }
 
