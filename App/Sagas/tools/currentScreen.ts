@@ -1,7 +1,6 @@
 import type { Task } from 'redux-saga';
 import { cancel, fork, put, take } from 'redux-saga/effects';
 import { isWindowOpen, waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack';
-import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { AlertRoute, RouteName } from '../../Navigation/routeNames';
 import { type Alert, AlertActions } from '../../Store/alert';
@@ -67,8 +66,9 @@ export function* showAlertOn(
       yield take([NavigationActions.setCurrentRoute.type, AlertActions.clearAlertMessage.type]);
     yield* call(waitUntilWindowsClose); // a sheet would cover the alert
   } while (!(yield* select(canShow)));
-  const text = typeof message === 'string' ? message : yield* select(message);
-  showAlertText(type, text, ...alertScreens);
+  const messageLabel = typeof message === 'string' ? message : yield* select(message);
+  // Not with `showAlertText`: in unit tests, an alert of the previous test would appear in the store of the next one.
+  yield put(AlertActions.showAlertMessage({ type, messageLabel, allowedRoutes: [...alertScreens] }));
 }
 
 /**
