@@ -14,6 +14,7 @@ export const DetailRow = ({ label, value }: { label: string; value?: string | fa
   ) : null;
 
 const styles = StyleSheet.create({
-  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: Spacing.tiles },
-  value: { ...typography.body, ...Fonts.quorvel.bold, flexShrink: 1, textAlign: 'right' },
+  /** Wraps with large fonts. */
+  fact: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Spacing.tiles },
+  value: { ...typography.body, ...Fonts.quorvel.bold, flexShrink: 1 },
 });
