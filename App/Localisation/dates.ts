@@ -36,7 +36,10 @@ export function formatLoadTime(time: number) {
   return formatDate(date, isToday ? 'HH:mm' : 'HH:mm din D MMMM');
 }
 
-/** Removes the dots from abbreviated months: "feb." → "feb", "5 feb.2021" → "5 feb 2021". */
+/**
+ * Removes the dots from abbreviated months: "feb." → "feb", "5 feb.2021" → "5 feb 2021". Used only by the operator's other
+ * apps.
+ */
 export const removeDot = (text: string) => text.split('.').slice(0, 2).filter(Boolean).join(' ');
 
 /** Also removes the dot from an abbreviated month: "feb." → "Feb". */

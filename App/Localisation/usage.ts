@@ -20,13 +20,16 @@ export function formatUsage(value: number | string, unit: string, customerType?:
   return { amount: wholeOrTwoDecimals(gigabytes), type: 'GB' };
 }
 
-/** Rounds to three significant digits, but never before the decimal point: 1234, 123, 12.3, 1.23. */
+/**
+ * Rounds to three significant digits, but never before the decimal point: 1234, 123, 12.3, 1.23. Used only by the operator's
+ * other apps.
+ */
 export function formatUsageNumber(value: number | string) {
   const number = Number.parseFloat(`${value}`) || 0;
   const scale = 10 ** (number >= 100 ? 0 : number >= 10 ? 1 : 2);
   return Math.round(number * scale) / scale;
 }
 
-/** 2500.5 → "2,500.5" */
+/** 2500.5 → "2,500.5". Used only by the operator's other apps. */
 export const formatThousands = (value: number | string) =>
   `${value}`.replace(/^-?\d+/, (integerPart) => integerPart.replace(/\B(?=(\d{3})+$)/g, ','));

@@ -47,7 +47,7 @@ function* savePersonalInfo(action: ActionOf<typeof ProfileActions.savePersonalIn
   const { formData, flowType } = action;
   const isStillOnScreen = rememberScreen();
   try {
-    // Before the order, the user must know whether a document is missing. The vetting comes before them.
+    // Before the order, the user must know whether a document is missing. Vettings come before the uploads.
     yield all([sendOnboarding(formData, flowType), !VETTINGS.includes(flowType) && waitForUploads()]);
   } catch (error) {
     yield put(ProfileActions.savePersonalInfoError(toApiError(error)));

@@ -75,6 +75,7 @@ export const {
   phoneToServiceEntryPoint: on((showFlexPromoPhones: boolean) => ({ showFlexPromoPhones })),
 }));
 
+/** Used only by the operator's other apps. */
 export const FlowSelectors = {
   ...Selectors,
   selectSubscriptionNotEligibleForRet: Selectors.selectSubscriptionNotEligibleForRET,

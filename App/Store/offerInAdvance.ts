@@ -133,6 +133,7 @@ export const {
   disableEiaError: on(toErrorPayload, endFailedSwitch),
 }));
 
+/** Used only by the operator's other apps. */
 export const OfferInAdvanceSelectors = {
   ...Selectors,
   selectCreditForm: Selectors.selectCredit,

@@ -127,6 +127,7 @@ export const {
   setVolteBarringIncomingError: on(toErrorPayload, handleSaveError('barringIncoming')),
 }));
 
+/** Used only by the operator's other apps. */
 export const VolteSelectors = {
   ...Selectors,
   selectVolteDiversion: Selectors.selectDiversion,

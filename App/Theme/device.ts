@@ -19,4 +19,5 @@ export const isPhoneXFamily = isIOS && IS_IPHONE_X;
 
 export const NOTCH_OFFSET = IS_IPHONE_X ? 50 : 30;
 export const STATUSBAR_HEIGHT = IS_IOS_DEVICE ? NOTCH_OFFSET : 10;
+/** Used only by the operator's other apps. */
 export const keyboardVerticalOffset = IS_ANDROID_DEVICE ? -500 : 0;

@@ -24,7 +24,7 @@ const checkEligibility = () => store.dispatch(OfferInAdvanceActions.checkOfferEl
 
 /** Shows whether the customer can have their offer renewed on credit. */
 export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScreen() {
-  usePriceReload('credit in advance'); // the next screen doesn't load it again
+  usePriceReload('credit in advance'); // the customer may have repaid it elsewhere
   const isReady = useIsPrimeReady();
   const { isEligible, noCredit, hasFailed, loading, isOrderLoading } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,
