@@ -40,11 +40,13 @@ export const FilterSheet = memo(function FilterSheet({ isOpen, onClose }: Props)
           <View style={styles.side}>
             <CloseButton size={20} onPress={onClose} />
           </View>
-          <Text accessibilityRole="header" style={styles.title}>
+          <CompactText accessibilityRole="header" maxFontScale={2} style={styles.title}>
             {texts.filters}
-          </Text>
+          </CompactText>
           <Touchable onPress={reset} style={[styles.side, styles.reset]}>
-            <Text style={styles.resetText}>{texts.resetFilters}</Text>
+            <CompactText maxFontScale={2} style={styles.resetText}>
+              {texts.resetFilters}
+            </CompactText>
           </Touchable>
         </>
       }

@@ -1,5 +1,6 @@
 import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { formatStorage } from '../../Components/Shop/skuDetails';
 import { shopTexts as texts } from '../../Localisation/shopTexts';
@@ -38,7 +39,7 @@ export function VariantPickers({ sku = {} }: { sku?: Sku }) {
                 <View
                   style={[styles.swatch, { backgroundColor: color.colorHex }, isWhite(color.colorHex) && styles.ring]}
                 />
-                <Text style={typography.note}>{color.value}</Text>
+                <CompactText style={typography.note}>{color.value}</CompactText>
               </Tile>
             );
           })}
@@ -50,8 +51,8 @@ export function VariantPickers({ sku = {} }: { sku?: Sku }) {
             const { key, ...rest } = getTileProps('phoneStorage', storage, sku.storage);
             return (
               <Tile key={key} {...rest}>
-                <Text style={typography.body}>{formatStorage(storage.value ?? '')}</Text>
-                {rest.isChosen && <Text style={typography.caption}>{texts.selected}</Text>}
+                <CompactText style={typography.body}>{formatStorage(storage.value ?? '')}</CompactText>
+                {rest.isChosen && <CompactText style={typography.caption}>{texts.selected}</CompactText>}
               </Tile>
             );
           })}

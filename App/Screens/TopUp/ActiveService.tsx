@@ -4,6 +4,7 @@ import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { costControlTagging, flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Chevron } from '../../Components/Controls/Chevron';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ProgressBarComponent } from '../../Components/Controls/ProgressBarComponent';
 import { Touchable } from '../../Components/Controls/Touchable';
@@ -70,7 +71,9 @@ function Balance(balance: OfferBalance) {
       <View style={styles.amounts}>
         <View style={styles.row}>
           <Text style={[typography.body, styles.description]}>{balanceDescription}</Text>
-          <Text style={styles.amount}>{text}</Text>
+          <CompactText maxFontScale={2} style={styles.amount}>
+            {text}
+          </CompactText>
         </View>
         {percent !== undefined && <ProgressBarComponent progress={percent} label={balanceDescription} />}
       </View>

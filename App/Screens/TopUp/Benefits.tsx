@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
+import { CompactText } from '../../Components/Controls/CompactText';
 import type { OfferBenefit } from '../../Store/prepaidOffers';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -25,7 +26,9 @@ export const Benefits = ({ benefits }: { benefits: readonly OfferBenefit[] }) =>
         <View style={styles.icon}>{iconOf(benefit) && <Image source={iconOf(benefit)} style={styles.icon} />}</View>
         <View style={styles.texts}>
           <Text style={[typography.body, styles.name]}>{benefit.nameRO}</Text>
-          <Text style={styles.amount}>{formatBenefitAmount(benefit)}</Text>
+          <CompactText maxFontScale={2} style={styles.amount}>
+            {formatBenefitAmount(benefit)}
+          </CompactText>
         </View>
       </View>
     ))}

@@ -2,6 +2,7 @@ import { memo, use, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Chart } from 'rn-qlx-billing/Components/Chart/Chart';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { Heading } from '../../Components/Controls/Heading';
 import { useFirstSections } from '../../Components/Frame/GrowingScrollView';
 import { InfoCard } from '../../Components/Notices/InfoCard';
@@ -90,7 +91,11 @@ const Row = memo(({ summary, date, amount, isFirst }: Recharge & { isFirst: bool
   <View style={[styles.row, !isFirst && styles.line]}>
     <View style={styles.texts}>
       <Text style={typography.body}>{summary}</Text>
-      {date && <Text style={typography.note}>{dateFormatter(date, 'HH:mm - DD.MM.YYYY')}</Text>}
+      {date && (
+        <CompactText maxFontScale={2} style={typography.note}>
+          {dateFormatter(date, 'HH:mm - DD.MM.YYYY')}
+        </CompactText>
+      )}
     </View>
     <Text style={styles.amount}>{amount === undefined ? texts.unknown : formatEuros(amount)}</Text>
   </View>
