@@ -24,8 +24,8 @@ test('tops up the missing credit, then buys an offer with it', async ({ page }) 
   await payWithCredit.click();
   await clickUntilVisible(button(page, 'Da, activez oferta'), page.getByText('Activare finalizată'));
   await button(page, 'Înapoi la contul tău').click();
+  await tab(page, 'Cost control').click(); // also shows the header again, if the click on the offer has scrolled the list
   await expect(page.getByText('0€ credit')).toBeVisible();
-  await tab(page, 'Cost control').click();
   await expect(page.getByText('Nationala 8 GB').first()).toBeVisible();
   await tab(page, 'Istoric').click();
   await expect(page.getByText('1.5€')).toBeVisible();
@@ -88,6 +88,29 @@ test('shows the active offers soon, even if the summary above them doesn’t loa
   );
   await expect(page.getByRole('heading', { name: 'Servicii active' })).toBeVisible({ timeout: 4000 });
   await expect(page.getByRole('heading', { name: 'Sumarul beneficiilor' })).toBeHidden();
+});
+
+/** Returns the texts with a date or an amount that continues on the next line. */
+const findBrokenNumbers = (page: Page) =>
+  page.getByText(/[\d./]{4}/).evaluateAll((elements) =>
+    elements.flatMap(({ firstChild }) => {
+      const { nodeValue } = firstChild as Text;
+      const number = nodeValue?.match(/[\d./]{4,}/);
+      if (!firstChild || number?.index === undefined) return [];
+      const range = document.createRange();
+      range.setStart(firstChild, number.index);
+      range.setEnd(firstChild, number.index + number[0].length);
+      return range.getClientRects().length > 1 ? [nodeValue] : [];
+    }),
+  );
+
+test('keeps dates and amounts on one line with the largest text', async ({ page }) => {
+  await page.goto('/?signInAs=elena&open=TopUpDashboardScreen&textSize=3.1');
+  await clickUntilVisible(button(page, 'Extra 1 GB'), page.getByText('Activă de la'));
+  expect(await findBrokenNumbers(page)).toEqual([]);
+  await tab(page, 'Istoric').click();
+  await page.getByText('Reîncărcare cu cod').first().waitFor();
+  expect(await findBrokenNumbers(page)).toEqual([]);
 });
 
 test('shows a company’s options and top-ups as the user moves through them', async ({ page }) => {
