@@ -346,6 +346,17 @@ test.each([
   expect(store.getState().cart.order?.state).toBe(state);
 });
 
+test('shows that the price has changed if a voucher is applied after the tap', async () => {
+  const { pending, respond } = createPendingResponse();
+  mockApi({ ...RESPONSES, [CART]: primeSuccess(phone(222)), 'post /bl/api/cart/promoCode/A': pending });
+  const store = buyer();
+  store.dispatch(CartActions.applyVoucherAndRefreshCartAttempt('A'));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await flushPromises();
+  await respond(primeSuccess({}));
+  await waitFor(() => expect(store.getState().cart).toMatchObject({ order: { state: 'not sent' }, isChanged: true }));
+});
+
 test('opens the bank’s page of an order although another phone was added, which the order doesn’t contain', async () => {
   const { pending, respond } = createPendingResponse();
   const calls = mockApi({

@@ -65,7 +65,7 @@ export const INITIAL_STATE = {
   isRefreshing: false,
   /** State of the last request for the cart. Null if it was successful. */
   requestState: null as 'running' | 'failed' | null,
-  /** Whether the last request returned other items or prices than before. */
+  /** Whether other items or prices were returned since the last `refreshCartAttempt`. */
   isChanged: false,
   failedAddition: null as Action | null,
   /**
@@ -119,7 +119,8 @@ export const {
     (state, { payload }) => {
       const orderItems = payload?.orderItems ?? [];
       const isChanged =
-        state.orderItems.length > 0 && cartFingerprint(state.orderItems) !== cartFingerprint(orderItems);
+        state.isChanged ||
+        (state.orderItems.length > 0 && cartFingerprint(state.orderItems) !== cartFingerprint(orderItems));
       const idleState = { isRefreshing: false, requestState: null, loading: false, serverError: null };
       return { orderItems, ...getPurchaseFlags(orderItems), isChanged, ...idleState };
     },
