@@ -28,7 +28,10 @@ const PAGES = [
 });
 const ORIGINS = new Set(PAGES.map(({ origin }) => origin));
 
-/** Starting a web view is slow. Wait until the user can see their account. */
+/**
+ * Starting a web view is slow. Wait until the user can see their account. Clearing the whole storage never waits, because
+ * users who sign in then might already have opened the page, and it would lose their data.
+ */
 const CLEANUP_DELAY_MS = 5000;
 
 /**
@@ -48,7 +51,7 @@ export function WebStorageCleaner() {
   const cleanup = useNextCleanup();
   return (
     cleanup &&
-    (isDelayOver || isSignedOut) && (
+    (isDelayOver || isSignedOut || !cleanup.keys) && (
       <PageStorage key={`${cleanup.origin} ${cleanup.keys}`} {...cleanup} onCleaned={() => markCleaned(cleanup)} />
     )
   );
