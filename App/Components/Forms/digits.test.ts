@@ -22,6 +22,7 @@ test.each([
   ['0722000111', '07911 123456', ''], // otherwise the previous number would stay
   ['0733000222', '07533000222', undefined], // a digit typed into a full field
   ['0733000222', '00733000222', undefined],
+  ['07330002', '07330002221', undefined], // the same before the last digits have rendered
   ['079111234567', '07911123456', '07911123456'], // a number from the contacts, which the user shortens
 ])('never cuts off a longer number to a valid one: %s → %s', (value, text, expected) => {
   const onChangeText = jest.fn();

@@ -11,7 +11,7 @@ function isExtended(previous: string, text: string) {
 
 /**
  * Converts typed or pasted text, such as "+40 733 000 222", to the digits that fit into a field. Returns `previous` if
- * the user types into a full field. Returns no digits if a phone number would be cut off to a valid one, because that
+ * the user types more than fits. Returns no digits if a phone number would be cut off to a valid one, because that
  * could be somebody else's.
  */
 export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY, previous = '') {
@@ -21,7 +21,8 @@ export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY, pre
   const complete = plus + national;
   // A long number from the contacts can be shortened.
   if (national.length <= maxDigits || complete.length < previous.length) return complete;
-  if (previous.length >= maxDigits && isExtended(previous, complete)) return previous;
+  // Not only if `previous` is full: on a busy phone, it may lack the last digits, because they haven't rendered yet.
+  if (previous && isExtended(previous, complete)) return previous;
   const fitting = plus + national.slice(0, maxDigits);
   return isRomanianNumber(fitting) ? '' : fitting;
 }
