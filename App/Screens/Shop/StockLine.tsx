@@ -9,7 +9,12 @@ export const isPreorder = ({ productAttributes = [] }: Product) =>
 
 export function StockLine({ product }: { product: Product }) {
   const isAvailable = product.defaultSku?.active;
-  if (isPreorder(product)) return <CompactText style={[styles.line, styles.preorder]}>{texts.preorder}</CompactText>;
+  if (isPreorder(product))
+    return (
+      <CompactText maxFontScale={1.4} style={[styles.line, styles.preorder]}>
+        {texts.preorder}
+      </CompactText>
+    );
   if (isAvailable === undefined) return null;
   return isAvailable ? (
     <CompactText style={[styles.line, styles.inStock]}>{texts.inStock}</CompactText>
