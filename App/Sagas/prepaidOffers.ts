@@ -1,6 +1,7 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
+import { topUpTexts } from '../Localisation/topUpTexts';
 import { topUpService } from '../Services/topUp';
 import { PaymentLogActions } from '../Store/payments';
 import type { OfferChange } from '../Store/prepaidOffers';
@@ -77,8 +78,9 @@ function* activateOffer({ data }: ActionOf<typeof TopUpActions.activatePrepaidOf
     return;
   }
   const lacksCredit = state === 'refused' && (yield* hasInsufficientCredit());
-  const failure = TopUpActions.activatePrepaidOfferFailure('activatePrepaidOfferFailure', state === 'unanswered');
-  const isShown = yield* showOutcome(failure, error);
+  const isUnknown = state === 'unanswered';
+  const failure = TopUpActions.activatePrepaidOfferFailure('activatePrepaidOfferFailure', isUnknown);
+  const isShown = yield* showOutcome(failure, isUnknown ? topUpTexts.activationUnknown : error);
   if (isShown && lacksCredit) yield put(TopUpActions.setModalContent('activatePrepaidOfferInsufficientFunds'));
 }
 

@@ -1,5 +1,6 @@
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
+import { topUpTexts } from '../Localisation/topUpTexts';
 import { quoFlexService } from '../Services/quoFlex';
 import {
   type FlexOffer,
@@ -54,8 +55,11 @@ function* switchQuoFlexOffer() {
   });
   const { state, error } = outcome;
   if (state === 'done') yield* showOutcome(QuoFlexActions.switchQuoFlexOfferSuccess({}));
-  else if (!outcome.hasLeftBankPage)
-    yield* showOutcome(QuoFlexActions.switchQuoFlexOfferError(error, state === 'unanswered'), error);
+  else if (!outcome.hasLeftBankPage) {
+    const isUnknown = state === 'unanswered';
+    const reason = isUnknown ? topUpTexts.paymentUnknown : error;
+    yield* showOutcome(QuoFlexActions.switchQuoFlexOfferError(error, isUnknown), reason);
+  }
 }
 
 export function watchQuoFlexActions() {

@@ -13,6 +13,7 @@ import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { PaymentLogActions } from '../Store/payments';
+import { QuoFlexActions } from '../Store/quoFlex';
 import { store } from '../Store/store';
 import { TopUpActions, type TopUpData } from '../Store/topUp';
 import { closeTopUp, openTopUp } from '../Store/topUpSheet';
@@ -263,6 +264,51 @@ test('reports a refused top-up to users who have left', async () => {
   respond(gatewayError({ faultCode: 'EC02406' }));
   await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Reîncărcare: /));
   expect(store.getState().topUp).toMatchObject({ modalContent: 'topUpFAF', isPaying: false });
+});
+
+test.each([
+  [
+    'a top-up',
+    'post payment/recharge',
+    TopUpActions.topUpAttempt(createTopUpData({})),
+    'Reîncărcare: Nu am primit răspunsul la plată.',
+  ],
+  [
+    'a top-up code',
+    'post payment/recharge/voucher',
+    TopUpActions.topUpScratchCardAttempt('12345678901234', '0700100103'),
+    'Reîncărcare: Nu am primit răspunsul la reîncărcare.',
+  ],
+  [
+    'an option',
+    'put offers/prepaid/available/5201/',
+    TopUpActions.activatePrepaidOfferRequest({ offerId: '5201' }),
+    'Nu am primit răspunsul la activare.',
+  ],
+  [
+    'another Flex plan',
+    'post /bl/api/cart/primeSwitch',
+    QuoFlexActions.switchQuoFlexOfferAttempt(),
+    'Nu am primit răspunsul la plată.',
+  ],
+])('asks users who have left to check before they pay again: %s', async (_, call, attempt, text) => {
+  const { pending, respond } = createPendingResponse();
+  mockApi({
+    [call]: pending,
+    [CREDIT]: gatewaySuccess({ balance: 7.35 }),
+    'get offers/prepaid/current': gatewaySuccess({ activeOffersList: [] }),
+    'get subscriber/cost-control': gatewaySuccess({}),
+    'get open/api/schedule': primeSuccess({ id: 'F-1', offerId: 9 }),
+  });
+  createElenaStore();
+  store.dispatch(attempt);
+  await flushPromises();
+  closeTopUp();
+  store.dispatch(QuoFlexActions.showQuoFlexModal(false));
+  respond(undefined);
+  await waitFor(() =>
+    expect(store.getState().alert.messageLabel).toMatch(`${text} Înainte să încerci din nou, verifică`),
+  );
 });
 
 test('reports a late success only for its own top-up', async () => {

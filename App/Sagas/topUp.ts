@@ -2,6 +2,7 @@ import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { appStrings } from '../Localisation/appStrings';
 import { flexTexts } from '../Localisation/flexTexts';
+import { topUpTexts } from '../Localisation/topUpTexts';
 import { toApiError } from '../Services/http/request';
 import { getCardToken, quoFlexService } from '../Services/quoFlex';
 import { topUpService } from '../Services/topUp';
@@ -57,7 +58,11 @@ function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpAc
   });
   const fault = error?.data?.transactionFault;
   if (state === 'done') yield* showOutcome(TopUpActions.topUpScratchCardSuccess(response));
-  else yield* showOutcome(TopUpActions.topUpScratchCardError(fault, state === 'unanswered'), error);
+  else {
+    const isUnknown = state === 'unanswered';
+    const reason = isUnknown ? topUpTexts.codeUnknown : error;
+    yield* showOutcome(TopUpActions.topUpScratchCardError(fault, isUnknown), reason);
+  }
 }
 
 function* payFlexPlan() {

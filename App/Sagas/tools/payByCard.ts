@@ -1,5 +1,6 @@
 import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
+import { topUpTexts } from '../../Localisation/topUpTexts';
 import type { ApiError } from '../../Services/http/apiResponse';
 import { PaymentActions, type PaymentResult } from '../../Store/payment';
 import { TopUpActions } from '../../Store/topUp';
@@ -34,7 +35,8 @@ export function* payByCard({ onSuccess, onError, failureContent, noFundsContent,
     const isShown = yield* showOutcome(onSuccess(response));
     if (isShown && !response) yield put(PaymentActions.getCardsAttempt()); // the user may have saved a new card
   } else if (!outcome.hasLeftBankPage) {
-    const isShown = yield* showOutcome(onError(error, state === 'unanswered'), error);
+    const isUnknown = state === 'unanswered';
+    const isShown = yield* showOutcome(onError(error, isUnknown), isUnknown ? topUpTexts.paymentUnknown : error);
     if (isShown) yield put(TopUpActions.setModalContent(isInsufficientFunds(error) ? noFundsContent : failureContent));
   }
   return state === 'done';
