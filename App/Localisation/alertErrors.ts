@@ -18,6 +18,10 @@ export const ALERT_ERRORS = {
   alert_apply_voucher_expired: 'Ne pare rau, codul de voucher a expirat',
 };
 
+/** For a change without a response, after the user has left its screen. */
+export const CHANGE_UNKNOWN =
+  'Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă operațiunea s-a realizat.';
+
 const VOUCHER_ERROR_KEYS = {
   broadleaf_promo_code_max_usages: 'alert_apply_voucher_max_usages',
   broadleaf_promo_code_invalid: 'alert_apply_voucher_invalid',

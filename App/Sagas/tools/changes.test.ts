@@ -93,7 +93,9 @@ test('reports several refusals one after the other, and only on main screens tha
   expect(getMessage()).toBe(`A: ${MESSAGE}`);
   store.dispatch(AlertActions.clearAlertMessage());
   await waitForMessage();
-  expect(getMessage()).toBe('C: Ne cerem scuze, a aparut o eroare.');
+  expect(getMessage()).toBe(
+    'C: Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă operațiunea s-a realizat.',
+  );
 });
 
 test.each([

@@ -2,7 +2,7 @@ import type { Action } from 'redux';
 import { cancelled, getContext, put, race, setContext, spawn, take } from 'redux-saga/effects';
 import { getPhoneNumber } from '../../Customer/appUser';
 import { toNationalNumber } from '../../Customer/msisdn';
-import { ALERT_ERRORS } from '../../Localisation/alertErrors';
+import { ALERT_ERRORS, CHANGE_UNKNOWN } from '../../Localisation/alertErrors';
 import { showAlertText } from '../../Navigation/alerts';
 import type { AlertRoute } from '../../Navigation/routeNames';
 import { ApiError, toApiError } from '../../Services/http/apiResponse';
@@ -132,7 +132,8 @@ const showFailure = ({ name, phoneNumber }: Change, error: Failure) =>
   showAlertOn(MAIN_SCREENS, 'danger', (state) => {
     const isSameLine = selectNumber(state) === phoneNumber;
     const subject = [name, !isSameLine && phoneNumber].filter(Boolean).join(', ');
-    return subject ? `${subject}: ${toReason(error)}` : toReason(error);
+    const reason = typeof error === 'object' && error.isOutcomeUnknown ? CHANGE_UNKNOWN : toReason(error);
+    return subject ? `${subject}: ${reason}` : reason;
   });
 
 /** Failure of a change that is cancelled before its request was sent. */
