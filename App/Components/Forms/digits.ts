@@ -12,7 +12,7 @@ function isExtended(previous: string, text: string) {
 /**
  * Converts typed or pasted text, such as "+40 733 000 222", to the digits that fit into a field. Returns `previous` if
  * the user types more than fits. Returns no digits if a phone number would be cut off to a valid one, because that
- * could be somebody else's.
+ * could be another person's.
  */
 export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY, previous = '') {
   const digits = toLatinDigits(text).replace(/\D/g, '');
