@@ -11,7 +11,10 @@ export function convertMsisdn<T extends string | undefined>(number: T) {
 /** "40722000111" → "0722000111" */
 export const toNationalNumber = (number = '') => number.replace(/^4/, '');
 
-/** "+40 722 000 111" or "+40 (0)722 000 111" → "0722000111" */
+/**
+ * "+40 722 000 111" or "+40 (0)722 000 111" → "0722000111". Also converts the first digits of "0040 722 000 111", so that
+ * it can be typed into a field for ten digits.
+ */
 export const normalizeContactNumber = (number: string) =>
   number.replace(/\D/g, '').replace(/^(00400?|400?(?=\d{9}$))(?=[1-9])/, '0');
 

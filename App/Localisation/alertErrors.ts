@@ -18,7 +18,7 @@ export const ALERT_ERRORS = {
   alert_apply_voucher_expired: 'Ne pare rau, codul de voucher a expirat',
 };
 
-/** For a change without a response, after the user has left its screen. */
+/** Shown to users who have left the screen of a change, such as a payment, if there was no response. */
 export const CHANGE_UNKNOWN =
   'Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă operațiunea s-a realizat.';
 

@@ -29,8 +29,8 @@ const PAGES = [
 const ORIGINS = new Set(PAGES.map(({ origin }) => origin));
 
 /**
- * Starting a web view is slow. Wait until the user can see their account. Clearing the whole storage never waits, because
- * users who sign in then might already have opened the page, and it would lose their data.
+ * Starting a web view is slow. Wait until the user can see their account. Clearing the whole storage doesn't wait, because
+ * it would also remove the entries of a user who has signed in and opened one of the pages in the meantime.
  */
 const CLEANUP_DELAY_MS = 5000;
 
