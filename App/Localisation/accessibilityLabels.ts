@@ -8,7 +8,7 @@ const ro = {
   /** Also shown on the screen, like `cameraRetry`. */
   cameraFailed: 'Camera foto nu a putut fi pornită.',
   cameraRetry: appStrings.COMMON.tryAgainNetwork,
-  chosen: 'ales',
+  chosen: 'aleasă',
   clear: 'Șterge textul',
   close: 'Închide',
   flash: { auto: 'Bliț automat', off: 'Fără bliț', on: 'Cu bliț' },

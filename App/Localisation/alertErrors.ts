@@ -20,7 +20,7 @@ export const ALERT_ERRORS = {
 
 /** Shown to users who have left the screen of a change, such as a payment, if there was no response. */
 export const CHANGE_UNKNOWN =
-  'Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă operațiunea s-a realizat.';
+  'Nu am primit confirmarea. Înainte să încerci din nou, verifică dacă operațiunea s-a realizat.';
 
 const VOUCHER_ERROR_KEYS = {
   broadleaf_promo_code_max_usages: 'alert_apply_voucher_max_usages',

@@ -47,7 +47,7 @@ export const coreLocalization = {
   billing_card_tag_processing_payment: 'În procesare',
   billing_details_partially_paid_remaining: '{0} plătiți (rest {1})',
   billing_details_pay_amount_left: 'Plătește restul de {0}',
-  billing_dashboard_due_in_days: 'Scadentă în {0} zile',
+  billing_dashboard_due_in_days: 'Zile până la scadență: {0}',
   billing_client_code: billing.clientCode,
   billing_bill_number: billing.billNumber,
   billing_payment_method: billing.paymentMethod,

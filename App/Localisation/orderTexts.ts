@@ -47,12 +47,12 @@ export const orderTexts = {
       'Echivalentul în RON pentru ratele telefonului și abonament este calculat la cursul valutar din data emiterii facturii',
   },
   send: 'Trimite comanda',
-  sending: 'Se trimite comanda...',
+  sending: 'Înregistrăm comanda...',
   lastOrder: {
-    running: 'Îți trimitem comanda. Te rugăm să aștepți.',
+    running: 'Înregistrăm comanda. Te rugăm să aștepți.',
     done: 'Ai trimis o comandă acum câteva minute.',
     unanswered:
-      'Nu știm dacă ultima comandă a fost înregistrată. Înainte să trimiți alta, așteaptă să te contactăm sau verifică dacă suma ți-a fost retrasă din cont.',
+      'Nu știm dacă ultima comandă a fost înregistrată. Înainte să trimiți alta, așteaptă să te contactăm. Dacă ai plătit cu cardul, verifică și contul bancar.',
   },
   alreadyProcessing: 'Ai deja o comanda in procesare!',
   cartChanged: 'Coșul tău s-a schimbat între timp. Verifică produsele și prețurile înainte să trimiți comanda.',
@@ -61,7 +61,7 @@ export const orderTexts = {
   flexReplaced: 'Comanda ta Flex nu a fost trimisă, pentru că între timp coșul tău s-a schimbat.',
   dataRefused: 'Datele tale de livrare nu au putut fi salvate. Verifică-le înainte să trimiți comanda.',
   documentMissing:
-    'Documentele tale nu au putut fi încărcate. Modifică detaliile de livrare ca să încerci din nou, sau trimite comanda fără ele.',
+    'Documentele tale nu au putut fi încărcate. Modifică detaliile de livrare ca să încerci din nou, sau trimite comanda fără documente.',
   checkData: 'Verifică datele',
 
   paymentWays: 'Modalități de plată',
@@ -76,7 +76,7 @@ export const orderTexts = {
   },
 
   cardData: 'Datele cardului tău',
-  noCardForm: 'Pagina de plată nu poate fi afișată. Comanda ta a fost înregistrată.',
+  noCardForm: 'Pagina de plată nu poate fi afișată. Comanda ta a fost înregistrată, dar nu este încă plătită.',
   toOrder: 'Vezi comanda',
   placed: 'Comandă plasată cu succes',
   /** Every second part is highlighted. */
@@ -85,7 +85,7 @@ export const orderTexts = {
     ` #${number} `,
     'și te vom anunța imediat ce aceasta va fi expediată.',
   ],
-  chargePending: 'Plata cu cardul nu a fost confirmată. Verifică dacă suma ți-a fost retrasă din cont.',
+  chargePending: 'Plata cu cardul nu a fost confirmată. Verifică dacă suma ți-a fost retrasă din contul bancar.',
   chargeNeedsApproval: 'Dacă banca ta nu a aprobat plata cu cardul, comanda nu este încă plătită.',
   weWillCall: 'Te vom contacta pentru mai multe detalii.',
   backToAccount: 'Înapoi la contul tău',
@@ -95,7 +95,7 @@ export const orderTexts = {
   orderAgain: 'Plasează o nouă comandă',
   noAnswer: NO_RESPONSE_TITLE,
   mayBeSent:
-    'Este posibil ca o comandă să fi fost înregistrată. Înainte să încerci din nou, așteaptă să te contactăm sau verifică dacă suma ți-a fost retrasă din cont.',
+    'Este posibil ca o comandă să fi fost înregistrată. Înainte să încerci din nou, așteaptă să te contactăm. Dacă ai plătit cu cardul, verifică și contul bancar.',
 };
 
 export const PURCHASE_TEXTS = {

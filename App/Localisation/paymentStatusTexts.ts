@@ -1,14 +1,14 @@
 import { topUpTexts } from './topUpTexts';
 
 /** Title shown when there was no response. The request may have succeeded. */
-export const NO_RESPONSE_TITLE = 'Nu am primit răspunsul';
+export const NO_RESPONSE_TITLE = 'Nu am primit confirmarea';
 
 /** Default texts of `PaymentStatusNote`, shown next to the button that pays. */
 export const paymentStatusTexts = {
   running: 'Verificăm ultima plată. Te rugăm să aștepți.',
-  done: 'Ai plătit acum câteva minute. Contul tău se actualizează în curând.',
+  done: 'Ai plătit acum câteva minute. Plata se înregistrează în curând.',
   unanswered:
-    'Nu știm dacă ultima plată a fost făcută. Înainte să plătești din nou, verifică dacă suma ți-a fost retrasă din cont.',
+    'Nu știm dacă ultima plată a fost făcută. Înainte să plătești din nou, verifică dacă suma ți-a fost retrasă din contul bancar.',
 };
 
 /** Shown next to a busy button while the current price can't be loaded. */

@@ -5,7 +5,7 @@ const pin = appConfig.qtvDefaultPin;
 const FAILED = 'A apărut o eroare';
 const fromTechnicalError = (what: string) => `${what}, din cauza unei erori tehnice. Te rugăm să încerci din nou.`;
 
-const noResponse = (what: string) => `Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă ${what}.`;
+const noResponse = (what: string) => `Nu am primit confirmarea. Înainte să încerci din nou, verifică dacă ${what}.`;
 
 export const quorvelTvTexts = {
   title: 'Dispozitive Active',

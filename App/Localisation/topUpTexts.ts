@@ -3,8 +3,8 @@ import { formatEuros } from './amounts';
 /** Shown when there was no response: what to check before trying again. */
 export const CHECK_BEFORE_RETRY = {
   option: 'Înainte să încerci din nou, verifică dacă opțiunea apare printre cele active.',
-  payment: 'Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din cont.',
-  credit: 'Înainte să încerci din nou, verifică dacă s-a actualizat creditul.',
+  payment: 'Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din contul bancar.',
+  credit: 'Înainte să încerci din nou, verifică peste câteva minute dacă s-a actualizat creditul.',
 };
 
 export const topUpTexts = {
@@ -53,12 +53,12 @@ export const topUpTexts = {
     'Activarea ofertei cu roaming inclus va dezactiva orice ofertă națională de pe contul tău. Ești de acord?',
   onlyInRomania: 'Beneficiile ofertei naționale pot fi folosite doar pe teritoriul României.',
   youChose: (number: string) => `Ai ales ${number}`,
-  activationUnknown: `Nu am primit răspunsul la activare. ${CHECK_BEFORE_RETRY.option}`,
+  activationUnknown: `Nu am primit confirmarea activării. ${CHECK_BEFORE_RETRY.option}`,
   creditIsLate: 'Creditul tău se actualizează',
   optionWaits:
     'Opțiunea nu a fost activată, pentru că ultima reîncărcare nu apare încă în credit. Te rugăm să încerci din nou peste câteva minute.',
-  paymentUnknown: `Nu am primit răspunsul la plată. ${CHECK_BEFORE_RETRY.payment}`,
-  codeUnknown: `Nu am primit răspunsul la reîncărcare. ${CHECK_BEFORE_RETRY.credit}`,
+  paymentUnknown: `Nu am primit confirmarea plății. ${CHECK_BEFORE_RETRY.payment}`,
+  codeUnknown: `Nu am primit confirmarea reîncărcării. ${CHECK_BEFORE_RETRY.credit}`,
   answerSurvey: 'Da, vreau să ajut',
   notNow: 'Nu acum',
   /** For screen readers only, like the next two. */

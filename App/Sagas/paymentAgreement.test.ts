@@ -108,7 +108,7 @@ test.each([
 
 test.each([
   ['refused', fault('5705'), /nu a fost trimisă/],
-  ['no response', undefined, /^Nu am primit răspunsul$/],
+  ['no response', undefined, /^Nu am primit confirmarea$/],
 ])('says that a request to a specialist failed only if it was refused: %s', async (_, response, message) => {
   mockApi({ [`post ${URL}email/`]: response });
   const store = createStore();

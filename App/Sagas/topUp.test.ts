@@ -271,25 +271,25 @@ test.each([
     'a top-up',
     'post payment/recharge',
     TopUpActions.topUpAttempt(createTopUpData({})),
-    'Reîncărcare: Nu am primit răspunsul la plată.',
+    'Reîncărcare: Nu am primit confirmarea plății.',
   ],
   [
     'a top-up code',
     'post payment/recharge/voucher',
     TopUpActions.topUpScratchCardAttempt('12345678901234', '0700100103'),
-    'Reîncărcare: Nu am primit răspunsul la reîncărcare.',
+    'Reîncărcare: Nu am primit confirmarea reîncărcării.',
   ],
   [
     'an option',
     'put offers/prepaid/available/5201/',
     TopUpActions.activatePrepaidOfferRequest({ offerId: '5201' }),
-    'Nu am primit răspunsul la activare.',
+    'Nu am primit confirmarea activării.',
   ],
   [
     'another Flex plan',
     'post /bl/api/cart/primeSwitch',
     QuoFlexActions.switchQuoFlexOfferAttempt(),
-    'Nu am primit răspunsul la plată.',
+    'Nu am primit confirmarea plății.',
   ],
 ])('asks users who have left to check before they pay again: %s', async (_, call, attempt, text) => {
   const { pending, respond } = createPendingResponse();

@@ -97,7 +97,7 @@ test('warns before repeating a top-up whose response was lost, and still shows t
       [`${CREDIT}/`]: staleBalance,
     },
   });
-  await clickUntilVisible(button(page, 'Plătește'), page.getByText('Nu am primit răspunsul')); // the wheel must stop first
+  await clickUntilVisible(button(page, 'Plătește'), page.getByText('Nu am primit confirmarea')); // the wheel must stop first
   await page.reload();
   await page.getByText('7.35').click();
   await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeVisible();

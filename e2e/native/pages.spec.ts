@@ -5,7 +5,7 @@ import type { Phone } from './phone.ts';
 import { expect, test } from './test.ts';
 
 const PAYMENT_FAILED_TEXT = 'Plata nu a fost efectuată';
-const NO_RESPONSE_TEXT = 'Nu am primit răspunsul la plată.';
+const NO_RESPONSE_TEXT = 'Nu am primit confirmarea plății.';
 
 /** Irina's bank asks her to approve every payment. */
 async function payWithCard(phone: Phone, faults: SandboxPhone['faults'] = {}) {

@@ -35,7 +35,7 @@ test('warns before repeating a payment, even if the phone was locked when the ap
     },
   });
   await phone.click('Plătește');
-  await phone.waitForText('Nu am primit răspunsul');
+  await phone.waitForText('Nu am primit confirmarea');
 
   const brokenKeychains = ['default'];
   const restartedPhone = startApp({ memory: { ...phone.memory, brokenKeychains } });

@@ -151,7 +151,7 @@ test.each([
   jest.spyOn(console, 'error').mockImplementation();
   const calls = await openSheet('topUp', { [RECHARGE]: response });
   await tap('Plătește');
-  await screen.findByText('Nu am primit răspunsul');
+  await screen.findByText('Nu am primit confirmarea');
   await waitFor(() => expect(calls.map(({ call }) => call)).toContain('get subscriber/prepaid/balance/credit'));
   expect(screen.getByRole('button', { name: 'Reîncearcă plata' })).toBeVisible();
   await tap('Înapoi la contul tău');

@@ -94,7 +94,7 @@ test('reports several refusals one after the other, and only on main screens tha
   store.dispatch(AlertActions.clearAlertMessage());
   await waitForMessage();
   expect(getMessage()).toBe(
-    'C: Nu am primit răspunsul. Înainte să încerci din nou, verifică dacă operațiunea s-a realizat.',
+    'C: Nu am primit confirmarea. Înainte să încerci din nou, verifică dacă operațiunea s-a realizat.',
   );
 });
 

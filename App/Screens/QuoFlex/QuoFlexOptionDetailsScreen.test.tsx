@@ -86,7 +86,7 @@ test('can retry a switch after the current plan couldn’t be loaded', async () 
   openPlan('30009', false, plan);
   tap('Activează Flex 9');
   tap('Activează oferta');
-  await screen.findByText('Nu am primit răspunsul', {}, WHILE_VERIFYING);
+  await screen.findByText('Nu am primit confirmarea', {}, WHILE_VERIFYING);
   store.dispatch(QuoFlexActions.getQuoFlexStatusDataError('no answer'));
   const calls = mockApi({ [SWITCH]: primeSuccess({}), 'get open/api/schedule': primeSuccess(plan) });
   tap('Încearcă din nou');
@@ -98,8 +98,8 @@ test('can retry a switch after the current plan couldn’t be loaded', async () 
 
 test.each([
   ['it has ended', primeSuccess(), 'Serviciu dezactivat'],
-  ['it is still active', primeSuccess(plan), 'Nu am primit răspunsul'],
-  ['it can’t be loaded', undefined, 'Nu am primit răspunsul'],
+  ['it is still active', primeSuccess(plan), 'Nu am primit confirmarea'],
+  ['it can’t be loaded', undefined, 'Nu am primit confirmarea'],
 ])('checks the plan if the request to end it gets no response: %s', async (_, status, outcome) => {
   jest.useFakeTimers();
   jest.spyOn(console, 'error').mockImplementation();

@@ -301,7 +301,7 @@ test('accepts no other address while an order is being sent', async () => {
   });
   await act(flushPromises);
   fireEvent.changeText(screen.getByLabelText('Adresa de livrare'), 'Str. Scurtă 3');
-  tap('Se trimite comanda...');
+  tap('Înregistrăm comanda...');
   expect(store.getState().profile.shippingAddressInfo.addressLine).toBe(ADDRESS.addressLine);
   await act(() => respond({ errorCode: 'stock' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Confirmă datele' }));
