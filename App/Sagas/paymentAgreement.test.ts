@@ -87,22 +87,26 @@ test('shows no outcome after the user has left the screen, but updates the dashb
   expect(store.getState().paymentAgreement).toEqual(INITIAL_STATE);
 });
 
+const POSTPONE = PaymentAgreementActions.putPaymentAgreement(1798848000000);
+const CONTACT = PaymentAgreementActions.postPaymentAgreement();
+const NOT_POSTPONED = gatewaySuccess({ maxAgreementDays: 5 });
+
 test.each([
-  ['a postponement', 'put', '', PaymentAgreementActions.putPaymentAgreement(1798848000000)],
-  ['a request to a specialist', 'post', 'email/', PaymentAgreementActions.postPaymentAgreement()],
-])('reports the refusal of %s to users who have gone back', async (_, method, path, action) => {
+  ['a postponement was refused', 'put', '', POSTPONE, fault('5705'), NOT_POSTPONED, 'nu s-a putut'],
+  ['a postponement got no response, and wasn’t made', 'put', '', POSTPONE, undefined, NOT_POSTPONED, 'nu s-a putut'],
+  ['a postponement got no response, and may have been made', 'put', '', POSTPONE, undefined, fault(), 'verifică dacă'],
+  ['a request to a specialist was refused', 'post', 'email/', CONTACT, fault('5705'), undefined, 'nu s-a putut'],
+])('tells users who have gone back: %s', async (_, method, path, action, response, agreement, message) => {
   const { pending, respond } = createPendingResponse();
-  mockApi({
-    [`${method} ${URL}${path}`]: pending,
-    [`get ${URL}`]: gatewaySuccess({ maxAgreementDays: 5 }),
-  });
+  mockApi({ [`${method} ${URL}${path}`]: pending, [`get ${URL}`]: agreement });
   const store = createStore();
   store.dispatch(action);
   await flushPromises();
   closeScreen();
   store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
-  respond(fault('5705'));
+  respond(response);
   await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Amânare plată: /));
+  expect(store.getState().alert.messageLabel).toMatch(message);
   expect(store.getState().paymentAgreement).toEqual(INITIAL_STATE);
 });
 

@@ -37,16 +37,16 @@ function* refreshDueDate() {
 /** How long the user waits while the app checks whether a failed request was carried out. */
 const TIMEOUT_MS = 15_000;
 
-/** Returns whether the bill is postponed although the request failed. */
+/** Returns whether the bill is postponed although the request failed, or undefined if that can't be found out. */
 function* checkIfPostponed() {
   try {
-    yield race([
-      call(retryUntilResponse, () => paymentAgreementApi.getPaymentAgreement(TIMEOUT_MS)),
-      call(delayInForeground, TIMEOUT_MS),
-    ]);
-    return false;
+    const { agreement } = yield race({
+      agreement: call(retryUntilResponse, () => paymentAgreementApi.getPaymentAgreement(TIMEOUT_MS)),
+      hasTimedOut: call(delayInForeground, TIMEOUT_MS),
+    });
+    return agreement ? false : undefined;
   } catch (error) {
-    return isPostponed(toApiError(error).code);
+    return isPostponed(toApiError(error).code) || undefined;
   }
 }
 
@@ -54,7 +54,7 @@ function* putPaymentAgreement({ agreementDate }: ActionOf<typeof PaymentAgreemen
   let outcome: Action = PaymentAgreementActions.putPaymentAgreementSuccess({
     message: texts.payment_agreement_success,
   });
-  let failure: ApiError | string | undefined;
+  let failure: Parameters<typeof showOutcome>[1];
   try {
     yield* sendChange(paymentAgreementApi.putPaymentAgreement, agreementDate);
   } catch (error) {
@@ -64,7 +64,8 @@ function* putPaymentAgreement({ agreementDate }: ActionOf<typeof PaymentAgreemen
     if (!wasPostponed || !apiError.isOutcomeUnknown) {
       const message = wasPostponed ? texts.getPayment_agreement_error_code_5704 : texts.serviceError;
       outcome = PaymentAgreementActions.putPaymentAgreementError(toAgreementError(apiError, message));
-      failure = wasPostponed ? message : apiError;
+      // Users who have left are only asked to check what the app couldn't find out.
+      failure = wasPostponed ? message : wasPostponed === false ? {} : apiError;
     }
   }
   yield* refreshDueDate();

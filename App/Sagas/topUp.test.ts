@@ -249,7 +249,10 @@ test.each([
   expect(store.getState().topUp).toMatchObject(expected);
 });
 
-test('reports a refused top-up to users who have left', async () => {
+test.each([
+  ['insufficient funds', bySavedCard, gatewayError({ faultCode: 'EC02406' })],
+  ['no response before a new card is entered', byNewCard, undefined],
+])('tells users who have left that a top-up wasn’t made: %s', async (_, data, response) => {
   const { pending, respond } = createPendingResponse();
   mockApi({
     'post payment/recharge': pending,
@@ -257,12 +260,12 @@ test('reports a refused top-up to users who have left', async () => {
   });
   createElenaStore();
   openTopUp('topUp');
-  store.dispatch(TopUpActions.topUpAttempt(createTopUpData({})));
+  store.dispatch(TopUpActions.topUpAttempt(createTopUpData(data)));
   await flushPromises();
   closeTopUp();
   openTopUp('topUpFAF');
-  respond(gatewayError({ faultCode: 'EC02406' }));
-  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Reîncărcare: /));
+  respond(response);
+  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Reîncărcare: .* nu s-a putut realiza/));
   expect(store.getState().topUp).toMatchObject({ modalContent: 'topUpFAF', isPaying: false });
 });
 

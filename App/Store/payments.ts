@@ -46,6 +46,8 @@ export interface Payment {
   /** The customer who sees it again after logging out and in. Empty if it ends with the session. */
   by?: string;
   state: PaymentState;
+  /** Whether the user has yet to enter the card on a page that hasn't opened. Until then, nothing can be paid. */
+  isAwaitingPage?: boolean;
   /** When the state last changed, in ms since 1970. */
   since: number;
   /** The same time by `performance.now()`, which doesn't change with the phone's clock. Missing after a restart. */
@@ -79,11 +81,11 @@ const getTime = () => ({ since: Date.now(), sinceOnSteadyClock: performance.now(
 
 export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('payments', INITIAL_STATE, (on) => ({
   beginPayment: on(
-    (id: number, what: string, by = '') => ({ id, what, by }),
-    ({ log }, { id, what, by }) => ({
+    (id: number, what: string, by = '', isAwaitingPage = false) => ({ id, what, by, isAwaitingPage }),
+    ({ log }, { id, what, by, isAwaitingPage }) => ({
       log: [
         ...log.filter((payment) => isStatusRecent(payment)),
-        { id, what, by, state: 'running', ...getTime(), changes: [] } satisfies Payment,
+        { id, what, by, state: 'running', isAwaitingPage, ...getTime(), changes: [] } satisfies Payment,
       ],
     }),
   ),
@@ -98,7 +100,11 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
     ({ log }, { id, state, changes }) => {
       const payment = log.find((one) => one.id === id);
       if (!payment) return {};
-      const updatedPayment = { ...payment, state, changes: changes ?? payment.changes, ...getTime() };
+      const updatedPayment = {
+        ...payment,
+        ...{ state, isAwaitingPage: false, changes: changes ?? payment.changes },
+        ...getTime(),
+      };
       return { log: [...log.filter((one) => one !== payment), updatedPayment] };
     },
   ),
@@ -122,13 +128,15 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
 }));
 
 /**
- * After a restart no saga waits for a response any more, so open payments get an unknown outcome. `since` is reset, so
- * that the user sees this no matter how long the app was closed.
+ * After a restart no saga waits for a response any more, so open payments get an unknown outcome, unless the user couldn't
+ * pay yet. `since` is reset, so that the user sees this no matter how long the app was closed.
  */
 export const restorePayments = (payments: Payments): Payments => ({
   ...payments,
   log: payments.log.map((payment) =>
-    isOpen(payment) ? { ...payment, state: 'unanswered', ...getTime() } : { ...payment, sinceOnSteadyClock: undefined },
+    isOpen(payment)
+      ? { ...payment, state: payment.isAwaitingPage ? 'refused' : 'unanswered', ...getTime() }
+      : { ...payment, sinceOnSteadyClock: undefined },
   ),
 });
 

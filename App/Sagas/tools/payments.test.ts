@@ -357,9 +357,18 @@ test.each([
   expect(getStatus()).toBe(expected);
 });
 
-test('restores a running payment with an unknown outcome after a restart, however long the app was closed', () => {
+test.each<[string, Options, string | undefined]>([
+  ['may have been made', { send: () => new Promise(() => {}) }, 'unanswered'],
+  ['no card was entered', { send: () => new Promise(() => {}), requiresPaymentPage: true }, undefined],
+  [
+    'a card may have been entered',
+    { send: async () => BANK_PAGE, requiresPaymentPage: true, showBankPage: () => true },
+    'unanswered',
+  ],
+])('restores a running payment after a restart, however long the app was closed: %s', async (_, options, expected) => {
   const { store, pay } = setUpPayments();
-  pay({ send: () => new Promise(() => {}) });
+  pay(options);
+  await wait();
   jest.setSystemTime(Date.now() + 3_600_000);
-  expect(getPaymentStatus(restorePayments(store.getState().payments), PAYMENT_KEY)).toBe('unanswered');
+  expect(getPaymentStatus(restorePayments(store.getState().payments), PAYMENT_KEY)).toBe(expected);
 });

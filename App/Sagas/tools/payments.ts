@@ -70,6 +70,10 @@ const refuse = (paymentKey: string): Outcome => ({
   error: new ApiError(paymentKey, { isSent: false }),
 });
 
+/** Outcome if there is no response. Users who have yet to enter their card can't have paid. */
+const endWithoutResponse = ({ paymentKey, requiresPaymentPage }: PaymentOptions<any>, error: ApiError): Outcome =>
+  requiresPaymentPage ? refuse(paymentKey) : { state: 'unanswered', error };
+
 /** The bank wants the user to confirm the payment on its page, or to enter the card there. */
 interface BankRequest {
   state: 'at the bank';
@@ -106,7 +110,7 @@ const runningContent = new Map<number, unknown>();
  * The form then shows the outcome from the log (`PaymentStatusNote`).
  */
 export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>): Saga<Outcome<ResponseData>> {
-  const { paymentKey, content, isSessionOnly } = options;
+  const { paymentKey, content, requiresPaymentPage, isSessionOnly } = options;
   // The system may have stopped the app since the tap, while other requests were running, and the user returns hours later.
   if (getAge(yield getContext('startTime')) >= MAX_DATA_AGE_MS) return refuse(paymentKey);
   const runningPayment = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
@@ -119,7 +123,8 @@ export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>)
   const { user } = yield* select(({ auth }) => auth);
   const payment: PaymentProcess = { id: latestId, options, initialUser: user, isCallerWaiting: true };
   runningContent.set(payment.id, content);
-  yield put(beginPayment(payment.id, paymentKey, user && !isSessionOnly ? getCustomerId(user) : ''));
+  const customer = user && !isSessionOnly ? getCustomerId(user) : '';
+  yield put(beginPayment(payment.id, paymentKey, customer, requiresPaymentPage));
   yield spawn(processUntilLogOut, payment);
   yield* noteSentChange(function* () {
     const outcome = yield* waitForOutcome(payment.id);
@@ -160,8 +165,7 @@ function* processPayment(payment: PaymentProcess): Saga {
 /** Ends the user's wait after a minute. A later response still counts. */
 function* reportTimeout(payment: PaymentProcess): Saga {
   yield delay(MINUTE_MS);
-  const state = payment.options.requiresPaymentPage ? 'refused' : 'unanswered';
-  yield* completePayment(payment, { state, error: new ApiError() });
+  yield* completePayment(payment, endWithoutResponse(payment.options, new ApiError()));
 }
 
 function* sendPayment(options: PaymentOptions<any>): Saga<Outcome | BankRequest> {
@@ -174,8 +178,7 @@ function* sendPayment(options: PaymentOptions<any>): Saga<Outcome | BankRequest>
     return page ? { state: 'at the bank', page, response } : { state: 'done', response };
   } catch (error) {
     const apiError = toApiError(error);
-    const isUnknown = apiError.isOutcomeUnknown && !requiresPaymentPage;
-    return { state: isUnknown ? 'unanswered' : 'refused', error: apiError };
+    return apiError.isOutcomeUnknown ? endWithoutResponse(options, apiError) : { state: 'refused', error: apiError };
   }
 }
 
