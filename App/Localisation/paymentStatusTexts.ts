@@ -19,5 +19,6 @@ export const newPriceText = (price: string) => `Prețul s-a schimbat. Acum este 
 export const activationTexts = {
   running: 'Activăm opțiunea. Te rugăm să aștepți.',
   done: 'Ai activat opțiunea acum câteva minute. Beneficiile apar în contul tău în curând.',
-  unanswered: topUpTexts.activationUnknown,
+  /** Users may see this after paying by card, although they are about to use their credit, or the other way round. */
+  unanswered: `${topUpTexts.activationUnknown} Dacă ai plătit cu cardul, verifică și contul bancar.`,
 };

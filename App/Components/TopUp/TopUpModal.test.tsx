@@ -18,7 +18,7 @@ import { flexSwitchKey, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { type Purchase, TopUpActions } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
-import { closeTopUp, openTopUp } from '../../Store/topUpSheet';
+import { closeTopUp, openTopUp, showTopUpContent } from '../../Store/topUpSheet';
 import { Colors } from '../../Theme/AppTheme';
 import { AmountInLei } from './AmountInLei';
 import { TopUpModal } from './TopUpModal';
@@ -156,6 +156,40 @@ test.each([
   expect(screen.getByRole('button', { name: 'Reîncearcă plata' })).toBeVisible();
   await tap('Înapoi la contul tău');
   expect(store.getState().topUp.isModalVisible).toBe(false);
+});
+
+test.each([
+  [
+    'by card',
+    false,
+    'activateOfferPaymentWithCard',
+    'Plătește',
+    /dacă suma ți-a fost retrasă din contul bancar\. Dacă da, opțiunea apare .* în câteva minute/,
+  ],
+  [
+    'from credit',
+    true,
+    'activatePrepaidOffer',
+    'Da, activez oferta',
+    /peste câteva minute dacă opțiunea apare printre cele active\.$/,
+  ],
+] as const)('says what to check before an option is bought again: %s', async (_, isFromCredit, form, button, text) => {
+  const responses = {
+    'get payment/cards': gatewaySuccess({ cards: [{ ...card, tokenId: 'ID1' }] }),
+    'get api/v1/convert-eur-ron/2': undefined,
+    'post payment/reo': undefined,
+    'put offers/prepaid/available/5201/': undefined,
+    'get offers/prepaid/current': gatewaySuccess({ activeOffersList: [] }),
+    'get subscriber/cost-control': gatewaySuccess({}),
+  };
+  await openSheet(form, responses, { kind: 'option', isFromCredit });
+  const selectedOffer = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
+  act(() => void store.dispatch(TopUpActions.setTopUpProps('selectedOffer', selectedOffer)));
+  await tap(button);
+  expect(await screen.findByText(text)).toBeVisible();
+  // The user may pay the other way now.
+  act(() => void showTopUpContent('activatePrepaidOffer', { kind: 'option', isFromCredit: !isFromCredit }));
+  expect(await screen.findByText(/peste câteva minute .* verifică și contul bancar/)).toBeVisible();
 });
 
 test('shows the paid amount, even if the wheel has turned since', async () => {

@@ -41,9 +41,10 @@ export function OfferActivated({ dismiss }: TopUpContentProps) {
 
 export function OfferNotActivated({ dismiss }: TopUpContentProps) {
   const isOutcomeUnknown = useTopUpSheetSelector(({ topUp }) => topUp.isOutcomeUnknown);
+  const isFromCredit = useTopUpSheetSelector(({ topUp }) => topUp.activateOfferWithExistentCredit);
   const isLate = useTopUpSheetSelector(({ topUp }) => isCreditPending(topUp));
   const [title, text] = isOutcomeUnknown
-    ? [NO_RESPONSE_TITLE, CHECK_BEFORE_RETRY.option]
+    ? [NO_RESPONSE_TITLE, CHECK_BEFORE_RETRY[isFromCredit ? 'option' : 'optionByCard']]
     : isLate
       ? [topUpTexts.creditIsLate, topUpTexts.optionWaits]
       : [texts.errorMessage, texts.pleaseRetry];
