@@ -18,6 +18,20 @@ test.each([
 ])('converts %s for a field of %i digits', (text, maxDigits, kept) => expect(toDigits(text, maxDigits)).toBe(kept));
 
 test.each([
+  ['0722 000 111', '0722000111'],
+  ['40 722 000 111', '0722000111'],
+  ['40 0722 000 111', '0722000111'],
+  ['+40 0722 000 111', '0722000111'],
+  ['0040 0722 000 111', '0722000111'],
+  ['36 1 234 5678', '3612345678'],
+  ['400 117', '400117'], // a postal code
+])('accepts a number typed digit by digit: %s', (typed, expected) => {
+  let value = '';
+  for (const character of typed) value = toDigits(value + character, 10, value);
+  expect(value).toBe(expected);
+});
+
+test.each([
   ['', '07911 123456', undefined],
   ['0722000111', '07911 123456', ''], // otherwise the previous number would stay
   ['0733000222', '07533000222', undefined], // a digit typed into a full field
