@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { flushPromises, mockApi, NO_RESPONSE } from '../../../test/mockApi';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
@@ -67,6 +68,18 @@ test.each<[string, Purchase]>([
   expect(screen.getAllByText('Preț indisponibil')).not.toHaveLength(0);
   fireEvent.press(screen.getByText('Continuă'));
   expect(navigate).not.toHaveBeenCalled();
+});
+
+test('sends a voucher code once on "done", and no empty one', async () => {
+  const calls = mockApi({ 'post /bl/api/cart/promoCode/A': NO_RESPONSE });
+  renderCart({ kind: 'phone', item: plan });
+  const field = screen.getByLabelText('Cod Voucher');
+  for (const code of ['', 'A', 'A']) {
+    fireEvent.changeText(field, code);
+    fireEvent(field, 'submitEditing');
+    await act(flushPromises);
+  }
+  expect(calls).toHaveLength(1);
 });
 
 test.each<[Purchase['kind'], route: unknown[]]>([
