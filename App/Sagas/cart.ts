@@ -201,7 +201,7 @@ export function watchCartActions() {
   watchLatest(
     CartActions.checkProcessingOrdersAttempt,
     createRequestSaga(
-      () => cartApi.getProcessingOrders(),
+      cartApi.getProcessingOrders,
       CartActions.checkProcessingOrdersSuccess,
       CartActions.checkProcessingOrdersError,
     ),

@@ -97,7 +97,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
     send: () => cartApi.checkout(order),
     getBankPage: () => undefined, // the order is placed before the user pays on the page
     *refreshAndVerify() {
-      const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders, true));
+      const isProcessing = Boolean(yield* call(cartApi.getProcessingOrders));
       yield put(CartActions.checkProcessingOrdersSuccess(isProcessing));
       return isProcessing && state.cart.hasNoOrders;
     },

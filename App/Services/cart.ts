@@ -75,8 +75,8 @@ export const cartApi = {
   addToCartMifi: (phoneSkuId: SkuId, serviceSkuId: SkuId) => postItem(PACKAGE, { phoneSkuId, serviceSkuId }),
 
   /** Truthy while an earlier order is being processed. */
-  getProcessingOrders: async (isSilent = false) =>
-    (await get('/bl/api/hasProcessingOrders', anything, isSilent)) || wasRecentlyPaid(SHOP_ORDER_KEY),
+  getProcessingOrders: async () =>
+    (await get('/bl/api/hasProcessingOrders', anything, true)) || wasRecentlyPaid(SHOP_ORDER_KEY),
   checkout: (order: ReturnType<typeof createOrderBody>) =>
     request('primeClient', { method: 'post', url: `${CART}/checkout`, data: order }, payload(checkoutResponse)),
 

@@ -8,9 +8,13 @@ async function openFirstPhone(page: Page) {
   await page.getByTestId('shop_products').getByRole('button').first().click();
 }
 
-async function openRenewalSummary(page: Page) {
+async function addRenewal(page: Page) {
   await openFirstPhone(page);
   await button(page, 'Reinnoiesc abonamentul').click();
+}
+
+async function openRenewalSummary(page: Page) {
+  await addRenewal(page);
   await button(page, 'Continuă').click();
   await button(page, 'Confirmă datele').click();
 }
@@ -36,9 +40,15 @@ test('renews with a phone by saved card, and refuses a second order while the fi
   await button(page, 'Înapoi la contul tău').click();
 
   await page.getByRole('button', { name: 'Magazin' }).first().click();
-  await openRenewalSummary(page);
+  await addRenewal(page);
+  const refusals = page.getByText('Ai deja o comanda in procesare!').filter({ visible: true });
+  await expect(refusals).toBeVisible(); // in the cart, before the user fills in the form
+  await button(page, 'Continuă').click();
+  await button(page, 'Confirmă datele').click();
+  await expect(page.getByText('MASTERCARD')).toBeVisible();
+  await expect(refusals).toBeVisible();
   await submitOrder(page);
-  await expect(page.getByText('Ai deja o comanda in procesare!')).toBeVisible();
+  await expect(refusals).toHaveCount(2);
 });
 
 test('orders a plan with a new number after a new sign-in and a look at phones', async ({ page }) => {

@@ -7,6 +7,7 @@ import { FormMessage } from '../../Components/Forms/FormMessage';
 import { getCartImageSource } from '../../Components/Shop/skuDetails';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
+import { orderTexts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
@@ -36,6 +37,8 @@ export function CartContent({ purchase }: Props) {
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
   const otherNumber = useAppSelector(getOtherNumberInCart);
   const needsReview = useAppSelector(needsCartReview);
+  /** The order form wouldn't send a second order. */
+  const isProcessing = useAppSelector(({ cart }) => Boolean(cart.processingOrders));
   const hasHiddenItems = useAppSelector(({ cart }) => hasUnlistedCosts(cart.orderItems));
   const { kind, item } = purchase;
   const acceptsVoucher = kind === 'phone' || kind === 'router';
@@ -65,6 +68,7 @@ export function CartContent({ purchase }: Props) {
       <View style={styles.foot}>
         {acceptsVoucher && <Voucher />}
         <FormMessage isVisible={hasHiddenItems} message={texts.holdsMore} />
+        <FormMessage isVisible={isProcessing} message={orderTexts.alreadyProcessing} />
         <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(toNationalNumber(otherNumber))} />
         <ActionButton
           text={texts.continue}

@@ -13,6 +13,7 @@ import { EditRow, editableBoxStyle } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { Placeholder } from '../../Components/Notices/Placeholder';
@@ -22,7 +23,7 @@ import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions, SHOP_ORDER_KEY } from '../../Store/cart';
-import { useAppSelector } from '../../Store/hooks';
+import { useAppSelector, usePaymentStatus } from '../../Store/hooks';
 import { getPurchase, hasKnownPrices } from '../../Store/orderItems';
 import {
   areCardsLoading,
@@ -46,6 +47,8 @@ function checkout() {
   if (!cart.processingOrders) return store.dispatch(CartActions.checkoutAttempt(true));
   showAlertText('warning', texts.alreadyProcessing, 'OrderSummaryScreen');
 }
+
+const checkProcessingOrders = () => void store.dispatch(CartActions.checkProcessingOrdersAttempt());
 
 /** Returns to the form, which still contains what the user has entered. */
 const editDelivery = () => rootNavigationService.navigate('CollectShippingAddressScreen');
@@ -79,9 +82,10 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   useFocusEffect(refreshCart);
   useReturnToCartOnChange();
   useOwnPaymentChoice();
+  useAppForeground(checkProcessingOrders);
   useEffect(() => {
     store.dispatch(PaymentActions.getCardsAttempt());
-    store.dispatch(CartActions.checkProcessingOrdersAttempt());
+    checkProcessingOrders();
     store.dispatch(PaymentActions.setSaveCard(false));
   }, []);
 
@@ -113,7 +117,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <Payment onChange={() => setSheetOpen(true)} />
             <OrderedItems />
             <TermsConsent isAccepted={hasAgreed} onChange={setAgreed} />
-            <PaymentStatusNote paymentKey={SHOP_ORDER_KEY} texts={texts.lastOrder} />
+            <LastOrderNote />
             <FormMessage isVisible={hasCardExpired} message={cardTexts.expired} />
             <FormMessage isVisible={isCartChanged} message={texts.cartChanged} />
             <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
@@ -134,6 +138,15 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
     </>
   );
 }, 'OrderSummaryScreen');
+
+/** Tells before the tap that another order would be refused, unless it is still unknown whether the last one exists. */
+function LastOrderNote() {
+  const status = usePaymentStatus(SHOP_ORDER_KEY);
+  const isProcessing = useAppSelector(({ cart }) => Boolean(cart.processingOrders));
+  if (isProcessing && (!status || status === 'done'))
+    return <FormMessage isVisible message={texts.alreadyProcessing} />;
+  return <PaymentStatusNote paymentKey={SHOP_ORDER_KEY} texts={texts.lastOrder} />;
+}
 
 function Delivery() {
   const { firstName, lastName } = useAppSelector(({ profile }) => profile.personalInfo);

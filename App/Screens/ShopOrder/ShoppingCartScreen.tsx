@@ -20,7 +20,10 @@ import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CartContent } from './CartContent';
 import { EmptyCart, refreshCart } from './EmptyCart';
 
-const loadActiveOffers = () => void store.dispatch(CartActions.getCartActiveOffersAttempt());
+function checkVoucherAndOrders() {
+  store.dispatch(CartActions.getCartActiveOffersAttempt());
+  store.dispatch(CartActions.checkProcessingOrdersAttempt());
+}
 
 /** Callers start loading the cart before they open this screen. */
 export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() {
@@ -28,7 +31,7 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
   const hasFailed = useAppSelector(({ cart }) => cart.requestState === 'failed');
   // Called on focus, because a new purchase in the cart has another voucher, or none.
-  useFocusEffect(useCallback(loadActiveOffers, []));
+  useFocusEffect(useCallback(checkVoucherAndOrders, []));
 
   return (
     <>
