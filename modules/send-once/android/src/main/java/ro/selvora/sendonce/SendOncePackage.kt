@@ -55,13 +55,16 @@ class SendOncePackage : Package {
 }
 
 /**
- * How long a connection may have been idle when a request uses it, in ms. Lower limits cost more handshakes. A minute
+ * How long a connection may have been idle when a GET request uses it, in ms. Lower limits cost more handshakes. A minute
  * would be too long: if a payment has had no response by then, the app checks whether it was made.
  */
 private const val MAX_IDLE_MS = 30_000L
 
-/** For requests with a body. They would fail on a broken connection, because they aren't repeated. */
-private const val MAX_IDLE_WITH_BODY_MS = 2000L
+/**
+ * For requests that change something. On a broken connection, those with a body would fail, because they aren't repeated.
+ * Others, such as DELETE requests, would block the next change until they time out.
+ */
+private const val MAX_IDLE_FOR_CHANGES_MS = 2000L
 
 /** Sends requests with a body only once. Others, such as GET requests, may be repeated. */
 private class SendOnceInterceptor(private val connections: ConnectionPool) : Interceptor {
@@ -70,7 +73,7 @@ private class SendOnceInterceptor(private val connections: ConnectionPool) : Int
   override fun intercept(chain: Interceptor.Chain): Response {
     val request = chain.request()
     val body = request.body
-    closeIdleConnections(if (body == null) MAX_IDLE_MS else MAX_IDLE_WITH_BODY_MS)
+    closeIdleConnections(if (request.method == "GET") MAX_IDLE_MS else MAX_IDLE_FOR_CHANGES_MS)
     if (body == null) return chain.proceed(request)
     val singleRequest = request.newBuilder().method(request.method, OneShotBody(body)).build()
     return try {
