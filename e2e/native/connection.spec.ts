@@ -36,6 +36,19 @@ for (const [title, connection, isConnectionLost] of [
     await expect.poll(phone.getText).not.toContain(NOTICE);
   });
 
+test('adds a phone to the cart on Android at once after the connections have died without notice', async ({
+  phone,
+  platform,
+}) => {
+  test.skip(platform !== 'android');
+  await phone.signIn('andrei', 'ProductListingScreen');
+  await phone.click(/Brisa 7/);
+  await phone.findButton('Reinnoiesc abonamentul');
+  phone.network.hasDeadConnections = true;
+  await phone.click('Reinnoiesc abonamentul');
+  await phone.findButton('Continuă');
+});
+
 test('covers the whole window on iOS only while a sheet is open, because it may contain screens of the host', async ({
   phone,
   platform,

@@ -25,8 +25,12 @@ const CLIENT_SETTINGS = 'modules/send-once/android/src/main/java/ro/selvora/send
 
 /** Mocks the module behind the app's `XMLHttpRequest`. */
 export function createHttpModule({ isIOS, network, files, appProcess, emit, report }: HttpModuleOptions): Functions {
+  const clientSettings = readFileSync(CLIENT_SETTINGS, 'utf8');
   /** By default, React Native's client stores responses in files. On iOS, the host turns that off. */
-  const hasCache = !isIOS && !readFileSync(CLIENT_SETTINGS, 'utf8').includes('.cache(null)');
+  const hasCache = !isIOS && !clientSettings.includes('.cache(null)');
+  /** Android's client closes connections that have been idle for some seconds, except before a GET request. */
+  const usesIdleConnection = (method: string) =>
+    !isIOS && (method === 'GET' || !clientSettings.includes('if (request.method == "GET") MAX_IDLE_MS else'));
   const runningRequests = new Map<number, AbortController>();
   /** Android sends headers as UTF-8, iOS sends one byte per character. */
   const encodeHeader = (value: string) => Buffer.from(value, isIOS ? 'latin1' : 'utf8').toString('latin1');
@@ -45,6 +49,9 @@ export function createHttpModule({ isIOS, network, files, appProcess, emit, repo
     const encodedHeaders = Object.fromEntries(headers.map(([name, value]) => [name, encodeHeader(value)]));
     try {
       const { signal } = controller;
+      if (network.hasDeadConnections && usesIdleConnection(method))
+        await new Promise((_, reject) => signal.addEventListener('abort', reject));
+      network.hasDeadConnections = false;
       const response = await network.request(method, url, encodedHeaders, data?.string, { signal, onProgress });
       if (method === 'GET' && hasCache) files.set(`http-cache/${url}`, response.text);
       if (appProcess.isSuspended()) throw new Error('The network connection was lost.');

@@ -63,6 +63,8 @@ export function createNetwork(port: number, cookies: Map<string, string>) {
     /** Links another line to the app's user and selects it, as if they did so on the operator's website. */
     linkLineOnWeb: () => requestSandbox('POST', '/sandbox/new-line'),
     setPhone: (changes: Partial<SandboxPhone>) => requestSandbox('PATCH', '/sandbox/phone', changes),
+    /** Set this after some idle seconds in which all open connections have died without notice. New ones work. */
+    hasDeadConnections: false,
   };
 }
 
