@@ -1,4 +1,4 @@
-import { topUpTexts } from './topUpTexts';
+import { orderTexts } from './orderTexts';
 
 const AN_ERROR_OCCURRED = 'A apărut o eroare!';
 const ORDER_ERRORS = {
@@ -17,8 +17,8 @@ const ORDER_ERRORS = {
 };
 export type FlexOrderError = keyof typeof ORDER_ERRORS;
 
-/** If the outcome is unknown, the user may have paid. */
+/** If the outcome is unknown, the order may exist. It isn't always paid at once, because the first month may be free. */
 export const getFlexOrderError = (error: FlexOrderError, isOutcomeUnknown: boolean) =>
   error === 'checkoutFlexError' && isOutcomeUnknown
-    ? { title: AN_ERROR_OCCURRED, text: topUpTexts.paymentUnknown }
+    ? { title: orderTexts.noAnswer, text: orderTexts.lastOrder.unanswered }
     : ORDER_ERRORS[error];

@@ -94,8 +94,6 @@ export const orderTexts = {
     'Din cauza unei erori tehnice, comanda nu a fost trimisă. Te rugăm să încerci din nou și să plasezi o nouă comandă.',
   orderAgain: 'Plasează o nouă comandă',
   noAnswer: NO_RESPONSE_TITLE,
-  mayBeSent:
-    'Este posibil ca o comandă să fi fost înregistrată. Înainte să încerci din nou, așteaptă să te contactăm. Dacă ai plătit cu cardul, verifică și contul bancar.',
 };
 
 export const PURCHASE_TEXTS = {

@@ -11,6 +11,14 @@ export const paymentStatusTexts = {
     'Nu știm dacă ultima plată a fost făcută. Înainte să plătești din nou, verifică dacă suma ți-a fost retrasă din contul bancar.',
 };
 
+/** For a top-up by card or with a code, of any number. */
+export const topUpStatusTexts = {
+  running: 'Verificăm ultima reîncărcare. Te rugăm să aștepți.',
+  done: 'Ai reîncărcat acum câteva minute. Creditul se actualizează în curând.',
+  unanswered:
+    'Nu știm dacă ultima reîncărcare a reușit. Înainte să încerci din nou, verifică peste câteva minute creditul și, dacă ai plătit cu cardul, contul bancar.',
+};
+
 /** Shown next to a busy button while the current price can't be loaded. */
 export const PRICE_UNKNOWN = 'Încă nu am putut verifica suma de plată. Continuăm să încercăm.';
 

@@ -5,7 +5,7 @@ const pin = appConfig.qtvDefaultPin;
 const FAILED = 'A apărut o eroare';
 const fromTechnicalError = (what: string) => `${what}, din cauza unei erori tehnice. Te rugăm să încerci din nou.`;
 
-const noResponse = (what: string) => `Nu am primit confirmarea. Înainte să încerci din nou, verifică dacă ${what}.`;
+const checkBeforeRetry = (what: string) => `Înainte să încerci din nou, verifică dacă ${what}.`;
 
 export const quorvelTvTexts = {
   title: 'Dispozitive Active',
@@ -59,9 +59,9 @@ export const quorvelTvTexts = {
   deleteDeviceError: fromTechnicalError('Dispozitivul nu a fost șters'),
   /** No response: the change may have been made. */
   unknown: {
-    resetPinError: noResponse(`PIN-ul este ${pin}`),
-    renameDeviceError: noResponse('dispozitivul are noul nume în listă'),
-    deleteDeviceError: noResponse('dispozitivul mai apare în listă'),
+    resetPinError: checkBeforeRetry(`PIN-ul este ${pin}`),
+    renameDeviceError: checkBeforeRetry('dispozitivul are noul nume în listă'),
+    deleteDeviceError: checkBeforeRetry('dispozitivul mai apare în listă'),
   },
   close: 'Inchide',
 };

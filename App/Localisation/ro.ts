@@ -361,6 +361,8 @@ export const ro = {
       'Pentru amânare de plată, vă rugăm să contactaţi specialistul dvs de plăţi, program de lucru L-V, 09:00-18:00.',
     payment_agreement_error:
       'Ne pare rău, solicitarea nu a fost trimisă către specialistul de plăţi. Pentru suport, te rugăm să contactezi serviciul de relaţii cu clienţii la numarul *222 .',
+    requestUnknown:
+      'Nu știm dacă solicitarea a ajuns la noi. Înainte să o trimiți din nou, așteaptă două zile lucrătoare să te contactăm.',
     payment_agreement_success: 'Ai amanât plata cu succes.',
   },
   payment: {

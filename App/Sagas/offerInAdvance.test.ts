@@ -9,6 +9,7 @@ import {
 } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
+import { CHANGE_UNKNOWN } from '../Localisation/alertErrors';
 import { createStore } from '../Shell/createStore';
 import { NavigationActions } from '../Store/navigation';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
@@ -192,24 +193,29 @@ test.each([
   await waitFor(() => expect(store.getState().offerInAdvance).toMatchObject({ isSwitching: false, creditSwitch }));
 });
 
+const REFUSAL = { errorCode: 'not_eligible', payload: {} };
 const REFUSED = 'Ne cerem scuze, operațiunea nu s-a putut realiza.';
 test.each([
-  ['still on the screen', 'OfferInAdvanceDetailsScreen', '1', REFUSED],
-  ['gone back', 'DashboardScreen', '1', `Serviciul Ofertă în avans: ${REFUSED}`],
-  ['other line selected', 'DashboardScreen', '2', `Serviciul Ofertă în avans: ${REFUSED}`],
-])('reports a refused change of the service, also to users who have left: %s', async (_, route, qlSid, message) => {
-  const { pending, respond } = createPendingResponse();
-  mockApi({ [SWITCH]: pending });
-  const store = createStore();
-  signIn({ legacyRole: { qlSid: '1' } });
-  store.dispatch(NavigationActions.setCurrentRoute('OfferInAdvanceDetailsScreen'));
-  store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
-  await flushPromises();
-  signIn({ legacyRole: { qlSid } });
-  store.dispatch(NavigationActions.setCurrentRoute(route));
-  respond({ errorCode: 'not_eligible', payload: {} });
-  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(message));
-});
+  ['still on the screen', 'OfferInAdvanceDetailsScreen', '1', REFUSAL, REFUSED],
+  ['no response', 'OfferInAdvanceDetailsScreen', '1', undefined, CHANGE_UNKNOWN],
+  ['gone back', 'DashboardScreen', '1', REFUSAL, `Serviciul Ofertă în avans: ${REFUSED}`],
+  ['other line selected', 'DashboardScreen', '2', REFUSAL, `Serviciul Ofertă în avans: ${REFUSED}`],
+])(
+  'reports a failed change of the service, also to users who have left: %s',
+  async (_, route, qlSid, response, message) => {
+    const { pending, respond } = createPendingResponse();
+    mockApi({ [SWITCH]: pending });
+    const store = createStore();
+    signIn({ legacyRole: { qlSid: '1' } });
+    store.dispatch(NavigationActions.setCurrentRoute('OfferInAdvanceDetailsScreen'));
+    store.dispatch(OfferInAdvanceActions.enableEiaAttempt());
+    await flushPromises();
+    signIn({ legacyRole: { qlSid } });
+    store.dispatch(NavigationActions.setCurrentRoute(route));
+    respond(response);
+    await waitFor(() => expect(store.getState().alert.messageLabel).toBe(message));
+  },
+);
 
 test('ignores a late response to an earlier change', async () => {
   const { pending, respond } = createPendingResponse();

@@ -95,7 +95,16 @@ test.each([
   ['a postponement was refused', 'put', '', POSTPONE, fault('5705'), NOT_POSTPONED, 'nu s-a putut'],
   ['a postponement got no response, and wasn’t made', 'put', '', POSTPONE, undefined, NOT_POSTPONED, 'nu s-a putut'],
   ['a postponement got no response, and may have been made', 'put', '', POSTPONE, undefined, fault(), 'verifică dacă'],
-  ['a request to a specialist was refused', 'post', 'email/', CONTACT, fault('5705'), undefined, 'nu s-a putut'],
+  ['a request to a specialist was refused', 'post', 'email/', CONTACT, fault('5705'), undefined, 'nu a fost trimisă'],
+  [
+    'a request to a specialist got no response',
+    'post',
+    'email/',
+    CONTACT,
+    undefined,
+    undefined,
+    'două zile lucrătoare',
+  ],
 ])('tells users who have gone back: %s', async (_, method, path, action, response, agreement, message) => {
   const { pending, respond } = createPendingResponse();
   mockApi({ [`${method} ${URL}${path}`]: pending, [`get ${URL}`]: agreement });
@@ -108,15 +117,4 @@ test.each([
   await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Amânare plată: /));
   expect(store.getState().alert.messageLabel).toMatch(message);
   expect(store.getState().paymentAgreement).toEqual(INITIAL_STATE);
-});
-
-test.each([
-  ['refused', fault('5705'), /nu a fost trimisă/],
-  ['no response', undefined, /^Nu am primit confirmarea$/],
-])('says that a request to a specialist failed only if it was refused: %s', async (_, response, message) => {
-  mockApi({ [`post ${URL}email/`]: response });
-  const store = createStore();
-  store.dispatch(PaymentAgreementActions.postPaymentAgreement());
-  await waitFor(() => expect(store.getState().paymentAgreement.message).toMatch(message));
-  expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay: 'Failure', loading: false });
 });

@@ -2,14 +2,13 @@ import type { Action } from 'redux';
 import { put, race } from 'redux-saga/effects';
 import { appStrings } from '../Localisation/appStrings';
 import { getErrorMessage, isPostponed } from '../Localisation/paymentAgreementErrors';
-import { NO_RESPONSE_TITLE } from '../Localisation/paymentStatusTexts';
 import type { ApiError } from '../Services/http/apiResponse';
 import { toApiError } from '../Services/http/request';
 import { paymentAgreementApi } from '../Services/paymentAgreement';
 import { DashboardActions } from '../Store/dashboard';
 import { PaymentAgreementActions } from '../Store/paymentAgreement';
 import type { ActionOf } from '../Store/tools/slice';
-import { createChangeSaga, sendChange, showOutcome, watchChange } from './tools/changes';
+import { sendChange, showOutcome, watchChange } from './tools/changes';
 import { delayInForeground } from './tools/delayInForeground';
 import { call, select, watchLatest } from './tools/effects';
 import { createRetryingRequestSaga } from './tools/requestSaga';
@@ -72,14 +71,16 @@ function* putPaymentAgreement({ agreementDate }: ActionOf<typeof PaymentAgreemen
   yield* showOutcome(outcome, failure);
 }
 
-const postPaymentAgreementEmail = createChangeSaga(
-  paymentAgreementApi.postPaymentAgreementEmail,
-  () => PaymentAgreementActions.postPaymentAgreementSuccess({ message: texts.requestSent }),
-  (error) => {
-    const message = error.isOutcomeUnknown ? NO_RESPONSE_TITLE : texts.payment_agreement_error;
-    return PaymentAgreementActions.postPaymentAgreementError(toAgreementError(error, message));
-  },
-);
+function* postPaymentAgreementEmail() {
+  try {
+    yield* sendChange(paymentAgreementApi.postPaymentAgreementEmail);
+    yield* showOutcome(PaymentAgreementActions.postPaymentAgreementSuccess({ message: texts.requestSent }));
+  } catch (error) {
+    const apiError = toApiError(error);
+    const message = apiError.isOutcomeUnknown ? texts.requestUnknown : texts.payment_agreement_error;
+    yield* showOutcome(PaymentAgreementActions.postPaymentAgreementError(toAgreementError(apiError, message)), message);
+  }
+}
 
 export function watchPaymentAgreementActions() {
   const getName = () => texts.title;

@@ -207,7 +207,8 @@ function* showOrderError(
     return;
   }
   const { title, text } = getFlexOrderError(content, isOutcomeUnknown);
-  yield showOrderAlert(CHECKOUT_SCREENS, 'danger', `${selectedFlexOffer?.name}: ${title} ${text}`);
+  const message = title === orderTexts.noAnswer ? text : `${title} ${text}`;
+  yield showOrderAlert(CHECKOUT_SCREENS, 'danger', `${selectedFlexOffer?.name}: ${message}`);
 }
 
 export function watchQuoFlexOrderActions() {

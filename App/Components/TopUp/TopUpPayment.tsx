@@ -1,6 +1,7 @@
 import { type RefObject, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { getTopUpTagging, tnpsTagging, topUpOtherNumberTagging, topUpTagging } from '../../Analytics/topUpEvents';
+import { topUpStatusTexts } from '../../Localisation/paymentStatusTexts';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { store } from '../../Store/store';
 import { creditKey, TopUpActions, WHEEL_VALUES } from '../../Store/topUp';
@@ -49,6 +50,7 @@ export function TopUpPayment({ form }: TopUpContentProps) {
   return (
     <PaymentForm
       paymentKey={creditKey(form.recipient)}
+      texts={topUpStatusTexts}
       form={form}
       acceptsVoucher={!isFixed}
       onPay={() => !isTurning.current && pay(form)}

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { getTopUpTagging } from '../../Analytics/topUpEvents';
+import { topUpStatusTexts } from '../../Localisation/paymentStatusTexts';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { usePaymentStatus } from '../../Store/hooks';
 import { store } from '../../Store/store';
@@ -35,7 +36,7 @@ export function VoucherForm({ form }: TopUpContentProps) {
         />
       }
     >
-      <PaymentStatusNote paymentKey={paymentKey} texts={{ unanswered: texts.codeUnknown }} marginTop={12} />
+      <PaymentStatusNote paymentKey={paymentKey} texts={topUpStatusTexts} marginTop={12} />
       <Text style={[typography.body, styles.about]}>
         <PartlyBold parts={texts.aboutCode} />
       </Text>

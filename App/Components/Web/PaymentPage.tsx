@@ -15,6 +15,8 @@ interface Props extends Pick<WebPageProps, 'onUrlChange'> {
   /** Whether `htmlForm` contains a stray backslash, which must be removed. */
   htmlHasBackslash?: boolean;
   successUrl?: string | null;
+  /** Shown if the outcome is unknown. An order may exist even without its payment. */
+  unknownText?: string;
   /** Called once per payment, even if the page reaches the success address again. */
   onPaid?: () => void;
   /** Called when the first page fails to load, which means that nothing was paid. */
@@ -32,6 +34,7 @@ export function PaymentPage({
   htmlForm,
   htmlHasBackslash,
   successUrl,
+  unknownText = topUpTexts.paymentUnknown,
   onPaid,
   onFailed,
   onUrlChange,
@@ -63,7 +66,7 @@ export function PaymentPage({
     setUnansweredPayment(payment);
     reportOutcome('unanswered');
   }
-  if (unansweredPayment === payment) return <Notice text={topUpTexts.paymentUnknown} />;
+  if (unansweredPayment === payment) return <Notice text={unknownText} />;
   return (
     <WebPage
       key={`${reloadCount} ${payment}`} // a new payment needs a new frame

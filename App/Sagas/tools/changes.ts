@@ -117,10 +117,10 @@ export function* showOutcome(outcome: Action, error?: Failure, screen?: AlertRou
 type Saga<Result = void> = Generator<any, Result, any>;
 type Failure = string | { isOutcomeUnknown?: boolean };
 
-const toReason = (error: Failure) =>
-  typeof error === 'string'
-    ? error
-    : ALERT_ERRORS[error.isOutcomeUnknown ? 'alert_warning_message' : 'alert_error_message'];
+function toReason(error: Failure) {
+  if (typeof error === 'string') return error;
+  return error.isOutcomeUnknown ? CHANGE_UNKNOWN : ALERT_ERRORS.alert_error_message;
+}
 
 const selectNumber = ({ auth }: RootState) => toNationalNumber(getPhoneNumber(auth.user));
 
@@ -132,8 +132,7 @@ const showFailure = ({ name, phoneNumber }: Change, error: Failure) =>
   showAlertOn(MAIN_SCREENS, 'danger', (state) => {
     const isSameLine = selectNumber(state) === phoneNumber;
     const subject = [name, !isSameLine && phoneNumber].filter(Boolean).join(', ');
-    const reason = typeof error === 'object' && error.isOutcomeUnknown ? CHANGE_UNKNOWN : toReason(error);
-    return subject ? `${subject}: ${reason}` : reason;
+    return subject ? `${subject}: ${toReason(error)}` : toReason(error);
   });
 
 /** Failure of a change that is cancelled before its request was sent. */

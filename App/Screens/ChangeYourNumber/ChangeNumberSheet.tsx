@@ -5,6 +5,7 @@ import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { changeYourNumberTexts as texts } from '../../Localisation/changeYourNumberTexts';
+import { topUpStatusTexts } from '../../Localisation/paymentStatusTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ChangeYourNumberActions, type CynModalContent, subtractVoucher } from '../../Store/changeYourNumber';
 import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
@@ -100,7 +101,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
           store.dispatch(PaymentActions.rechargeCreditAttempt(price || DEFAULT_RECHARGE_EUR, 'ChangeYourNumber'));
         },
       },
-      children: <PaymentStatusNote paymentKey={topUpKey} />, // the last top-up may not be counted yet
+      children: <PaymentStatusNote paymentKey={topUpKey} texts={topUpStatusTexts} />, // the last top-up may not be counted yet
     },
   };
   return (

@@ -87,5 +87,5 @@ test('warns users whose credit is too low if they have just topped up', async ()
     store.dispatch(ChangeYourNumberActions.setCynModalContent('insufficientFunds'));
     store.dispatch(ChangeYourNumberActions.setCynModal(true));
   });
-  expect(await screen.findByText(/Nu știm dacă ultima plată a fost făcută/)).toBeVisible();
+  expect(await screen.findByText(/Nu știm dacă ultima reîncărcare a reușit/)).toBeVisible();
 });

@@ -20,6 +20,7 @@ import { formatEuros } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
 import { costControlTexts } from '../../Localisation/costControlTexts';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
+import { topUpStatusTexts } from '../../Localisation/paymentStatusTexts';
 import { useAppSelector, useIsCardPageOpening, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { PaymentActions } from '../../Store/payment';
@@ -85,7 +86,7 @@ function AdvanceCredit() {
         <DetailRow name={texts.debt} value={formatAmount(creditDetails.debt)} />
         <DetailRow name={texts.lastRefundDate} value={creditDetails.lastRefundDate} />
       </View>
-      <PaymentStatusNote paymentKey={paymentKey} />
+      <PaymentStatusNote paymentKey={paymentKey} texts={topUpStatusTexts} />
       <PriceChangeNote list="credit in advance" />
       <ActionButton
         text={texts.giveBack}

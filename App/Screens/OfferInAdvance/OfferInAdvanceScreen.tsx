@@ -13,6 +13,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { appStrings } from '../../Localisation/appStrings';
 import { offerInAdvanceTexts as texts } from '../../Localisation/offerInAdvanceTexts';
+import { topUpStatusTexts } from '../../Localisation/paymentStatusTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector, useIsCardPageOpening, useIsPrimeReady, usePhoneNumber } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
@@ -87,7 +88,7 @@ function Explanation({ hasDebt }: { hasDebt: boolean }) {
   const { isEligible, showSecondMessage } = useAppSelector(({ offerInAdvance }) => offerInAdvance);
   const paymentKey = creditKey(usePhoneNumber());
   // Right after a repayment, the back end may not know about it yet.
-  if (isEligible === null && !hasDebt) return <PaymentStatusNote paymentKey={paymentKey} />;
+  if (isEligible === null && !hasDebt) return <PaymentStatusNote paymentKey={paymentKey} texts={topUpStatusTexts} />;
   const refusal = showSecondMessage ? texts.tooFewRenewals : texts.mustRepayFirst;
   return (isEligible ? texts.eligible : refusal).map((parts) => (
     <Text key={parts[0]} style={typography.body}>

@@ -30,6 +30,19 @@ test.each([
   expect(calls.some(({ call }) => call === QUERY)).toBe(isRequested);
 });
 
+test.each([
+  ['refused', { transactionFault: { faultCode: '5705' } }, 'Eroare plată', /nu *a *fost *trimisă/],
+  ['no response', undefined, 'Nu am primit confirmarea', /așteaptă două zile lucrătoare/],
+])('reports an error about a request to a specialist only if it was refused: %s', async (_, response, title, text) => {
+  mockApi({ 'post billing/payment/agreement/email/': response });
+  renderScreen(PaymentAgreementScreen, undefined, () =>
+    signIn({ legacyRole: { qlCustomerType: 'nonquorvel', qlEBUMigrated: true, qlCustomerTreatmentSegment: 'XL10' } }),
+  );
+  fireEvent.press(await screen.findByText('Trimite'));
+  expect(await screen.findByText(title)).toBeVisible();
+  expect(screen.getByText(text)).toBeVisible();
+});
+
 const AGREEMENT = gatewaySuccess({ maxAgreementDays: 5 });
 const SEND = 'put billing/payment/agreement/';
 const HOUR_MS = 60 * 60_000;

@@ -4,6 +4,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { SheetForm } from '../../Components/Sheets/SheetForm';
 import { openLink } from '../../Components/Web/openLink';
 import { appStrings } from '../../Localisation/appStrings';
+import { NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { Colors, Fonts, IS_IOS_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 
 const { billing, payment, paymentAgreement } = appStrings;
@@ -52,7 +53,7 @@ export function FailureOverlay({ message, confirmAction, onRetry }: EndProps & {
   const hasPhoneNumber = message !== null && SERVICE_NUMBER.test(message);
   return (
     <Notice
-      title={billing.errorOccured}
+      title={message === paymentAgreement.requestUnknown ? NO_RESPONSE_TITLE : billing.errorOccured}
       text={canRetry || hasPhoneNumber ? undefined : message}
       action={{ text: payment.cancel, onPress: confirmAction }}
     >

@@ -102,11 +102,12 @@ async function placeOrder(email: string, response: unknown, hasAcceptedTerms = t
 }
 
 test.each([
-  ['prime_already_set', {}, 'Quorvel Flex este deja activ pe acest număr.'],
-  ['payment', { warningCode: 'insufficient_funds' }, 'Fonduri insuficiente!'],
-  ['unknown', {}, /plata nu a fost efectuată/],
-])('explains why an order was rejected, and returns to the plans: %s', async (errorCode, details, text) => {
-  await placeOrder('vlad@example.ro', { errorCode, ...details });
+  ['already active', { errorCode: 'prime_already_set' }, 'Quorvel Flex este deja activ pe acest număr.'],
+  ['no funds', { errorCode: 'payment', warningCode: 'insufficient_funds' }, 'Fonduri insuficiente!'],
+  ['rejected for an unknown reason', { errorCode: 'unknown' }, /plata nu a fost efectuată/],
+  ['no response, so the order may exist', undefined, 'Nu am primit confirmarea'],
+])('explains why an order failed, and returns to the plans: %s', async (_, response, text) => {
+  await placeOrder('vlad@example.ro', response);
   expect(await screen.findByText(text)).toBeVisible();
   tap('Încearcă din nou');
   expect(navigate).toHaveBeenCalledWith('QuoFlexListScreen');

@@ -23,6 +23,7 @@ import { getContactNumber } from '../../Customer/appUser';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { cardTexts } from '../../Localisation/cardTexts';
 import { flexTexts } from '../../Localisation/flexTexts';
+import { orderTexts } from '../../Localisation/orderTexts';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { getFlexEmail } from '../../Services/quoFlex';
@@ -106,7 +107,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     return (
       <OrderStepLayout steps={steps}>
         <EmptyFlexCart hasFailed={hasCartFailed}>
-          <PaymentStatusNote paymentKey={paymentKey} />
+          <PaymentStatusNote paymentKey={paymentKey} texts={orderTexts.lastOrder} />
         </EmptyFlexCart>
       </OrderStepLayout>
     );
@@ -154,7 +155,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
               }}
             />
           </View>
-          <PaymentStatusNote paymentKey={paymentKey} />
+          <PaymentStatusNote paymentKey={paymentKey} texts={orderTexts.lastOrder} />
           <FormMessage isVisible={!email} message={flexTexts.emailMissing} />
           <FormMessage isVisible={hasCardExpired} message={cardTexts.expired} />
           <ActionButton

@@ -7,9 +7,9 @@ import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { SheetSpinner } from '../../Components/Sheets/SheetSpinner';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
-import { activationTexts } from '../../Localisation/paymentStatusTexts';
+import { activationTexts, NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { tvOptionTexts as texts } from '../../Localisation/quorvelTvTexts';
-import { topUpTexts } from '../../Localisation/topUpTexts';
+import { CHECK_BEFORE_RETRY } from '../../Localisation/topUpTexts';
 import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { type QtvModalContent, type QtvOffer, QuorvelTvActions, tvOptionKey } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
@@ -81,8 +81,8 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
     return (
       <Notice
         isOnRed
-        title={texts.failed}
-        text={isOutcomeUnknown ? topUpTexts.activationUnknown : texts.failedText}
+        title={isOutcomeUnknown ? NO_RESPONSE_TITLE : texts.failed}
+        text={isOutcomeUnknown ? CHECK_BEFORE_RETRY.option : texts.failedText}
         action={{ text: texts.close, onPress: closeSheet }}
       />
     );

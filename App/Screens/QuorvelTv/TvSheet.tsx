@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { Notice } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
+import { NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { quorvelTvTexts as texts } from '../../Localisation/quorvelTvTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { type QtvModalContent, QuorvelTvActions } from '../../Store/quorvelTv';
@@ -96,7 +97,7 @@ function Message({ content, onShowOffers }: { content: QtvModalContent; onShowOf
     case 'deleteDeviceError':
       return (
         <Notice
-          title={texts.failed}
+          title={isOutcomeUnknown ? NO_RESPONSE_TITLE : texts.failed}
           text={(isOutcomeUnknown ? texts.unknown : texts)[content]}
           secondAction={{ text: texts.close, onPress: closeSheet }}
         />

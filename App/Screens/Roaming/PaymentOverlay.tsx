@@ -7,7 +7,8 @@ import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
 import { isNoConsumer } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
-import { activationTexts } from '../../Localisation/paymentStatusTexts';
+import { activationTexts, NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
+import { CHECK_BEFORE_RETRY, topUpTexts } from '../../Localisation/topUpTexts';
 import type { RoamingOption } from '../../Store/countries';
 import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { optionKey } from '../../Store/topUp';
@@ -57,15 +58,17 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
         action={{ text: texts.paymentOverlayCloseButton, onPress: onClose, testID: 'Roaming-Payment-Success' }}
       />
     );
-  if (hasFailed)
+  if (hasFailed) {
+    const isOutcomeUnknown = reason === topUpTexts.activationUnknown;
     return (
       <Notice
         isOnRed
-        title={texts.paymentOverlayErrorTitle}
-        text={reason ?? texts.paymentOverlayErrorSubtitle}
+        title={isOutcomeUnknown ? NO_RESPONSE_TITLE : texts.paymentOverlayErrorTitle}
+        text={isOutcomeUnknown ? CHECK_BEFORE_RETRY.option : (reason ?? texts.paymentOverlayErrorSubtitle)}
         action={{ text: texts.paymentOverlayCloseButtonError, onPress: onClose, testID: 'Roaming-Payment-Error' }}
       />
     );
+  }
 
   const { qlCRMRole = '' } = user.legacyRole ?? {};
   const isBusiness = isNoConsumer(user);

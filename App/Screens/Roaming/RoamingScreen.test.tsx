@@ -3,6 +3,8 @@ import { mockApi, NO_RESPONSE } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
+import { GATEWAY_FAULT_CODES } from '../../Localisation/roamingTexts';
+import { topUpTexts } from '../../Localisation/topUpTexts';
 import { CountriesActions } from '../../Store/countries';
 import { RoamingActions } from '../../Store/roamingState';
 import { store } from '../../Store/store';
@@ -15,7 +17,8 @@ const tariffs = {
 const PENDING: Record<string, unknown> = new Proxy({}, { get: () => NO_RESPONSE, has: () => true });
 const selectNumber = (qlPhoneNumber: string) => signIn({ legacyRole: { qlPhoneNumber, qlCustomerType: 'prepaid' } });
 
-test('closes the question about an option when another number is selected', async () => {
+/** Opens the question whether to buy an option. */
+async function openOption() {
   mockApi(PENDING);
   renderScreen(RoamingScreen, { deeplink: '/new-kivo/roaming-travelling/fr' }, () => selectNumber('40700100117'));
   act(() => {
@@ -25,8 +28,21 @@ test('closes the question about an option when another number is selected', asyn
   // The screen stops waiting for the active offers after a second.
   fireEvent.press(await screen.findByText('Activează opțiunea', undefined, { timeout: 3000 }));
   expect(await screen.findByText('Confirmă activarea')).toBeOnTheScreen();
+}
+
+test('closes the question about an option when another number is selected', async () => {
+  await openOption();
   act(() => void selectNumber('40700100127'));
   expect(screen.queryByText('Confirmă activarea')).toBeNull();
+});
+
+test.each([
+  ['refused', GATEWAY_FAULT_CODES.EC04103, 'A apărut o eroare'],
+  ['no response', topUpTexts.activationUnknown, 'Nu am primit confirmarea'],
+])('reports an error about an option only if the purchase was refused: %s', async (_, reason, title) => {
+  await openOption();
+  act(() => void store.dispatch(RoamingActions.activateRoamingOfferFailure(reason)));
+  expect(await screen.findByText(title)).toBeOnTheScreen();
 });
 
 test('reloads the prices when the user returns, even before they choose a country', async () => {

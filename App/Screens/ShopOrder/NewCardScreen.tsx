@@ -33,6 +33,7 @@ export function NewCardScreen() {
             htmlForm={newCardHtml}
             htmlHasBackslash
             successUrl={newCardUrl}
+            unknownText={texts.chargePending}
             onPaid={endPayment}
           />
         ) : (

@@ -17,7 +17,7 @@ export const OrderErrorScreen = withPageTracker(function OrderErrorScreen() {
         {isUnknown ? (
           <Notice
             title={texts.noAnswer}
-            text={texts.mayBeSent}
+            text={texts.lastOrder.unanswered}
             action={{ text: texts.backToAccount, onPress: () => rootNavigationService.navigate('DashboardScreen') }}
           />
         ) : (
