@@ -100,7 +100,7 @@ test('warns before repeating a top-up whose response was lost, and still shows t
   await clickUntilVisible(button(page, 'Plătește'), page.getByText('Nu am primit confirmarea')); // the wheel must stop first
   await page.reload();
   await page.getByText('7.35').click();
-  await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeVisible();
+  await expect(page.getByText('Nu știm dacă ultima reîncărcare a reușit')).toBeVisible();
   await page.setViewportSize({ width: 320, height: 568 });
   await expect(page.getByText('61.59 Lei (TVA inclus)')).toBeInViewport({ ratio: 1 });
   await expect(page.getByTestId('WheelSelector')).toHaveCSS('height', '150px'); // otherwise it covers the price
@@ -112,7 +112,7 @@ test('warns before repeating a top-up whose response was lost, and still shows t
     await page.setViewportSize({ width, height });
     await page.goto(`/?textSize=${textSize}`);
     await page.getByText('7.35').click();
-    await expect(page.getByText('Nu știm dacă ultima plată a fost făcută')).toBeInViewport({ ratio: 1 });
+    await expect(page.getByText('Nu știm dacă ultima reîncărcare a reușit')).toBeInViewport({ ratio: 1 });
   }
 });
 

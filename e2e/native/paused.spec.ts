@@ -107,7 +107,7 @@ test('shows a top-up as successful if it succeeded while the app was paused', as
   await startTopUp(phone, 500);
   const restartedPhone = await restart(phone, startApp);
   await restartedPhone.click(/17\.35/);
-  await restartedPhone.waitForText('Ai plătit acum câteva minute.');
+  await restartedPhone.waitForText('Ai reîncărcat acum câteva minute.');
 });
 
 const outdatedCredit = { status: 200, body: { transactionStatus: 0, transactionSuccess: { balance: 7.35 } } };

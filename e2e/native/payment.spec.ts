@@ -43,7 +43,7 @@ test('warns before repeating a payment, even if the phone was locked when the ap
   brokenKeychains.pop();
   await restartedPhone.signIn('elena');
   await restartedPhone.click(/7\.35/);
-  await restartedPhone.waitForText('Nu știm dacă ultima plată a fost făcută');
+  await restartedPhone.waitForText('Nu știm dacă ultima reîncărcare a reușit');
   restartedPhone.problems.splice(0); // the locked key store was reported
 });
 
