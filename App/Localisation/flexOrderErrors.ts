@@ -17,8 +17,6 @@ const ORDER_ERRORS = {
 };
 export type FlexOrderError = keyof typeof ORDER_ERRORS;
 
-/** If the outcome is unknown, the order may exist. It isn't always paid at once, because the first month may be free. */
+/** If the outcome is unknown, the order may exist. Nothing may have been paid yet, because the first month can be free. */
 export const getFlexOrderError = (error: FlexOrderError, isOutcomeUnknown: boolean) =>
-  error === 'checkoutFlexError' && isOutcomeUnknown
-    ? { title: orderTexts.noAnswer, text: orderTexts.lastOrder.unanswered }
-    : ORDER_ERRORS[error];
+  isOutcomeUnknown ? { title: orderTexts.noAnswer, text: orderTexts.lastOrder.unanswered } : ORDER_ERRORS[error];

@@ -207,7 +207,7 @@ function* showOrderError(
     return;
   }
   const { title, text } = getFlexOrderError(content, isOutcomeUnknown);
-  const message = title === orderTexts.noAnswer ? text : `${title} ${text}`;
+  const message = isOutcomeUnknown ? text : `${title} ${text}`;
   yield showOrderAlert(CHECKOUT_SCREENS, 'danger', `${selectedFlexOffer?.name}: ${message}`);
 }
 

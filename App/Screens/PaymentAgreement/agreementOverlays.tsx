@@ -50,12 +50,13 @@ export const SuccessOverlay = ({ message, confirmAction }: EndProps) => (
 
 export function FailureOverlay({ message, confirmAction, onRetry }: EndProps & { onRetry: () => void }) {
   const canRetry = message === paymentAgreement.serviceError;
+  const isOutcomeUnknown = message === paymentAgreement.requestUnknown;
   const hasPhoneNumber = message !== null && SERVICE_NUMBER.test(message);
   return (
     <Notice
-      title={message === paymentAgreement.requestUnknown ? NO_RESPONSE_TITLE : billing.errorOccured}
+      title={isOutcomeUnknown ? NO_RESPONSE_TITLE : billing.errorOccured}
       text={canRetry || hasPhoneNumber ? undefined : message}
-      action={{ text: payment.cancel, onPress: confirmAction }}
+      action={{ text: isOutcomeUnknown ? payment.back : payment.cancel, onPress: confirmAction }}
     >
       {canRetry && <RetryMessage onPress={onRetry} />}
       {hasPhoneNumber && <Text style={styles.message}>{linkPhoneNumbers(message)}</Text>}

@@ -105,12 +105,13 @@ test.each([
   ['already active', { errorCode: 'prime_already_set' }, 'Quorvel Flex este deja activ pe acest număr.'],
   ['no funds', { errorCode: 'payment', warningCode: 'insufficient_funds' }, 'Fonduri insuficiente!'],
   ['rejected for an unknown reason', { errorCode: 'unknown' }, /plata nu a fost efectuată/],
-  ['no response, so the order may exist', undefined, 'Nu am primit confirmarea'],
-])('explains why an order failed, and returns to the plans: %s', async (_, response, text) => {
+  ['no response', undefined, 'Nu am primit confirmarea', 'Înapoi la contul tău', 'DashboardScreen'],
+])('explains why an order failed, and returns to the plans unless it may exist: %s', async (...row) => {
+  const [, response, text, buttonText = 'Încearcă din nou', route = 'QuoFlexListScreen'] = row;
   await placeOrder('vlad@example.ro', response);
   expect(await screen.findByText(text)).toBeVisible();
-  tap('Încearcă din nou');
-  expect(navigate).toHaveBeenCalledWith('QuoFlexListScreen');
+  tap(buttonText);
+  expect(navigate).toHaveBeenCalledWith(route);
   expect(store.getState().quoFlex.isModalVisible).toBe(false);
 });
 

@@ -46,17 +46,24 @@ export function SummarySheet({ email, emailError, onEmailChange }: Props) {
   const close = () => {
     if (!emailError) setSheetContent('');
   };
+  const leaveFor = (route: 'DashboardScreen' | 'QuoFlexListScreen') => {
+    close();
+    rootNavigationService.navigate(route);
+  };
   const renderError = (error: FlexOrderError, control?: 'retryAfterError' | 'retryWithoutFunds') => (
     <Notice
       {...getFlexOrderError(error, isOutcomeUnknown)}
-      action={{
-        text: appStrings.FLEX.tryAgain,
-        onPress: () => {
-          close();
-          rootNavigationService.navigate('QuoFlexListScreen');
-          if (control) trackFlexClick(control);
-        },
-      }}
+      action={
+        isOutcomeUnknown
+          ? { text: flexTexts.backToAccount, onPress: () => leaveFor('DashboardScreen') }
+          : {
+              text: appStrings.FLEX.tryAgain,
+              onPress: () => {
+                leaveFor('QuoFlexListScreen');
+                if (control) trackFlexClick(control);
+              },
+            }
+      }
     />
   );
   const bodies: Partial<Record<string, ReactNode>> = {
