@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { showPhoneNote } from './phoneNote.web';
 import { postToHost, readPhone } from './sandbox.web';
 
 const isWebPage = (address: string) => /^https?:/.test(address);
@@ -7,7 +8,10 @@ const isWebPage = (address: string) => /^https?:/.test(address);
 export const canOpen = async (address: string) => isWebPage(address) || (await readPhone()).apps[address] === true;
 
 /** Browsers can't open other apps, calls or app stores. The workbench lists these addresses instead. */
-export const openAddress = async (address: string) =>
-  isWebPage(address) ? Linking.openURL(address) : postToHost('openURL', address);
+export async function openAddress(address: string) {
+  if (isWebPage(address)) return Linking.openURL(address);
+  postToHost('openURL', address);
+  showPhoneNote(`another app opens: ${address}`);
+}
 
 export const readLocale = () => 'ro_RO';
