@@ -1,3 +1,4 @@
+import { Alert } from 'react-native';
 import { createAppUser } from '../../App/Customer/appUser';
 import type { ContactRole } from '../../App/Customer/contactRoles';
 import { createOwnLineSelection, createSelection } from '../../App/Customer/subscriberService';
@@ -65,6 +66,10 @@ export async function signInAs(person: string, open = 'DashboardScreen') {
   await storage.setItem('@appOpenings', '2'); // skips the Flex offer of the next two starts
   await waitUntil(hasStarted);
   const people: Record<string, Person> = await (await fetch('/sandbox/people')).json();
+  if (!Object.hasOwn(people, person)) {
+    Alert.alert(`The sandbox has no user “${person}”`, `Use one of these names: ${Object.keys(people).join(', ')}`);
+    return;
+  }
   const { chosenLines } = (await readPhone()) as SandboxPhone;
   const selectedLine = chosenLines[person as keyof People] ?? people[person].selectedLine;
   const selected = getSavedSelection({ ...people[person], selectedLine });
