@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { readdirSync, readFileSync } from 'node:fs';
-import { join, normalize, relative } from 'node:path';
+import { join, posix, sep } from 'node:path';
 
 /** From top to bottom. A folder imports only from itself and from those after it. */
 const LAYERS = [
@@ -27,15 +27,16 @@ interface Import {
   to: string;
 }
 
-const sourcesIn = (folder: string): string[] =>
-  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+/** Returns paths relative to `root`, with "/" on every system. */
+const sourcesIn = (root: string, folder = ''): string[] =>
+  readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
     .filter((file) => /\.tsx?$/.test(file) && !/\.(test|check)\.tsx?$/.test(file))
-    .map((file) => join(folder, file));
+    .map((file) => posix.join(folder, file.replaceAll(sep, '/')));
 
 /** Returns all relative imports, including those of types and lazy ones. */
 const importsOf = (folder: string, from: string): Import[] =>
   [...readFileSync(join(folder, from), 'utf8').matchAll(/(?:\bfrom|\bimport|\brequire)\s*\(?\s*'(\.[^']*)'/g)].map(
-    ([, path]) => ({ from, to: normalize(join(from, '..', path)) }),
+    ([, path]) => ({ from, to: posix.join(from, '..', path) }),
   );
 
 function faultOf({ from, to }: Import): string | undefined {
@@ -58,7 +59,7 @@ const faultsOf = (imports: Import[]) =>
 const APP = __dirname;
 
 test('finds no import from a higher layer in the app', () => {
-  const imports = sourcesIn(APP).flatMap((file) => importsOf(APP, relative(APP, file)));
+  const imports = sourcesIn(APP).flatMap((file) => importsOf(APP, file));
   expect(imports.length).toBeGreaterThan(500);
   expect(faultsOf(imports)).toEqual([]);
 });
@@ -68,9 +69,7 @@ const toImportPath = (file: string) => file.replace(/(\.(web|ios|android))?\.tsx
 
 test('finds no file that nothing imports, such as a saga that is missing in watchers.ts', () => {
   const root = join(APP, '..');
-  const files = ['App', 'sandbox']
-    .flatMap((folder) => sourcesIn(join(root, folder)))
-    .map((file) => relative(root, file));
+  const files = ['App', 'sandbox'].flatMap((folder) => sourcesIn(root, folder));
   const imports = [...files, 'index.ts', 'index.web.ts'].flatMap((file) => importsOf(root, file));
   const imported = new Set(imports.map(({ to }) => toImportPath(to)));
   const ofFeatures = files.filter((file) =>
@@ -82,9 +81,7 @@ test('finds no file that nothing imports, such as a saga that is missing in watc
 test('finds no import of the app in the packages', () => {
   const root = join(APP, '..');
   const packages = readdirSync(root).filter((name) => PACKAGES.test(name));
-  const imports = packages.flatMap((name) =>
-    sourcesIn(join(root, name)).flatMap((file) => importsOf(root, relative(root, file))),
-  );
+  const imports = packages.flatMap((name) => sourcesIn(root, name)).flatMap((file) => importsOf(root, file));
   expect(imports.filter(({ to }) => !PACKAGES.test(to))).toEqual([]);
 });
 
