@@ -25,6 +25,7 @@ function getLatestTime(path: string): number {
 /** Builds the bundle for Android, unless it is newer than all source files. */
 export function buildBundle() {
   if (getTime(FOLDER) > Math.max(...SOURCES.map(getLatestTime))) return;
+  console.log('Building the app for phones. The first time, this may take a few minutes.');
   const env = { ...process.env, ...settings };
   const { status } = spawnSync(process.execPath, ['tools/bundleNative.mjs', '--plain'], {
     env,
