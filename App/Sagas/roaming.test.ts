@@ -241,10 +241,13 @@ test.each([
   for (const call of [ACTIVE, CREDIT]) expect(getCalls().includes(call)).toBe(expected);
 });
 
-test('shows an alert if an option is declined after the sheet was closed', async () => {
-  const { store, state } = buyOption(fault('EC04103'));
+test.each([
+  ['a known reason', 'EC04103', 'Aveți o solicitare în așteptare'],
+  ['an unknown reason', 'EC1', 'Ne cerem scuze, operațiunea nu s-a putut realiza.'],
+])('shows an alert if an option is declined after the sheet was closed: %s', async (_, faultCode, reason) => {
+  const { store, state } = buyOption(fault(faultCode));
   store.dispatch(RoamingActions.resetActivationRoamingOffer());
-  await waitFor(() => expect(store.getState().alert.messageLabel).toBe('Călătorii: Aveți o solicitare în așteptare'));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(`Călătorii: ${reason}`));
   expect(state().offerActivationStatus).toBeNull();
 });
 

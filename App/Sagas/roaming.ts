@@ -19,8 +19,6 @@ import { runPayment } from './tools/payments';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
 
-const { Offers: texts } = appStrings;
-
 /** Error code that means that the number can use roaming. */
 const ELIGIBLE_CODE = 'WC03802';
 
@@ -129,7 +127,7 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
   if (state === 'done') yield* showOutcome(RoamingActions.activateRoamingOfferSuccess());
   else {
     const outcome = RoamingActions.activateRoamingOfferFailure(errorMessage);
-    yield* showOutcome(outcome, errorMessage ?? texts.paymentOverlayErrorTitle);
+    yield* showOutcome(outcome, errorMessage ?? error);
   }
 }
 
