@@ -66,6 +66,10 @@ export const quorvelTvTexts = {
   close: 'Inchide',
 };
 
+/** The app doesn't list the options that the user has, only the others. */
+const OPTION_CHECK =
+  'Înainte să încerci din nou, așteaptă câteva minute. Dacă opțiunea nu mai apare la „Alte opțiuni”, este deja activă.';
+
 export const tvOptionTexts = {
   title: 'Alte opțiuni',
   perMonth: ' /luna',
@@ -78,5 +82,7 @@ export const tvOptionTexts = {
   activatedText: 'Optiunea se va activa in curand.',
   failed: 'Eroare',
   failedText: 'Te rugam incearca mai tarziu',
+  unknownText: OPTION_CHECK,
+  activationUnknown: `Nu am primit confirmarea activării. ${OPTION_CHECK}`,
   close: 'Închide',
 };

@@ -1,7 +1,6 @@
 import { put } from 'redux-saga/effects';
 import { convertMsisdn } from '../Customer/msisdn';
-import { quorvelTvTexts as texts } from '../Localisation/quorvelTvTexts';
-import { topUpTexts } from '../Localisation/topUpTexts';
+import { quorvelTvTexts as texts, tvOptionTexts } from '../Localisation/quorvelTvTexts';
 import { type QtvLine, qtvService } from '../Services/quorvelTv';
 import { QuorvelTvActions, tvDeviceKey, tvOptionKey } from '../Store/quorvelTv';
 import type { RootState } from '../Store/reducers';
@@ -90,7 +89,7 @@ function* activateOffer({ offer }: ActionOf<typeof QuorvelTvActions.activateOffe
   });
   if (state === 'done') yield* showOutcome(QuorvelTvActions.activateOfferSuccess());
   else {
-    const reason = state === 'unanswered' ? topUpTexts.activationUnknown : error;
+    const reason = state === 'unanswered' ? tvOptionTexts.activationUnknown : error;
     yield* showOutcome(QuorvelTvActions.activateOfferError(error), reason);
   }
 }

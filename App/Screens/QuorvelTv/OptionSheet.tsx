@@ -9,7 +9,6 @@ import { SheetSpinner } from '../../Components/Sheets/SheetSpinner';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { activationTexts, NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { tvOptionTexts as texts } from '../../Localisation/quorvelTvTexts';
-import { CHECK_BEFORE_RETRY } from '../../Localisation/topUpTexts';
 import { useAppSelector, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { type QtvModalContent, type QtvOffer, QuorvelTvActions, tvOptionKey } from '../../Store/quorvelTv';
 import { store } from '../../Store/store';
@@ -63,7 +62,10 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
           onPress: () => store.dispatch(QuorvelTvActions.activateOfferAttempt(offer)),
         }}
       >
-        <PaymentStatusNote paymentKey={tvOptionKey(offer, ownNumber)} texts={activationTexts} />
+        <PaymentStatusNote
+          paymentKey={tvOptionKey(offer, ownNumber)}
+          texts={{ ...activationTexts, unanswered: texts.activationUnknown }}
+        />
         <PriceChangeNote list="TV options" price={offer.offerPrice} />
       </Notice>
     );
@@ -82,7 +84,7 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
       <Notice
         isOnRed
         title={isOutcomeUnknown ? NO_RESPONSE_TITLE : texts.failed}
-        text={isOutcomeUnknown ? CHECK_BEFORE_RETRY.option : texts.failedText}
+        text={isOutcomeUnknown ? texts.unknownText : texts.failedText}
         action={{ text: texts.close, onPress: closeSheet }}
       />
     );
