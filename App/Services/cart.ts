@@ -76,7 +76,7 @@ export const cartApi = {
 
   /** Truthy while an earlier order is being processed. */
   getProcessingOrders: async () =>
-    (await get('/bl/api/hasProcessingOrders', anything, true)) || wasRecentlyPaid(SHOP_ORDER_KEY),
+    wasRecentlyPaid(SHOP_ORDER_KEY) || get('/bl/api/hasProcessingOrders', anything, true),
   checkout: (order: ReturnType<typeof createOrderBody>) =>
     request('primeClient', { method: 'post', url: `${CART}/checkout`, data: order }, payload(checkoutResponse)),
 

@@ -229,17 +229,13 @@ test('sends no order before the check for an earlier one ends, nor without accep
   renderScreen(OrderSummaryScreen, {}, () => {
     setUpOrder({ role: RET, items: WITH_PLAN });
     store.dispatch(PaymentActions.setIsCashOnDelivery(true));
-    store.dispatch(PaymentLogActions.beginPayment(1, SHOP_ORDER_KEY));
-    store.dispatch(PaymentLogActions.notePayment(1, 'done'));
   });
   const toggleTerms = () => fireEvent.press(screen.getByRole('checkbox'));
   toggleTerms();
   await waitFor(() => expect(calls.some(({ call }) => call === CHECK)).toBe(true));
   expect(screen.queryByText('Trimite comanda')).toBeNull();
-  expect(screen.getByText('Ai trimis o comandă acum câteva minute.')).toBeVisible();
   await act(() => respond(primeSuccess(true)));
   expect(screen.getByText('Ai deja o comanda in procesare!')).toBeVisible();
-  expect(screen.queryByText('Ai trimis o comandă acum câteva minute.')).toBeNull();
   tap('Trimite comanda');
   expect(store.getState().alert.messageLabel).toBe('Ai deja o comanda in procesare!');
 
@@ -251,6 +247,20 @@ test('sends no order before the check for an earlier one ends, nor without accep
   toggleTerms();
   tap('Trimite comanda');
   await waitFor(() => expect(orders()).toBe(1));
+});
+
+test.each([
+  ['cart', ShoppingCartScreen],
+  ['summary', OrderSummaryScreen],
+])('tells in the %s right after an order that another would be refused, even if the check fails', async (_, Screen) => {
+  mockApi({ ...IN_CART, [`${CART}/activeOffers`]: primeSuccess([]), 'get payment/cards': NO_RESPONSE });
+  renderScreen(Screen, {}, () => {
+    setUpOrder({ role: RET, items: WITH_PLAN });
+    store.dispatch(PaymentLogActions.beginPayment(1, SHOP_ORDER_KEY));
+    store.dispatch(PaymentLogActions.notePayment(1, 'done'));
+  });
+  expect(await screen.findByText('Ai deja o comanda in procesare!')).toBeVisible();
+  expect(screen.queryByText(/^Ai trimis o comandă/)).toBeNull();
 });
 
 test('tells that the card has expired since the summary was opened, and sends no order', async () => {
