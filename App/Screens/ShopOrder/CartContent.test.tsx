@@ -74,7 +74,7 @@ test('sends a voucher code once on "done", and no empty one', async () => {
   const calls = mockApi({ 'post /bl/api/cart/promoCode/A': NO_RESPONSE });
   renderCart({ kind: 'phone', item: plan });
   const field = screen.getByLabelText('Cod Voucher');
-  for (const code of ['', 'A', 'A']) {
+  for (const code of [' ', 'A', 'A']) {
     fireEvent.changeText(field, code);
     fireEvent(field, 'submitEditing');
     await act(flushPromises);

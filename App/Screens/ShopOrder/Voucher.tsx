@@ -47,7 +47,7 @@ export function Voucher() {
           autoCorrect={false}
           marginTop={0}
           returnKeyType="done"
-          onSubmitEditing={() => code && !isApplying && apply()}
+          onSubmitEditing={() => code.trim() && !isApplying && apply()}
         />
       </View>
       <View style={[styles.button, { width: BUTTON_WIDTH * fontScale }]}>
