@@ -47,7 +47,7 @@ for (const [payment, person, forms] of [
     phone,
   }) => {
     await renew(phone, person, { 'POST /bl/api/cart/checkout': { delayMs: 3000 } });
-    await phone.waitForText('Înregistrăm comanda');
+    await phone.waitForText('Înregistrăm comanda. ');
     for (const screen of ['CollectShippingAddressScreen', 'ShoppingCartScreen', 'ProductDetailsScreen'] as const) {
       phone.sendEvent(await phone.findButton('Închide'), 'topClick');
       await expect.poll(() => phone.route).toBe(screen);
@@ -65,7 +65,7 @@ for (const [payment, person, forms] of [
 test('says that a slow order was declined, after the user has gone back', async ({ phone }) => {
   const declined = { status: 400, body: { errorCode: 'stock' }, delayMs: 2000 };
   await renew(phone, 'andrei', { 'POST /bl/api/cart/checkout': declined });
-  await phone.waitForText('Înregistrăm comanda');
+  await phone.waitForText('Înregistrăm comanda. ');
   phone.sendEvent(await phone.findButton('Închide'), 'topClick');
   await phone.waitForText('comanda nu a fost trimisă');
   await phone.findButton('Plasează o nouă comandă');
