@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { httpError, mockApi, primeSuccess } from '../../test/mockApi';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { createAppUser, type WebUser } from '../Customer/appUser';
 import { getCustomerType } from '../Customer/kinds';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
@@ -72,6 +72,7 @@ test.each<[string, object, object]>([
 ])('signs in with a password: %s', async (_, changes, expected) => {
   const { auth } = await signIn({ id: 'once' }, changes);
   expect(auth).toMatchObject(expected);
+  expect(SessionManager.TOKEN_SESSSION).toBe(auth.user?.accessToken);
 });
 
 test('loads the profile of the phone number for a sign-in without a password, and sends it to the host', async () => {
@@ -141,6 +142,16 @@ describe('at startup with a stored user', () => {
   ])('uses the stored user after %s', async (_, response) => {
     const { auth } = await signInStoredUser({ 'get userinfo/': response });
     expect(auth).toMatchObject({ isLoggedIn: true, user: stored });
+  });
+
+  test('opens the app after 20 seconds without a response', async () => {
+    jest.useFakeTimers();
+    mockApi({ 'get userinfo/': NO_RESPONSE });
+    const store = createStore();
+    store.dispatch(AuthActions.loginSuccess({ userData: stored }, { id: '' }, true));
+    store.dispatch(AuthActions.login({ id: tokens, updateFlag: true }));
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(store.getState()).toMatchObject({ app: { hideSplash: true }, auth: { isLoggedIn: true } });
   });
 
   test('loads the current contract of a user without a password', async () => {

@@ -35,7 +35,12 @@ const CHECKOUT = 'post /bl/api/cart/checkout';
 const CART = 'get /bl/api/cart';
 const PROCESSING = 'get /bl/api/hasProcessingOrders';
 const ONBOARDING = 'post /oidc/api/user/continueOnboarding';
-const phone = (amount = 212) => ({ orderItems: [{ category: 'telefoane', name: 'Brisa 7', totalPrice: { amount } }] });
+const phone = (advance = 212, instalment = 15) => ({
+  orderItems: [
+    { category: 'telefoane', name: 'Brisa 7', totalPrice: { amount: advance } },
+    { category: 'rata', salePrice: { amount: instalment } },
+  ],
+});
 const RESPONSES = { [CART]: primeSuccess(phone()), [ONBOARDING]: primeSuccess() };
 
 function buyer() {
@@ -243,6 +248,7 @@ test.each([
     { ...RESPONSES, [CART]: primeSuccess(phone(280)) },
     { isChanged: true, orderItems: phone(280).orderItems },
   ],
+  ['the monthly instalment has changed', { ...RESPONSES, [CART]: primeSuccess(phone(212, 20)) }, { isChanged: true }],
   ['the cart is empty', { ...RESPONSES, [CART]: primeSuccess() }, { isChanged: true, orderItems: [] }],
   ['the cart can’t be loaded', { [ONBOARDING]: primeSuccess() }, { orderItems: phone().orderItems }],
   ['the contract is declined', { ...RESPONSES, [ONBOARDING]: httpError(500, {}) }, { orderItems: phone().orderItems }],

@@ -66,6 +66,17 @@ test.each([
   expect(getBody(CHANGE)).toEqual({ operation: '1' });
 });
 
+test.each([
+  ['has a new period', '2026-12-30', 'activatePrepaidOfferSuccess'],
+  ['has the same period', '2026-12-01', 'activatePrepaidOfferFailure'],
+])('verifies a purchase whose response was lost: the offer %s', async (_, startDate, modalContent) => {
+  const createOffers = (startDate: string) => ({ activeOffersList: [{ offerId: '5201', offerName: '', startDate }] });
+  const { store } = startWithResponses({ [CHANGE]: undefined, [CURRENT]: gatewaySuccess(createOffers(startDate)) });
+  store.dispatch(TopUpActions.getCurrentOffersSuccess(createOffers('2026-12-01')));
+  store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
+});
+
 test('reports insufficient credit that was unknown before', async () => {
   const { store } = startWithResponses({ [CHANGE]: gatewayError({}), [BALANCE]: gatewaySuccess({ balance: 1 }) });
   const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
@@ -152,14 +163,17 @@ test.each([
   ['declined', [savedCard], httpError(500, { code: 'EC1' }), 'quoFlexManualPaymentFailure'],
 ])('pays the Flex plan by card: %s', async (_, cards, response, modalContent) => {
   const PAY = 'post open/api/schedule/manual-payment';
-  const { store, getCalls, getBody } = startWithResponses({ [PAY]: response, [STATUS]: primeSuccess({ id: 'FS-1' }) });
-  store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'FS-1' } }));
+  const overduePlan = { id: 'FS-1', gracePeriod: true };
+  const { store, getCalls, getBody } = startWithResponses({ [PAY]: response, [STATUS]: primeSuccess(overduePlan) });
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: overduePlan }));
   store.dispatch(PaymentActions.getCardsSuccess({ cards }));
   store.dispatch(TopUpActions.quoFlexManualPaymentAttempt());
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
   const cardFields = cards.length ? { tokenId: 'ID1', ...PAYU_BROWSER_PROPS } : { saveCreditCard: true };
   expect(getBody(PAY)).toEqual({ scheduleId: 'FS-1', ...cardFields });
-  await waitFor(() => expect(getCalls().includes(STATUS)).toBe(modalContent === 'quoFlexManualPaymentSuccess'));
+  const isPaid = modalContent === 'quoFlexManualPaymentSuccess';
+  await waitFor(() => expect(getCalls().includes(STATUS)).toBe(isPaid));
+  await waitFor(() => expect(store.getState().quoFlex.quoFlexStatusData?.gracePeriod).toBe(isPaid ? null : true));
 });
 
 test.each([

@@ -31,8 +31,8 @@ const cards = createRecords<SavedCard[]>(
 /** Andrei's and Irina's banks ask them to approve every payment. Elena's never does. */
 const TOKENS_NEEDING_APPROVAL = [ANDREI, IRINA].flatMap(({ token, tokenId }) => [token, tokenId]);
 
-/** Maximum length of a language such as "ro-RO" in 3-D Secure. */
-const MAX_LANGUAGE_LENGTH = 8;
+/** Language in 3-D Secure, such as "ro-RO". It has at most 8 characters. */
+const LANGUAGE = /^[a-z]{2,3}(-[a-z\d]{2,4})?$/i;
 
 interface Order {
   newCard?: SavedCard;
@@ -56,7 +56,8 @@ export function payByCard(
   returnsAfterRefusal = false,
 ): PaymentResult {
   const token = body.token ?? body.token_id ?? body.tokenId ?? body.cardToken;
-  if (body.BROWSER_LANGUAGE?.length > MAX_LANGUAGE_LENGTH) throw new Error('The bank refuses BROWSER_LANGUAGE.');
+  const language = body.BROWSER_LANGUAGE;
+  if (language !== undefined && !LANGUAGE.test(language)) throw new Error('The bank refuses BROWSER_LANGUAGE.');
   if (token && !TOKENS_NEEDING_APPROVAL.includes(token)) {
     onPaid();
     return {};

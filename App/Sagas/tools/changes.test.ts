@@ -169,6 +169,7 @@ function* waitAndSend(send: () => Promise<unknown>) {
   yield new Promise(() => {});
   yield* sendChange(send);
 }
+const sendAccepted = (send: () => Promise<unknown>) => sendChange(() => send().catch(() => 'accepted'));
 
 test.each([
   [
@@ -180,9 +181,10 @@ test.each([
   ],
   ['a change', 'other line selected', sendChange, [() => selectLine('2')], `A, 0700100101: ${MESSAGE}`],
   ['a payment', 'other line selected', pay, [() => selectLine('2')], `A, 0700100101: ${MESSAGE}`],
+  ['an accepted change', 'other line selected', sendAccepted, [() => selectLine('2')], ''],
   ['a change', 'logged out', sendChange, [logOut], ''],
   ['a payment', 'logged out', pay, [() => selectLine('2'), logOut], ''],
-])('reports the refusal of %s to users who have moved on: %s', async (_, __, send, leave, message) => {
+])('reports only refusals to users who have moved on: %s, %s', async (_, __, send, leave, message) => {
   const { openRoute, getMessage } = start();
   selectLine('1');
   let refuse = () => {};

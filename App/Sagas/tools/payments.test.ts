@@ -368,6 +368,7 @@ test.each<[string, Options, string | undefined]>([
 ])('restores a running payment after a restart, however long the app was closed: %s', async (_, options, expected) => {
   const { store, pay } = setUpPayments();
   pay(options);
+  expect(store.getState().payments.log[0].id).toBeGreaterThanOrEqual(Date.now()); // the IDs after a restart must differ
   await wait();
   jest.setSystemTime(Date.now() + 3_600_000);
   expect(getPaymentStatus(restorePayments(store.getState().payments), PAYMENT_KEY)).toBe(expected);
