@@ -68,7 +68,8 @@ function returnToTopUpDashboard() {
 
 const BANK_PAGE = 'switchOffer3DS';
 const defaultHeight = IS_SMALL_DEVICE ? '75%' : '65%';
-/** Small phones show no icon above a question, to leave room for the whole text and any warnings. */
+/** On small phones, the sheet is higher and has no icon above a question, to leave room for the whole text and any warnings. */
+const maxHeight = IS_SMALL_DEVICE ? '94%' : undefined;
 const image = IS_SMALL_DEVICE ? false : undefined;
 
 interface Props {
@@ -98,6 +99,7 @@ export function FlexPlanSheet({ isTracked = false }: Props) {
       isModalVisible={isVisible}
       title={isSwitch ? flexSwitchTexts.title : flexStopTexts.title}
       minHeight={contentKey === BANK_PAGE ? '90%' : defaultHeight}
+      maxHeight={maxHeight}
       customBgColor={BACKGROUND_COLORS}
       toggleModal={contentKey === BANK_PAGE ? openFlexSwitch : dismiss}
       onClose={dismiss}
