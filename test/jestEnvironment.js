@@ -1,7 +1,24 @@
 const ReactNativeEnvironment = require(require('jest-expo/jest-preset').testEnvironment);
 
-/** Explains failed tests, and tells React when a test is over. */
+/** Explains failed tests, tells React when a test is over, and cancels the timers that are left after the last one. */
 module.exports = class extends ReactNativeEnvironment {
+  constructor(...args) {
+    super(...args);
+    const { setTimeout } = this.global;
+    this.timers = new Set();
+    this.global.setTimeout = (...timerArgs) => {
+      const timer = setTimeout(...timerArgs);
+      this.timers.add(timer);
+      return timer;
+    };
+  }
+
+  /** Jest would print an error if one of the timers then loaded a module. */
+  teardown() {
+    for (const timer of this.timers) clearTimeout(timer);
+    return super.teardown();
+  }
+
   handleTestEvent({ name, test }) {
     // Updates between the end of a test and the removal of its components don't need `act`.
     if (name === 'test_fn_start') this.global.IS_REACT_ACT_ENVIRONMENT = true;

@@ -1,3 +1,4 @@
+import { setMaxListeners } from 'node:events';
 import { setImmediate } from 'node:timers/promises';
 import { HttpError, type HttpRequest, transport } from '../App/Services/http/createClient';
 
@@ -45,6 +46,7 @@ async function rejectOnAbortOrTimeout(response: unknown, { signal, timeout }: Ht
   });
   const timer = timeout && setTimeout(abort, timeout);
   if (typeof timer === 'object') timer.unref(); // otherwise, it would keep Jest running
+  if (signal) setMaxListeners(0, signal); // otherwise, Node warns about more than ten requests at the same time
   signal?.addEventListener('abort', abort);
   try {
     return await Promise.race([response, aborted]);
