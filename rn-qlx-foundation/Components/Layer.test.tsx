@@ -7,9 +7,6 @@ const MODAL = 'react-native/Libraries/Modal/Modal';
 jest.mock(MODAL, () => jest.requireActual(MODAL));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  act(() => jest.runOnlyPendingTimers()); // otherwise the next test's layer would wait for this one
-});
 
 /** [isVisible, isCovered] */
 const OPEN = [true, false];

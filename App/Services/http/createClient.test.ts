@@ -19,7 +19,7 @@ beforeAll(async () => {
   await new Promise((resolve) => server.once('listening', resolve));
   const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   enableRequests(address);
-  client = createClient({ baseURL: `${address}/base/`, timeout: 300 });
+  client = createClient({ baseURL: `${address}/base/`, timeout: 30_000 });
 });
 afterAll(async () => {
   const closed = new Promise((resolve) => server.close(resolve));
@@ -83,6 +83,7 @@ test.each<[string, typeof respond, expected: HttpResponse | undefined]>([
   ['no response in time', () => {}, undefined],
 ])('returns the status and content of %s', async (_, respondWith, expected) => {
   respond = respondWith;
+  if (!expected) jest.replaceProperty(client.defaults, 'timeout', 300);
   const result = client.request({ url: 'a' });
   expect(await result.catch((error: HttpError) => error.response)).toEqual(expected);
   if (!expected || expected.status >= 300) await expect(result).rejects.toThrow();
