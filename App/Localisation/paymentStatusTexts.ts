@@ -8,7 +8,7 @@ export const paymentStatusTexts = {
   running: 'Verificăm ultima plată. Te rugăm să aștepți.',
   done: 'Ai plătit acum câteva minute. Plata se înregistrează în curând.',
   unanswered:
-    'Nu știm dacă ultima plată a fost făcută. Înainte să plătești din nou, verifică dacă suma ți-a fost retrasă din contul bancar.',
+    'Nu știm dacă ultima plată a fost făcută. Înainte să plătești din nou, verifică dacă suma a fost retrasă din contul bancar.',
 };
 
 /** For a top-up by card or with a code, of any number. */

@@ -4,9 +4,9 @@ import { formatEuros } from './amounts';
 export const CHECK_BEFORE_RETRY = {
   option: 'Înainte să încerci din nou, verifică peste câteva minute dacă opțiunea apare printre cele active.',
   optionByCard:
-    'Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din contul bancar. Dacă da, opțiunea apare printre cele active în câteva minute.',
-  payment: 'Înainte să încerci din nou, verifică dacă suma ți-a fost retrasă din contul bancar.',
-  credit: 'Înainte să încerci din nou, verifică peste câteva minute dacă s-a actualizat creditul.',
+    'Înainte să încerci din nou, verifică dacă suma a fost retrasă din contul bancar. Dacă da, opțiunea apare printre cele active în câteva minute.',
+  payment: 'Înainte să încerci din nou, verifică dacă suma a fost retrasă din contul bancar.',
+  credit: 'Înainte să încerci din nou, verifică peste câteva minute dacă a crescut creditul.',
 };
 
 export const topUpTexts = {

@@ -164,7 +164,7 @@ test.each([
     false,
     'activateOfferPaymentWithCard',
     'Plătește',
-    /dacă suma ți-a fost retrasă din contul bancar\. Dacă da, opțiunea apare .* în câteva minute/,
+    /dacă suma a fost retrasă din contul bancar\. Dacă da, opțiunea apare .* în câteva minute/,
   ],
   [
     'from credit',
