@@ -17,7 +17,7 @@ const EXPECTED_TEXTS: [person: keyof People, who: string, texts: (string | RegEx
   [
     'elena',
     'prepaid',
-    ['Bună Elena Marin', '3277 MB', 'rămas din 10240 MB', 'Creditul tău actual:', '7.35€', /^Expiră la/],
+    ['Bună Elena Marin', '3277 MB', 'rămas din 8192 MB', 'Creditul tău actual:', '7.35€', /^Expiră la/],
   ],
   [
     'andrei',

@@ -1,7 +1,7 @@
 import { type ApiRoutes, createRecords, DXL, inDays, MW } from '../apiHelpers.ts';
 import { pdf } from '../pdf.ts';
 import type { People } from '../people.ts';
-import { consumption } from './dashboard.ts';
+import { consumption, getConsumption } from './dashboard.ts';
 import { payByCard } from './payment.ts';
 
 interface PreviousBill {
@@ -112,8 +112,8 @@ export const billing: ApiRoutes = {
         bill.amountDue = lei(subtractPayment(bill.amountDue.value));
       });
     const names = Object.keys(people) as (keyof People)[];
-    const invoice = names
-      .map((name) => consumption(phone, name).invoice)
+    const invoice = [getConsumption(request), ...names.map((name) => consumption(phone, name))]
+      .map((candidate) => candidate.invoice)
       .find((candidate) => candidate?.invoiceNo === invoiceNo);
     if (!invoice) return MW.error('EC2404');
     return pay(() => {

@@ -42,18 +42,24 @@ interface Consumption {
   extraCost?: number;
   /** Uses the phone more abroad than at home. */
   isAbusive?: boolean;
-  /** Overrides for lines other than the first, keyed by line id. */
+  /** Overrides for lines other than the first, keyed by line id. They don't share `extraCost`. */
   others?: Record<string, Consumption>;
 }
+
+/** Shared by the lines of a billing account. */
+const TRANSPORT_INVOICE = { invoiceNo: '981120047', invoiceAmount: 3140.2, issueDate: inDays(7) };
 
 export const consumption = createRecords<Consumption>(
   {
     mihai: {
-      allowances: [data(3.4, 5), { amountTypeId: 'cvt', amountUnit: 'sec', remainingAmount: 7260, totalAmount: 18000 }],
+      allowances: [
+        data(3.4, 20),
+        { amountTypeId: 'cvt', amountUnit: 'sec', remainingAmount: 7260, totalAmount: 18000 },
+      ],
       billCycleDate: cycleDay(9),
     },
     elena: {
-      allowances: [data(3.2, 10), minutes(187, 500), messages(80, 100)],
+      allowances: [data(3.2, 8), minutes(187, 500), messages(80, 100)],
       billCycleDate: cycleDay(6),
       credit: { balance: 7.35, balanceValidity: inDays(23) },
     },
@@ -63,7 +69,7 @@ export const consumption = createRecords<Consumption>(
       credit: { balance: 14.2, balanceValidity: inDays(41) },
     },
     'SUB-40700100127': {
-      allowances: [data(0.9, 5), minutes(18, 50)],
+      allowances: [data(0.9, 8), minutes(18, 100)],
       billCycleDate: cycleDay(19),
       credit: { balance: 5.6, balanceValidity: inDays(12) },
     },
@@ -73,7 +79,7 @@ export const consumption = createRecords<Consumption>(
       invoice: { invoiceNo: '204417', invoiceAmount: 142.5, issueDate: inDays(1) },
       extraCost: 4.2,
       others: {
-        'SUB-40700100114': { allowances: [data(3.1, 10), minutes(212, 300)], extraCost: undefined },
+        'SUB-40700100114': { allowances: [data(3.1, 10), minutes(212, 300)] },
         'SUB-40700100124': { allowances: [data(0.6, 5), unlimited('voice')], extraCost: 1.5 },
       },
     },
@@ -82,6 +88,22 @@ export const consumption = createRecords<Consumption>(
       billCycleDate: cycleDay(3),
       invoice: { invoiceNo: '981120045', invoiceAmount: 12480.75, issueDate: inDays(7) },
       extraCost: 186.4,
+      others: {
+        'SUB-40700100115': { allowances: [data(21.4, 60), unlimited('voice')] },
+        'SUB-40700100125': { allowances: [data(3.8, 60), unlimited('voice')], extraCost: 12.5 },
+        'SUB-40700100135': { allowances: [data(55.2, 60), unlimited('voice')] },
+        'SUB-40700100145': {
+          allowances: [data(8.1, 20), unlimited('voice')],
+          invoice: { invoiceNo: '981120048', invoiceAmount: 118.5, issueDate: inDays(7) },
+        },
+        'SUB-40700100155': { allowances: [data(310, 512), unlimited('voice')], invoice: TRANSPORT_INVOICE },
+        'SUB-40700100165': { allowances: [data(12.6, 60), unlimited('voice')], invoice: TRANSPORT_INVOICE },
+        'SUB-40700100175': { allowances: [data(44, 60), unlimited('voice')], invoice: TRANSPORT_INVOICE },
+        'SUB-40700100185': {
+          allowances: [data(17.3, 20), unlimited('voice')],
+          invoice: { invoiceNo: '981120049', invoiceAmount: 96, issueDate: inDays(7) },
+        },
+      },
     },
     cristina: {
       allowances: [unlimited('data'), unlimited('voice')],
@@ -96,16 +118,16 @@ export const consumption = createRecords<Consumption>(
     },
     irina: {
       allowances: [data(12, 30), unlimited('voice')],
-      billCycleDate: cycleDay(2),
+      billCycleDate: cycleDay(0), // when she pays for the expired plan
       credit: { balance: 12, balanceValidity: inDays(60) },
     },
     radu: {
-      allowances: [data(0.8, 5), minutes(12, 100)],
+      allowances: [data(0.8, 8), minutes(12, 100)],
       billCycleDate: cycleDay(17),
       credit: { balance: 1.2, balanceValidity: inDays(8) },
     },
     serban: {
-      allowances: [data(2.1, 8), messages(44, 50)],
+      allowances: [data(2.1, 20), messages(44, 50)],
       billCycleDate: cycleDay(4),
       credit: { balance: 3.5, balanceValidity: inDays(15) },
     },
@@ -125,15 +147,18 @@ export const consumption = createRecords<Consumption>(
       allowances: [data(6.5, 15), unlimited('voice')],
       billCycleDate: cycleDay(17),
       invoice: { invoiceNo: '204421', invoiceAmount: 64.9, issueDate: inDays(9) },
+      others: { 'SUB-40700100141': { allowances: [data(1.9, 10), unlimited('voice')] } },
     },
   },
   {},
 );
 
-const getConsumption = (request: SandboxRequest): Consumption => {
-  const { others = {}, ...shared } = consumption(request.phone);
-  return { ...shared, ...others[getSelectedLineId(request) ?? ''] };
-};
+/** Consumption of the selected line. */
+export function getConsumption(request: SandboxRequest): Consumption {
+  const { others = {}, ...first } = consumption(request.phone);
+  const other = others[getSelectedLineId(request) ?? ''];
+  return other ? { ...first, extraCost: undefined, ...other } : first;
+}
 
 export const dashboard: ApiRoutes = {
   'GET /sso/api-gateway/profile/': (request) =>

@@ -84,9 +84,9 @@ const flexPlan = (offerId: number, offerName: string, offerPrice: number, daysAg
 
 const activeOffers = createRecords<ActiveOffer[]>(
   {
-    elena: createActiveOffers(7, '5102', '5201', '5251'),
-    doina: createActiveOffers(9, '5102'),
-    'SUB-40700100127': createActiveOffers(3, '5201'),
+    elena: createActiveOffers(24, '5102', '5201', '5251'),
+    doina: createActiveOffers(22, '5102'),
+    'SUB-40700100127': createActiveOffers(11, '5102'),
     irina: [flexPlan(30007, 'Flex 7', 7, 31), ...createActiveOffers(2, '5301')],
     mihai: createActiveOffers(21, '5101'),
     radu: createActiveOffers(13, '5102'),

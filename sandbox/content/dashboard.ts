@@ -60,7 +60,9 @@ const toClub = inApp('DashboardWebviewScreenLoyalty', { url: '/', refreshTokenRo
 
 /** `url` is a path on the operator's site. */
 const MENU: Entry[] = [
-  { title: 'Reîncarcă', icon: 'icCreditback', navigation: inApp('topup'), kinds: ['prepaid', 'quoFlex', 'hybrid'] },
+  // For prepaid customers, "topup" opens the form for other numbers. Their own is on the credit tile.
+  { title: 'Reîncarcă alt număr', icon: 'icCreditback', navigation: inApp('topup'), kinds: ['prepaid', 'quoFlex'] },
+  { title: 'Reîncarcă', icon: 'icCreditback', navigation: inApp('topup'), kinds: ['hybrid'] },
   { title: 'Plătește factura', icon: 'payBill', navigation: inApp('goToPayBillOwn'), kinds: ['postpaid', 'EBU'] },
   {
     title: 'Amână plata',
@@ -102,7 +104,13 @@ const MENU: Entry[] = [
     kinds: ['prepaid', 'postpaid', 'hybrid'],
   },
   { title: 'Despre Quorvel TV', icon: 'quorveltvImage', navigation: inApp('QtvWebviewScreen'), isForCable: true },
-  { title: 'Reîncarcă alt număr', icon: 'mobileIcon', navigation: inApp('topuptoanother'), isForOthers: true },
+  {
+    title: 'Reîncarcă alt număr',
+    icon: 'mobileIcon',
+    navigation: inApp('topuptoanother'),
+    kinds: ['postpaid', 'hybrid', 'EBU'],
+    isForOthers: true,
+  },
   {
     title: 'Înregistrează o cartelă',
     icon: 'signedin',

@@ -16,7 +16,7 @@ const GENERAL: Entry[] = [
   ],
   ['factura', 'Când primesc factura?', 'În primele zile după încheierea perioadei de facturare.', WITH_BILL],
   ['factura', 'Cum plătesc factura?', 'Din aplicație, cu cardul, sau prin debit direct.', WITH_BILL],
-  ['factura', 'Pot amâna plata facturii?', 'Da, cu cel mult 30 de zile, dacă nu ai alte facturi neplătite.', WITH_BILL],
+  ['factura', 'Pot amâna plata facturii?', 'Da, cu cel mult 5 zile, dacă nu ai alte facturi neplătite.', WITH_BILL],
   [
     'factura',
     'De ce este factura mai mare?',
@@ -30,14 +30,19 @@ const GENERAL: Entry[] = [
     'Din aplicație, cu cardul sau cu un cod de reîncărcare de 14 cifre.',
     PREPAID,
   ],
-  ['reincarcare', 'Cât este valabil creditul?', 'Un an de la ultima reîncărcare.', PREPAID],
+  ['reincarcare', 'Cât este valabil creditul?', 'Până la data pe care o vezi sub credit, pe prima pagină.', PREPAID],
   [
     'reincarcare',
     'Ce este creditul în avans?',
     'Un împrumut mic, pe care îl dai înapoi la următoarea reîncărcare.',
     PREPAID,
   ],
-  ['reincarcare', 'Pot reîncărca numărul altcuiva?', 'Da, alege <b>Alt număr</b> când reîncarci.', PREPAID],
+  [
+    'reincarcare',
+    'Pot reîncărca numărul altcuiva?',
+    'Da, alege <b>Reîncarcă alt număr</b> din <b>Meniu rapid</b>.',
+    PREPAID,
+  ],
   [
     'reincarcare',
     'Codul de reîncărcare nu merge',
@@ -45,7 +50,11 @@ const GENERAL: Entry[] = [
     PREPAID,
   ],
   ['servicii', 'Cum activez o opțiune?', 'Deschide <b>Bonusuri și opțiuni</b> și alege ce ți se potrivește.'],
-  ['servicii', 'Cum opresc o opțiune?', 'Apasă pe opțiunea activă, apoi pe <b>Dezactivează</b>.'],
+  [
+    'servicii',
+    'Cum opresc o opțiune?',
+    'Apasă pe opțiunea activă, apoi pe <b>Șterge oferta</b> sau <b>Oprește recurența</b>.',
+  ],
   [
     'servicii',
     'Ce fac dacă pierd telefonul?',
