@@ -9,7 +9,13 @@ import { roamingApi } from '../Services/roaming';
 import { getSystemProperty } from '../Store/app';
 import { CountriesActions } from '../Store/countries';
 import { PaymentLogActions } from '../Store/payments';
-import { type ActiveOffer, type EligibleOffer, RoamingActions, type StatusChange } from '../Store/roamingState';
+import {
+  type ActiveOffer,
+  type EligibleOffer,
+  RoamingActions,
+  type RoamingLine,
+  type StatusChange,
+} from '../Store/roamingState';
 import type { ActionOf } from '../Store/tools/slice';
 import { optionKey, TopUpActions } from '../Store/topUp';
 import { sendChange, showOutcome, watchChange } from './tools/changes';
@@ -124,11 +130,20 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
   });
   const errorMessage = state === 'unanswered' ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[error?.code ?? ''];
   if (error?.data?.transactionFault) yield put(RoamingActions.getElligibleRequest(data));
-  if (state === 'done') yield* showOutcome(RoamingActions.activateRoamingOfferSuccess());
-  else {
+  if (state === 'done') {
+    yield* showOutcome(RoamingActions.activateRoamingOfferSuccess());
+    yield* reloadStatusIfOff(data);
+  } else {
     const outcome = RoamingActions.activateRoamingOfferFailure(errorMessage);
     yield* showOutcome(outcome, errorMessage ?? error);
   }
+}
+
+/** Call this after the purchase of an option, because it may also switch roaming on. */
+function* reloadStatusIfOff(line: RoamingLine) {
+  if ((yield* select(({ roamingState }) => roamingState.roamingStatus?.status)) !== false) return;
+  yield delay(yield* getCacheDelayMs(call(roamingApi.getConfig)));
+  yield put(RoamingActions.getRoamingStatusRequest(line));
 }
 
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {

@@ -64,7 +64,7 @@ test('closes a campaign with the back key, and shows it again when the host asks
   await pressBack(page);
   await expect(campaign).toHaveCount(0);
 
-  await page.getByTestId('DBMeniuReîncarcă alt număr').click();
+  await row(page, 'Reîncarcă alt număr').click();
   await expect(page.getByRole('heading', { name: 'Introdu datele' })).toBeInViewport();
   await page.evaluate(() => postMessage({ event: 'callAdobeTarget' }, location.origin));
   await pressBack(page);

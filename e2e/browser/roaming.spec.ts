@@ -35,6 +35,18 @@ test('buys an option for a country, and lists it as active afterwards', async ({
   await expect(page.getByText('Europa Plus')).toBeVisible();
 });
 
+test('says that an option ends national offers, and shows that it has switched roaming on', async ({ page }) => {
+  await startAs(page, 'elena', 'RoamingScreen');
+  await expect(page.getByText('Inactiv')).toBeVisible();
+  await travelTo(page, 'FRA', 'Franța');
+  await page.getByText('Activează opțiunea').click();
+  await expect(page.getByRole('dialog')).toContainText('va dezactiva orice ofertă națională');
+  await buy(page);
+  await page.getByText('Înapoi la contul tău').click();
+  await page.getByRole('button', { name: 'Înapoi', exact: true }).click();
+  await expect(page.getByText('Activ', { exact: true })).toBeVisible();
+});
+
 test('switches roaming off, and resets the screens when another line is selected', async ({ page }) => {
   await startAs(page, 'andrei', 'SimReplacementScreen');
   await expect(page.getByText('8940010200300400500')).toBeVisible();

@@ -4,6 +4,7 @@ import type { SandboxPhone } from '../phones.ts';
 import { consumption } from './dashboard.ts';
 import { owesCredit } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
+import { changeStatus } from './roaming.ts';
 
 const CATEGORIES = {
   PROM: 'Oferte',
@@ -130,7 +131,7 @@ const category = (options: Option[], phone: SandboxPhone) => (code: keyof typeof
     })),
 });
 
-/** A roaming offer replaces the national ones. */
+/** A roaming offer replaces the national ones, and switches roaming on. */
 function activateOffer(phone: SandboxPhone, offerId: string) {
   const bought = option(offerId);
   if (!bought) return;
@@ -141,6 +142,7 @@ function activateOffer(phone: SandboxPhone, offerId: string) {
     createActiveOffer(bought),
     ...activeOffers(phone).filter(isKept),
   );
+  if (bought.code === 'ROAM') changeStatus(phone, true);
 }
 
 export function renewPlan(phone: SandboxPhone, id: number) {

@@ -1,25 +1,30 @@
-import { type ApiRoutes, DAY_MS, MW } from '../apiHelpers.ts';
-import { getConsumption } from './dashboard.ts';
+import { type ApiRoutes, createRecords, DAY_MS, MW } from '../apiHelpers.ts';
+import { consumption } from './dashboard.ts';
 
-const MAX_DAYS = 5;
-/** Invoices that were postponed. This is only possible once. */
-const postponed = new WeakSet<object>();
+interface Agreement {
+  maxAgreementDays: number;
+  /** Each bill can be postponed once. */
+  isAgreed?: boolean;
+}
+
+const agreements = createRecords<Agreement>({}, { maxAgreementDays: 5 });
 
 export const paymentAgreement: ApiRoutes = {
-  'GET /sso/api-gateway/billing/payment/agreement/': (request) => {
-    const { invoice } = getConsumption(request);
-    if (request.person.legacyRole?.qlCustomerType === 'prepaid') return MW.error('EC5702');
-    if (!invoice?.invoiceAmount) return MW.error('EC5701');
-    return postponed.has(invoice) ? MW.error('EC5704') : MW.success({ maxAgreementDays: MAX_DAYS });
+  'GET /sso/api-gateway/billing/payment/agreement/': ({ phone, person }) => {
+    const { maxAgreementDays, isAgreed } = agreements(phone);
+    if (person.legacyRole?.qlCustomerType === 'prepaid') return MW.error('EC5702');
+    if (!consumption(phone).invoice?.invoiceAmount) return MW.error('EC5701');
+    return isAgreed ? MW.error('EC5704') : MW.success({ maxAgreementDays });
   },
 
-  'PUT /sso/api-gateway/billing/payment/agreement/': (request) => {
-    const { invoice } = getConsumption(request);
-    const { agreementDate } = request.body;
-    const days = (agreementDate - Date.now()) / DAY_MS;
-    if (!invoice || postponed.has(invoice) || !(days > -1.5 && days < MAX_DAYS)) return MW.error('EC5705');
-    postponed.add(invoice);
-    invoice.issueDate = new Date(agreementDate).toISOString().slice(0, 19);
+  'PUT /sso/api-gateway/billing/payment/agreement/': ({ phone, body }) => {
+    const { invoice } = consumption(phone);
+    const agreement = agreements(phone);
+    const days = (body.agreementDate - Date.now()) / DAY_MS;
+    if (!invoice || agreement.isAgreed || !(days > -1.5 && days < agreement.maxAgreementDays))
+      return MW.error('EC5705');
+    agreement.isAgreed = true;
+    invoice.issueDate = new Date(body.agreementDate).toISOString().slice(0, 19);
     return MW.success({});
   },
 

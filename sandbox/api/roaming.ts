@@ -42,7 +42,7 @@ export function roamingStatus(phone: SandboxPhone, sid?: string) {
   return { isRoaming: isRoaming !== isCached, isInternational: true };
 }
 
-function changeStatus(phone: SandboxPhone, isRoaming: boolean, sid?: string) {
+export function changeStatus(phone: SandboxPhone, isRoaming: boolean, sid?: string) {
   const line = getLine(phone, sid);
   if (line.isRoaming !== isRoaming) Object.assign(line, { isRoaming, changedAt: Date.now() });
   return MW.success({});
@@ -63,10 +63,11 @@ const eligible = (phone: SandboxPhone, sid: string, options: typeof OPTIONS) =>
     ],
   });
 
+/** Also switches roaming on. */
 function buy(phone: SandboxPhone, sid: string, offer?: { offerId: string }) {
   if (!offer) return MW.error('EC04102', 'AOffer is incompatible with current price plan.');
   getLine(phone, sid).bought[offer.offerId] = Date.now();
-  return MW.success({});
+  return changeStatus(phone, true, sid);
 }
 
 const getSid = (msisdn: string) => `S${msisdn.slice(-4)}`;

@@ -48,6 +48,9 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
   const paymentKey = optionKey(offer.offerId, usePhoneNumber());
   const isRunning = usePaymentStatus(paymentKey) === 'running';
   const isPriceOutdated = useArePricesOutdated('roaming options');
+  const endsNationalOffers = useAppSelector(({ roamingState }) =>
+    roamingState.activeOffersList?.activeOffersList.some(({ isNational }) => isNational),
+  );
   if (isDone)
     return (
       <Notice
@@ -88,6 +91,7 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
     >
       <PaymentStatusNote paymentKey={paymentKey} texts={activationTexts} />
       <PriceChangeNote list="roaming options" price={offer.offerPrice} />
+      {endsNationalOffers && <Text style={styles.note}>{topUpTexts.endsNationalOffers}</Text>}
       {isBusiness && ['SubUser', 'SubUserMigrated'].includes(qlCRMRole) && (
         <Text style={styles.note}>{texts.paymentEBUAcceptance}</Text>
       )}
