@@ -118,7 +118,7 @@ export const consumption = createRecords<Consumption>(
     },
     irina: {
       allowances: [data(12, 30), unlimited('voice')],
-      billCycleDate: cycleDay(0), // when she pays for the expired plan
+      billCycleDate: cycleDay(0), // she can renew the expired plan today
       credit: { balance: 12, balanceValidity: inDays(60) },
     },
     radu: {
