@@ -7,7 +7,6 @@ import { FormMessage } from '../../Components/Forms/FormMessage';
 import { getCartImageSource } from '../../Components/Shop/skuDetails';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { cartTexts as texts } from '../../Localisation/cartTexts';
-import { orderTexts } from '../../Localisation/orderTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { CartActions } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
@@ -22,6 +21,7 @@ import {
 import { getCartNote, getOtherNumberInCart, needsCartReview, selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { LastOrderNote } from './LastOrderNote';
 import { NumberQuestion } from './NumberQuestion';
 import { PriceLine } from './PriceLine';
 import { formatPhoneName, formatPrice } from './purchaseText';
@@ -37,8 +37,6 @@ export function CartContent({ purchase }: Props) {
   const isRefreshing = useAppSelector(({ cart }) => cart.isRefreshing);
   const otherNumber = useAppSelector(getOtherNumberInCart);
   const needsReview = useAppSelector(needsCartReview);
-  /** The order form wouldn't send a second order. */
-  const isProcessing = useAppSelector(({ cart }) => Boolean(cart.processingOrders));
   const hasHiddenItems = useAppSelector(({ cart }) => hasUnlistedCosts(cart.orderItems));
   const { kind, item } = purchase;
   const acceptsVoucher = kind === 'phone' || kind === 'router';
@@ -68,7 +66,7 @@ export function CartContent({ purchase }: Props) {
       <View style={styles.foot}>
         {acceptsVoucher && <Voucher />}
         <FormMessage isVisible={hasHiddenItems} message={texts.holdsMore} />
-        <FormMessage isVisible={isProcessing} message={orderTexts.alreadyProcessing} />
+        <LastOrderNote />
         <FormMessage isVisible={otherNumber !== undefined} message={texts.isForNumber(toNationalNumber(otherNumber))} />
         <ActionButton
           text={texts.continue}

@@ -15,15 +15,14 @@ import { FormMessage } from '../../Components/Forms/FormMessage';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
-import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { cardTexts } from '../../Localisation/cardTexts';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { CartActions, SHOP_ORDER_KEY } from '../../Store/cart';
-import { useAppSelector, usePaymentStatus } from '../../Store/hooks';
+import { CartActions } from '../../Store/cart';
+import { useAppSelector } from '../../Store/hooks';
 import { getPurchase, hasKnownPrices } from '../../Store/orderItems';
 import {
   areCardsLoading,
@@ -37,6 +36,7 @@ import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { EmptyCart, refreshCart } from './EmptyCart';
+import { LastOrderNote } from './LastOrderNote';
 import { OrderedItems } from './OrderedItems';
 import { PaymentSheet } from './PaymentSheet';
 import { TermsConsent } from './TermsConsent';
@@ -138,15 +138,6 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
     </>
   );
 }, 'OrderSummaryScreen');
-
-/** Tells before the tap that another order would be refused, unless it is still unknown whether the last one exists. */
-function LastOrderNote() {
-  const status = usePaymentStatus(SHOP_ORDER_KEY);
-  const isProcessing = useAppSelector(({ cart }) => Boolean(cart.processingOrders));
-  if (isProcessing && (!status || status === 'done'))
-    return <FormMessage isVisible message={texts.alreadyProcessing} />;
-  return <PaymentStatusNote paymentKey={SHOP_ORDER_KEY} texts={texts.lastOrder} />;
-}
 
 function Delivery() {
   const { firstName, lastName } = useAppSelector(({ profile }) => profile.personalInfo);

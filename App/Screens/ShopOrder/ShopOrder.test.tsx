@@ -250,17 +250,21 @@ test('sends no order before the check for an earlier one ends, nor without accep
 });
 
 test.each([
-  ['cart', ShoppingCartScreen],
-  ['summary', OrderSummaryScreen],
-])('tells in the %s right after an order that another would be refused, even if the check fails', async (_, Screen) => {
+  ['cart', 'was sent', 'done', ShoppingCartScreen, /^Ai deja o comanda/],
+  ['summary', 'was sent', 'done', OrderSummaryScreen, /^Ai deja o comanda/],
+  ['cart', 'may exist', 'unanswered', ShoppingCartScreen, /^Nu știm/],
+  ['summary', 'may exist', 'unanswered', OrderSummaryScreen, /^Nu știm/],
+] as const)('tells in the %s that the last order %s, even if the check fails', async (...row) => {
+  const [, , state, Screen, text] = row;
   mockApi({ ...IN_CART, [`${CART}/activeOffers`]: primeSuccess([]), 'get payment/cards': NO_RESPONSE });
   renderScreen(Screen, {}, () => {
     setUpOrder({ role: RET, items: WITH_PLAN });
     store.dispatch(PaymentLogActions.beginPayment(1, SHOP_ORDER_KEY));
-    store.dispatch(PaymentLogActions.notePayment(1, 'done'));
+    store.dispatch(PaymentLogActions.notePayment(1, state));
+    if (state === 'unanswered') store.dispatch(CartActions.checkProcessingOrdersSuccess(true)); // refuses another order
   });
-  expect(await screen.findByText('Ai deja o comanda in procesare!')).toBeVisible();
-  expect(screen.queryByText(/^Ai trimis o comandă/)).toBeNull();
+  expect(await screen.findByText(text)).toBeVisible();
+  expect(screen.getAllByText(/^(Ai deja o|Ai trimis o|Nu știm)/)).toHaveLength(1);
 });
 
 test('tells that the card has expired since the summary was opened, and sends no order', async () => {
