@@ -102,7 +102,9 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
       if (!payment) return {};
       const updatedPayment = {
         ...payment,
-        ...{ state, isAwaitingPage: false, changes: changes ?? payment.changes },
+        state,
+        isAwaitingPage: false,
+        changes: changes ?? payment.changes,
         ...getTime(),
       };
       return { log: [...log.filter((one) => one !== payment), updatedPayment] };
