@@ -86,6 +86,7 @@ export const orderTexts = {
     'și te vom anunța imediat ce aceasta va fi expediată.',
   ],
   chargePending: 'Plata cu cardul nu a fost confirmată. Verifică dacă suma a fost retrasă din contul bancar.',
+  notPaid: 'Comanda nu este încă plătită.',
   chargeNeedsApproval: 'Dacă banca ta nu a aprobat plata cu cardul, comanda nu este încă plătită.',
   weWillCall: 'Te vom contacta pentru mai multe detalii.',
   backToAccount: 'Înapoi la contul tău',

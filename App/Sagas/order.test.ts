@@ -100,9 +100,10 @@ test.each([
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // the user has opened another screen
   await waitFor(() => expect(opened).toEqual([screen]));
-  const [state, isChargePending] =
-    screen === 'OrderErrorScreen' ? ['not sent'] : ['placed', screen === 'NewCardScreen'];
-  expect(store.getState().cart.order).toMatchObject({ state, ...(state === 'placed' && { isChargePending }) });
+  const state = screen === 'OrderErrorScreen' ? 'not sent' : 'placed';
+  const charge = screen === 'NewCardScreen' ? (choices[0] === newCard ? 'not made' : 'pending') : undefined;
+  expect(store.getState().cart.order).toMatchObject({ state });
+  expect(store.getState().cart.order?.charge).toBe(charge);
   expect(calls.filter(({ call }) => call !== PROCESSING)).toEqual([
     { call: ONBOARDING, body: { flowType: 'RET', msisdn: '40700100104' } },
     { call: CART },
@@ -199,7 +200,7 @@ test.each([
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(opened).toEqual([screen]));
   const isDoneByCard = payment === savedCard && screen === 'OrderConfirmationScreen';
-  expect(store.getState().cart.order?.isChargePending ?? false).toBe(isDoneByCard);
+  expect(store.getState().cart.order?.charge).toBe(isDoneByCard ? 'pending' : undefined);
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 
@@ -385,7 +386,7 @@ test('opens the bank’s page of an order although another phone was added, whic
   store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen'));
   await waitFor(() => expect(opened.at(-1)).toBe('NewCardScreen'));
   expect(store.getState().cart).toMatchObject({
-    order: { state: 'placed', isChargePending: true, checkoutSummary: bankPageResponse },
+    order: { state: 'placed', charge: 'pending', checkoutSummary: bankPageResponse },
     orderItems: phone(280).orderItems,
   });
 });

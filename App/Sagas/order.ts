@@ -115,7 +115,10 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   const isPaidOnPage = paymentMethod === 'new card' || Boolean(response?.payuResponse?.url3DS);
   const page = response?.payuResponse?.url3DS || response?.payuResponse?.htmlForm;
   if (isPaidOnPage && page) yield runUntilLogOut(() => trackBankPage(page));
-  yield put(CartActions.checkoutSuccess(response, isPaidOnPage || (paymentMethod !== 'cash' && !response)));
+  const isCharged = isPaidOnPage || (paymentMethod !== 'cash' && !response);
+  yield put(
+    CartActions.checkoutSuccess(response, isPaidOnPage && !page ? 'not made' : isCharged ? 'pending' : undefined),
+  );
   yield* waitForScreen(...CHECKOUT_SCREENS);
   yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
   yield* clearCartNote(note); // not earlier, because the summary would ask again whom the order is for

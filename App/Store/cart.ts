@@ -35,8 +35,8 @@ export interface Order {
   state: 'sending' | 'placed' | 'not sent' | 'unanswered';
   /** Its `payuResponse` contains the pages on which the user pays, if any. */
   checkoutSummary?: CheckoutSummary;
-  /** Whether it is paid by card, and the charge isn't confirmed yet. */
-  isChargePending?: boolean;
+  /** Set if it is paid by card: the charge isn't confirmed yet, or there was no page to enter the card on. */
+  charge?: 'pending' | 'not made';
 }
 
 /** Only the first entry of each list is used: the router and its plan. */
@@ -185,9 +185,9 @@ export const {
     serverError: null,
   }),
   checkoutSuccess: on(
-    (payload: CheckoutSummary = {}, isChargePending = false) => ({ payload, isChargePending }),
-    (_, { payload, isChargePending }) => ({
-      order: { state: 'placed' as const, checkoutSummary: payload, isChargePending },
+    (payload: CheckoutSummary = {}, charge?: Order['charge']) => ({ payload, charge }),
+    (_, { payload, charge }) => ({
+      order: { state: 'placed' as const, checkoutSummary: payload, charge },
       ...NO_VOUCHER,
       serverError: null,
     }),
@@ -200,7 +200,7 @@ export const {
     }),
   ),
   /** Dispatched when the user has paid on the bank's page. */
-  confirmCharge: on(noPayload, ({ order }) => ({ order: order && { ...order, isChargePending: false } })),
+  confirmCharge: on(noPayload, ({ order }) => ({ order: order && { ...order, charge: undefined } })),
 
   applyVoucherAndRefreshCartAttempt: on((voucherCode: string) => ({ voucherCode }), { loadingVoucher: true }),
   applyVoucherAndRefreshCartSuccess: on(

@@ -13,8 +13,8 @@ import { Colors, Fonts } from '../../Theme/AppTheme';
 const TEAL = { color: Colors.qlBlueLagoon };
 
 /** Returns what is known about a card payment. The order exists even if the bank has refused it. */
-function getChargeNote({ isChargePending, checkoutSummary }: Order) {
-  if (isChargePending) return texts.chargePending;
+function getChargeNote({ charge, checkoutSummary }: Order) {
+  if (charge) return charge === 'pending' ? texts.chargePending : texts.notPaid;
   // The gateway returns to the same address after a refusal, so a visit to its pages doesn't prove the payment.
   return hasPaymentPage(checkoutSummary?.payuResponse) ? texts.chargeNeedsApproval : undefined;
 }

@@ -14,7 +14,7 @@ import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { pickPhoto } from '../../Platform/pickers';
 import { AuthActions } from '../../Store/auth';
-import { CartActions, SHOP_ORDER_KEY } from '../../Store/cart';
+import { CartActions, type Order, SHOP_ORDER_KEY } from '../../Store/cart';
 import { CartNoteActions } from '../../Store/cartNotes';
 import { DraftActions } from '../../Store/drafts';
 import { FlowActions } from '../../Store/flow';
@@ -340,13 +340,14 @@ test.each([
 });
 
 const bankPage = { payuResponse: { url3DS: 'https://bank' } };
-test.each([
-  ['pays in cash', {}, false, null],
-  ['returns from the bank’s page, perhaps after a refusal', bankPage, false, /nu este încă plătită/],
-  ['has left the bank’s page', bankPage, true, /nu a fost confirmată/],
-])('doesn’t present an order as paid if the user %s', (_, response, isChargePending, note) => {
+test.each<[string, object, Order['charge'], string | RegExp | null]>([
+  ['pays in cash', {}, undefined, null],
+  ['couldn’t enter a card', {}, 'not made', /Comanda nu este încă plătită\./],
+  ['returns from the bank’s page, perhaps after a refusal', bankPage, undefined, /nu este încă plătită/],
+  ['has left the bank’s page', bankPage, 'pending', /nu a fost confirmată/],
+])('doesn’t present an order as paid if the user %s', (_, response, charge, note) => {
   renderScreen(OrderConfirmationScreen, {}, () => {
-    store.dispatch(CartActions.checkoutSuccess(response, isChargePending));
+    store.dispatch(CartActions.checkoutSuccess(response, charge));
   });
   expect(screen.getByText('Comandă plasată cu succes')).toBeVisible();
   if (note) expect(screen.getByText(note)).toBeVisible();
