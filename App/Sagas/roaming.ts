@@ -165,7 +165,7 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
         : RoamingActions.deactivateOfferPrepaidSuccess();
   } catch (error) {
     apiError = toApiError(error);
-    outcome = RoamingActions.deactivateOfferFailure([...endedOfferIds]);
+    outcome = RoamingActions.deactivateOfferFailure([...endedOfferIds], apiError.isOutcomeUnknown);
     if (apiError.isOutcomeUnknown) endedOfferIds.push(currentOffers[endedOfferIds.length].offerId);
   }
   for (const offerId of endedOfferIds) yield put(PaymentLogActions.endPurchase(optionKey(offerId, data.msisdn)));

@@ -114,6 +114,8 @@ export const INITIAL_STATE = {
   offerActivationError: null as boolean | null,
   activationErrorMessage: null as string | null,
   isOfferDeactivated: null as boolean | null,
+  /** Whether the offer may have been ended although `isOfferDeactivated` is false. */
+  isOutcomeUnknown: false,
 };
 
 const removeOffers = (offers: ActiveOffers | null, ended: ActiveOffer['offerId'][]) =>
@@ -225,10 +227,11 @@ export const { Actions: RoamingActions, reducer: roamingReducer } = slice('roami
   deactivateOfferPrepaidSuccess: on(noPayload, { isOfferDeactivated: true, roamingLoading: false }),
   deactivateOfferFailure: on(
     /** `ended` contains the offers that were ended before the error. */
-    (ended: ActiveOffer['offerId'][]) => ({ ended }),
-    ({ activeOffersList }, { ended }) => ({
+    (ended: ActiveOffer['offerId'][], isOutcomeUnknown = false) => ({ ended, isOutcomeUnknown }),
+    ({ activeOffersList }, { ended, isOutcomeUnknown }) => ({
       activeOffersList: removeOffers(activeOffersList, ended),
       isOfferDeactivated: false,
+      isOutcomeUnknown,
       roamingLoading: false,
     }),
   ),

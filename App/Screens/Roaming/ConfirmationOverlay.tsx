@@ -4,6 +4,7 @@ import { Notice } from '../../Components/Notices/Notice';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { appStrings } from '../../Localisation/appStrings';
+import { NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 
 const { serviceStatus: texts, ROAMING } = appStrings;
 
@@ -12,7 +13,8 @@ interface Question {
   message: string;
   image?: number;
   loading: boolean;
-  error: boolean;
+  /** A text if there was no response: what to check before trying again. */
+  error: boolean | string;
 }
 
 interface Props extends Question {
@@ -37,8 +39,8 @@ export function ConfirmationOverlay({ isVisible, onConfirm, onPressNo, onCloseMo
     >
       {error ? (
         <Notice
-          title={texts.confirmationOverlayError}
-          text={texts.serviceStatusErrorMessage}
+          title={error === true ? texts.confirmationOverlayError : NO_RESPONSE_TITLE}
+          text={error === true ? texts.serviceStatusErrorMessage : error}
           action={{ text: texts.serviceStatusErrorButton, onPress: onConfirm }}
         />
       ) : (

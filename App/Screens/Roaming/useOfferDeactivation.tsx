@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { appStrings } from '../../Localisation/appStrings';
+import { costControlTexts } from '../../Localisation/costControlTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { type ActiveOffer, RoamingActions } from '../../Store/roamingState';
 import { store } from '../../Store/store';
@@ -15,6 +16,7 @@ export function useOfferDeactivation({
   onPressNo?: () => void;
 } = {}) {
   const outcome = useAppSelector(({ roamingState }) => roamingState.isOfferDeactivated);
+  const isOutcomeUnknown = useAppSelector(({ roamingState }) => roamingState.isOutcomeUnknown);
   const isRunning = useAppSelector(({ roamingState }) => roamingState.roamingLoading);
   const activeOffers = useAppSelector(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const [offers, setOffers] = useState<ActiveOffer[]>();
@@ -37,7 +39,7 @@ export function useOfferDeactivation({
       title={appStrings.Offers.deactivateMessage}
       message={offers?.map(({ offerName }) => offerName).join('\n') ?? ''}
       loading={isRunning}
-      error={outcome === false}
+      error={outcome === false && (isOutcomeUnknown ? costControlTexts.checkBeforeRetry.delete : true)}
       onConfirm={() => {
         onConfirm?.();
         if (remainingOffers) deactivateOffers(remainingOffers);
