@@ -37,17 +37,21 @@ test.each([
 });
 
 test.each([
-  ['postponed', fault('EC5704'), 'Success'],
-  ['not postponed', gatewaySuccess({ maxAgreementDays: 5 }), 'Failure'],
-  ['unknown', NO_RESPONSE, 'Failure'],
-])('checks whether a bill was postponed after a lost response: %s', async (_, agreement, activeOverlay) => {
-  jest.useFakeTimers();
-  mockApi({ [`get ${URL}`]: agreement });
-  const store = createStore();
-  store.dispatch(PaymentAgreementActions.putPaymentAgreement(1798848000000));
-  await jest.advanceTimersByTimeAsync(15_000);
-  expect(store.getState().paymentAgreement).toMatchObject({ activeOverlay, loading: false });
-});
+  ['postponed', fault('EC5704'), 'Success', false],
+  ['not postponed', gatewaySuccess({ maxAgreementDays: 5 }), 'Failure', false],
+  ['unknown', NO_RESPONSE, 'Failure', true],
+])(
+  'checks whether a bill was postponed after a lost response: %s',
+  async (_, agreement, activeOverlay, isOutcomeUnknown) => {
+    jest.useFakeTimers();
+    mockApi({ [`get ${URL}`]: agreement });
+    const store = createStore();
+    store.dispatch(PaymentAgreementActions.putPaymentAgreement(1798848000000));
+    await jest.advanceTimersByTimeAsync(15_000);
+    const outcome = { activeOverlay, isOutcomeUnknown, loading: false };
+    expect(store.getState().paymentAgreement).toMatchObject(outcome);
+  },
+);
 
 test('reports no success if the bill was already postponed to another date', async () => {
   mockApi({ [`put ${URL}`]: fault('5705'), [`get ${URL}`]: fault('EC5704') });

@@ -16,10 +16,11 @@ import { retryUntilResponse } from './tools/retryUntilResponse';
 
 const { paymentAgreement: texts } = appStrings;
 
-const toAgreementError = ({ data, code }: ApiError, message: string) => ({
+const toAgreementError = ({ data, code }: ApiError, message: string, isOutcomeUnknown = false) => ({
   ...data?.transactionFault,
   faultCode: code,
   message,
+  isOutcomeUnknown,
 });
 
 const getPaymentAgreement = createRetryingRequestSaga(
@@ -62,9 +63,10 @@ function* putPaymentAgreement({ agreementDate }: ActionOf<typeof PaymentAgreemen
     // If the bill is postponed although this request was refused, an earlier request did that, maybe to another date.
     if (!wasPostponed || !apiError.isOutcomeUnknown) {
       const message = wasPostponed ? texts.getPayment_agreement_error_code_5704 : texts.serviceError;
-      outcome = PaymentAgreementActions.putPaymentAgreementError(toAgreementError(apiError, message));
-      // Users who have left are only asked to check what the app couldn't find out.
-      failure = wasPostponed ? message : wasPostponed === false ? {} : apiError;
+      // Users are only asked to check what the app couldn't find out.
+      const isOutcomeUnknown = apiError.isOutcomeUnknown && wasPostponed === undefined;
+      outcome = PaymentAgreementActions.putPaymentAgreementError(toAgreementError(apiError, message, isOutcomeUnknown));
+      failure = wasPostponed ? message : { isOutcomeUnknown };
     }
   }
   yield* refreshDueDate();
@@ -77,8 +79,10 @@ function* postPaymentAgreementEmail() {
     yield* showOutcome(PaymentAgreementActions.postPaymentAgreementSuccess({ message: texts.requestSent }));
   } catch (error) {
     const apiError = toApiError(error);
-    const message = apiError.isOutcomeUnknown ? texts.requestUnknown : texts.payment_agreement_error;
-    yield* showOutcome(PaymentAgreementActions.postPaymentAgreementError(toAgreementError(apiError, message)), message);
+    const { isOutcomeUnknown } = apiError;
+    const message = isOutcomeUnknown ? texts.requestUnknown : texts.payment_agreement_error;
+    const agreementError = toAgreementError(apiError, message, isOutcomeUnknown);
+    yield* showOutcome(PaymentAgreementActions.postPaymentAgreementError(agreementError), message);
   }
 }
 

@@ -22,6 +22,8 @@ type PaymentAgreement = Infer<typeof paymentAgreement>;
 interface Fault {
   faultCode?: string;
   message: string;
+  /** Whether the change may have been made, because there was no response. */
+  isOutcomeUnknown?: boolean;
 }
 
 export const INITIAL_STATE = {
@@ -35,6 +37,7 @@ export const INITIAL_STATE = {
   putPaymentAgreementSuccess: false,
   postPaymentAgreementSuccess: false,
   message: null as string | null,
+  isOutcomeUnknown: false,
   activeOverlay: Loading as AgreementOverlay,
 };
 
@@ -83,6 +86,7 @@ export const {
     putPaymentAgreementSuccess: false,
     activeOverlay: Failure,
     message: serverError.message,
+    isOutcomeUnknown: serverError.isOutcomeUnknown ?? false,
   })),
 
   /** Contacts the customer's specialist by e-mail. */
@@ -98,6 +102,7 @@ export const {
     postPaymentAgreementSuccess: false,
     activeOverlay: Failure,
     message: serverError.message,
+    isOutcomeUnknown: serverError.isOutcomeUnknown ?? false,
   })),
 
   setActiveOverlay: on(

@@ -22,6 +22,7 @@ export function PaymentAgreementSheet({ showBottomSheet, hideBottomSheet, postpo
   const { goBack } = useNavigation();
   const activeOverlay = useAppSelector(({ paymentAgreement }) => paymentAgreement.activeOverlay);
   const message = useAppSelector(({ paymentAgreement }) => paymentAgreement.message);
+  const isOutcomeUnknown = useAppSelector(({ paymentAgreement }) => paymentAgreement.isOutcomeUnknown);
   const isAgreementAvailable = useAppSelector(({ paymentAgreement }) => paymentAgreement.getPaymentAgreementSuccess);
   const retry = () => {
     if (isAgreementAvailable) return postpone();
@@ -69,7 +70,7 @@ export function PaymentAgreementSheet({ showBottomSheet, hideBottomSheet, postpo
           <SuccessOverlay message={message} confirmAction={() => rootNavigationService.navigate('DashboardScreen')} />
         );
       case 'Failure':
-        return <FailureOverlay message={message} confirmAction={goBack} onRetry={retry} />;
+        return <FailureOverlay {...{ message, isOutcomeUnknown }} confirmAction={goBack} onRetry={retry} />;
     }
   }
 }

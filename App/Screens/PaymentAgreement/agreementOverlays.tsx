@@ -48,9 +48,13 @@ export const SuccessOverlay = ({ message, confirmAction }: EndProps) => (
   />
 );
 
-export function FailureOverlay({ message, confirmAction, onRetry }: EndProps & { onRetry: () => void }) {
+interface FailureProps extends EndProps {
+  isOutcomeUnknown: boolean;
+  onRetry: () => void;
+}
+
+export function FailureOverlay({ message, isOutcomeUnknown, confirmAction, onRetry }: FailureProps) {
   const canRetry = message === paymentAgreement.serviceError;
-  const isOutcomeUnknown = message === paymentAgreement.requestUnknown;
   const hasPhoneNumber = message !== null && SERVICE_NUMBER.test(message);
   return (
     <Notice
