@@ -59,7 +59,7 @@ export const quorvelTvTexts = {
   deleteDeviceError: fromTechnicalError('Dispozitivul nu a fost șters'),
   /** No response: the change may have been made. */
   unknown: {
-    resetPinError: checkBeforeRetry(`PIN-ul este ${pin}`),
+    resetPinError: checkBeforeRetry(`noul PIN este ${pin}`),
     renameDeviceError: checkBeforeRetry('dispozitivul are noul nume în listă'),
     deleteDeviceError: checkBeforeRetry('dispozitivul mai apare în listă'),
   },
@@ -68,7 +68,7 @@ export const quorvelTvTexts = {
 
 /** The app doesn't list the options that the user has, only the others. */
 const OPTION_CHECK =
-  'Înainte să încerci din nou, așteaptă câteva minute. Dacă opțiunea nu mai apare la „Alte opțiuni”, este deja activă.';
+  'Înainte să încerci din nou, așteaptă câteva minute. Dacă opțiunea nu mai apare la „Alte opțiuni”, este activă.';
 
 export const tvOptionTexts = {
   title: 'Alte opțiuni',
