@@ -68,7 +68,7 @@ export const quorvelTvTexts = {
 
 /** The app doesn't list the options that the user has, only the others. */
 const OPTION_CHECK =
-  'Înainte să încerci din nou, așteaptă câteva minute. Dacă opțiunea nu mai apare la „Alte opțiuni”, este activă.';
+  'Înainte să încerci din nou, așteaptă câteva minute. Dacă opțiunea nu mai apare la „Alte opțiuni”, este deja activă.';
 
 export const tvOptionTexts = {
   title: 'Alte opțiuni',
