@@ -30,11 +30,11 @@ test('orders a phone with a new card, even if repeating the onboarding fails', a
   await expect.poll(phone.getSpeech).toEqual([expect.stringContaining(PLACED)]);
 });
 
-test('finds an order whose response was lost, and warns that the card payment is unconfirmed', async ({ phone }) => {
+test('finds an order whose response was lost, and says that it isn’t paid', async ({ phone }) => {
   await renew(phone, 'ana', { 'POST /bl/api/cart/checkout': { isConnectionLost: true, isExecuted: true } });
   await phone.click('Vezi comanda');
   await phone.waitForText(PLACED);
-  await phone.waitForText(CHARGE_OPEN);
+  await phone.waitForText('Comanda nu este încă plătită.');
 });
 
 const NEW_CARD = { number: '4000 0566 5566 5556', expiry: '08/31' };
