@@ -158,9 +158,9 @@ test.each([
 });
 
 test.each([
-  ['no response', RESPONSES, true],
+  ['no response', RESPONSES, 'unknown'],
   ['declined', { ...RESPONSES, [CHECKOUT]: httpError(400, { errorCode: 'cart_empty' }) }, false],
-])('blocks another order only while the first may exist: %s', async (_, table, isWaiting) => {
+])('blocks another order only while the first may exist: %s', async (_, table, processingOrders) => {
   jest.useFakeTimers();
   mockApi(table);
   const store = buyer();
@@ -170,7 +170,7 @@ test.each([
   await waitFor(() => expect(store.getState().cart.order?.state).not.toBe('sending'), WHILE_VERIFYING);
   checkProcessingOrders();
   await waitUntilChecked();
-  expect(store.getState().cart.processingOrders).toBe(isWaiting);
+  expect(store.getState().cart.processingOrders).toBe(processingOrders);
   mockApi({ [PROCESSING]: primeSuccess(false) });
   checkProcessingOrders();
   await waitUntilChecked();

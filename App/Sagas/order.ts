@@ -105,7 +105,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   if (outcome.state !== 'done') {
     yield put(CartActions.checkoutError(outcome.error, outcome.state === 'unanswered'));
     // Prevents a second order until the back end reports that the first one doesn't exist.
-    if (outcome.state === 'unanswered') yield put(CartActions.checkProcessingOrdersSuccess(true));
+    if (outcome.state === 'unanswered') yield put(CartActions.checkProcessingOrdersSuccess('unknown'));
     yield* waitForScreen(...CHECKOUT_SCREENS);
     yield* call(navigate, 'OrderErrorScreen');
     return;

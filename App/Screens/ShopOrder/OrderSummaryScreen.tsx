@@ -45,7 +45,8 @@ function checkout() {
   const { payment, cart } = store.getState();
   if (getOrderPayment(payment)?.kind === 'saved card' && deselectExpiredCard()) return;
   if (!cart.processingOrders) return store.dispatch(CartActions.checkoutAttempt(true));
-  showAlertText('warning', texts.alreadyProcessing, 'OrderSummaryScreen');
+  const reason = cart.processingOrders === 'unknown' ? texts.lastOrder.unanswered : texts.alreadyProcessing;
+  showAlertText('warning', reason, 'OrderSummaryScreen');
 }
 
 const checkProcessingOrders = () => void store.dispatch(CartActions.checkProcessingOrdersAttempt());

@@ -250,21 +250,30 @@ test('sends no order before the check for an earlier one ends, nor without accep
 });
 
 test.each([
-  ['cart', 'was sent', 'done', ShoppingCartScreen, /^Ai deja o comanda/],
-  ['summary', 'was sent', 'done', OrderSummaryScreen, /^Ai deja o comanda/],
-  ['cart', 'may exist', 'unanswered', ShoppingCartScreen, /^Nu știm/],
-  ['summary', 'may exist', 'unanswered', OrderSummaryScreen, /^Nu știm/],
-] as const)('tells in the %s that the last order %s, even if the check fails', async (...row) => {
-  const [, , state, Screen, text] = row;
-  mockApi({ ...IN_CART, [`${CART}/activeOffers`]: primeSuccess([]), 'get payment/cards': NO_RESPONSE });
-  renderScreen(Screen, {}, () => {
-    setUpOrder({ role: RET, items: WITH_PLAN });
-    store.dispatch(PaymentLogActions.beginPayment(1, SHOP_ORDER_KEY));
-    store.dispatch(PaymentLogActions.notePayment(1, state));
-    if (state === 'unanswered') store.dispatch(CartActions.checkProcessingOrdersSuccess(true)); // refuses another order
+  ['it was sent, and the check fails', 'done', false, undefined, /^Ai deja o comanda/],
+  ['it may exist, and the check fails', 'unanswered', 'unknown', undefined, /^Nu știm/],
+  ['it may exist, and there is none', 'unanswered', 'unknown', primeSuccess(false), /^Nu știm/],
+  ['the system has interrupted it, and it exists', 'unanswered', false, primeSuccess(true), /^Ai deja o comanda/],
+] as const)('tells in the cart and the summary what is known about the last order: %s', async (...row) => {
+  const [, state, previousCheck, check, text] = row;
+  mockApi({
+    ...IN_CART,
+    [`${CART}/activeOffers`]: primeSuccess([]),
+    'get payment/cards': NO_RESPONSE,
+    'get /bl/api/hasProcessingOrders': check,
   });
-  expect(await screen.findByText(text)).toBeVisible();
-  expect(screen.getAllByText(/^(Ai deja o|Ai trimis o|Nu știm)/)).toHaveLength(1);
+  for (const Screen of [ShoppingCartScreen, OrderSummaryScreen]) {
+    const { close } = renderScreen(Screen, {}, () => {
+      setUpOrder({ role: RET, items: WITH_PLAN });
+      store.dispatch(PaymentLogActions.beginPayment(1, SHOP_ORDER_KEY));
+      store.dispatch(PaymentLogActions.notePayment(1, state));
+      store.dispatch(CartActions.checkProcessingOrdersSuccess(previousCheck));
+    });
+    await waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
+    expect(screen.getByText(text)).toBeVisible();
+    expect(screen.getAllByText(/^(Ai deja o|Ai trimis o|Nu știm)/)).toHaveLength(1);
+    close();
+  }
 });
 
 test('tells that the card has expired since the summary was opened, and sends no order', async () => {
