@@ -5,7 +5,7 @@ import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
-import { isNoConsumer } from '../../Customer/kinds';
+import { isHybrid, isNoConsumer, isPrepaid } from '../../Customer/kinds';
 import { appStrings } from '../../Localisation/appStrings';
 import { activationTexts, NO_RESPONSE_TITLE } from '../../Localisation/paymentStatusTexts';
 import { CHECK_BEFORE_RETRY, topUpTexts } from '../../Localisation/topUpTexts';
@@ -48,8 +48,10 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
   const paymentKey = optionKey(offer.offerId, usePhoneNumber());
   const isRunning = usePaymentStatus(paymentKey) === 'running';
   const isPriceOutdated = useArePricesOutdated('roaming options');
-  const endsNationalOffers = useAppSelector(({ roamingState }) =>
-    roamingState.activeOffersList?.activeOffersList.some(({ isNational }) => isNational),
+  // Also true while the active offers are unknown.
+  const mayHaveNationalOffer = useAppSelector(
+    ({ roamingState }) =>
+      roamingState.activeOffersList?.activeOffersList.some(({ isNational }) => isNational) !== false,
   );
   if (isDone)
     return (
@@ -91,7 +93,9 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
     >
       <PaymentStatusNote paymentKey={paymentKey} texts={activationTexts} />
       <PriceChangeNote list="roaming options" price={offer.offerPrice} />
-      {endsNationalOffers && <Text style={styles.note}>{topUpTexts.endsNationalOffers}</Text>}
+      {mayHaveNationalOffer && (isPrepaid(user) || isHybrid(user)) && (
+        <Text style={styles.note}>{topUpTexts.endsNationalOffers}</Text>
+      )}
       {isBusiness && ['SubUser', 'SubUserMigrated'].includes(qlCRMRole) && (
         <Text style={styles.note}>{texts.paymentEBUAcceptance}</Text>
       )}

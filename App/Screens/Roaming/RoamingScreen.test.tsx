@@ -15,12 +15,14 @@ const tariffs = {
   offersList: [{ offerId: 1, offerName: 'Europa Plus', offerPrice: 4 }],
 };
 const PENDING: Record<string, unknown> = new Proxy({}, { get: () => NO_RESPONSE, has: () => true });
-const selectNumber = (qlPhoneNumber: string) => signIn({ legacyRole: { qlPhoneNumber, qlCustomerType: 'prepaid' } });
+const selectNumber = (qlPhoneNumber: string, qlCustomerType = 'prepaid') =>
+  signIn({ legacyRole: { qlPhoneNumber, qlCustomerType } });
 
 /** Opens the question whether to buy an option. */
-async function openOption() {
+async function openOption(customerType?: string) {
   mockApi(PENDING);
-  renderScreen(RoamingScreen, { deeplink: '/new-kivo/roaming-travelling/fr' }, () => selectNumber('40700100117'));
+  const link = { deeplink: '/new-kivo/roaming-travelling/fr' };
+  renderScreen(RoamingScreen, link, () => selectNumber('40700100117', customerType));
   act(() => {
     store.dispatch(CountriesActions.CSSuccess(tariffs));
     store.dispatch(RoamingActions.getElligibleSuccess([{ offerId: 1, offerName: 'Europa Plus' }]));
@@ -43,6 +45,18 @@ test.each([
   await openOption();
   act(() => void store.dispatch(RoamingActions.activateRoamingOfferFailure(reason)));
   expect(await screen.findByText(title)).toBeOnTheScreen();
+});
+
+test.each([
+  ['a prepaid customer whose offers are unknown', 'prepaid', undefined, 1],
+  ['a prepaid customer without a national offer', 'prepaid', false, 0],
+  ['a customer with a contract', 'postpaid', true, 0],
+])('warns only customers who may lose a national offer: %s', async (_, customerType, isNational, warnings) => {
+  await openOption(customerType);
+  const activeOffersList = [{ offerId: 2, isNational }];
+  if (isNational !== undefined)
+    act(() => void store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList })));
+  expect(screen.queryAllByText(topUpTexts.endsNationalOffers)).toHaveLength(warnings);
 });
 
 test('reloads the prices when the user returns, even before they choose a country', async () => {
