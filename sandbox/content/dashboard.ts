@@ -181,11 +181,13 @@ export function dashboardContent(pictures: string): DashboardContent {
   const bigGames = { ...games, imageURL: image('bigGames') };
   const services = { imageURL: image('services'), title: 'Serviciile tale', navigation: inApp('bonusesAndOptions') };
   const shop = { imageURL: image('shop'), title: 'Magazin', navigation: inApp('EshopDashboardScreen') };
+  // Businesses can't order anything in the app's shop.
+  const toBusinessOffers = { type: 'webview', url: new URL('/articole/firme', pictures).href };
   const businessShop = {
     title: 'Magazin',
     subTitle: 'Vezi ofertele pentru firma ta',
     icon: 'eShop',
-    navigation: inApp('EshopDashboardScreen'),
+    navigation: toBusinessOffers,
   };
   // Use the app's own top-up instead of the host's.
   const topup = { isNewTopUpOn: true };
@@ -219,7 +221,8 @@ export function dashboardContent(pictures: string): DashboardContent {
           itemType: 'card',
           name: 'DiscoveryCard',
           eligibleUsers: {
-            ...byKind(KINDS, (kind) => byRole(kind, phones)),
+            ...byKind(CONSUMERS, (kind) => byRole(kind, phones)),
+            EBU: byRole('EBU', card('phones', toBusinessOffers)),
             orb: { orb: roaming },
             nonquorvel: { nonquorvel: roaming },
           },

@@ -17,6 +17,8 @@ export const articles: WebPages = {
         'Pentru navigat și mesaje ajung 30 GB. Pentru filme ia un abonament cu internet nelimitat.',
         'Le găsești pe toate în Magazin.',
       ),
+    'GET /articole/firme': () =>
+      article('Oferte pentru firme', 'Consultantul firmei tale îți pregătește o ofertă cu telefoane și abonamente.'),
     'GET /articole/acoperire': () =>
       article(
         'Acoperire',
