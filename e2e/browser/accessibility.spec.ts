@@ -3,7 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 import { ROUTE_NAMES, type RouteName } from '../../App/Navigation/routeNames';
 import { pages } from '../../sandbox/gallery/pages';
 import { emulateAndroidPhone, findButtonsUnderSystemBar } from './androidPhone';
-import { startAs } from './sandbox';
+import { startAs, waitForNetworkIdle } from './sandbox';
 import { clickUntilVisible } from './touch';
 
 type OpenScreen = (page: Page) => Promise<unknown>;
@@ -256,7 +256,7 @@ for (const [name, open] of Object.entries({ ...ROUTES, ...STATES, ...DIALOGS, ..
     await emulateAndroidPhone(page);
     await open(page);
     if (name in ROUTES) await expect(page).toHaveTitle(name); // the navigator sets it to the name of the open screen
-    await page.waitForLoadState('networkidle');
+    await waitForNetworkIdle(page);
     const { violations } = await new AxeBuilder({ page }).analyze();
     const faults = violations
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')

@@ -8,6 +8,7 @@ import {
   skipFirstRuns,
   startAs,
   toDeepLink,
+  waitForNetworkIdle,
 } from './sandbox';
 import { clickUntilVisible } from './touch';
 
@@ -107,7 +108,7 @@ test('after a short break, only checks which line the session acts for', async (
   await startAs(page, 'elena', 'TopUpDashboardScreen');
   await page.getByRole('tab', { name: 'Oferte' }).click();
   await expect(page.getByText('60 de minute în UE')).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await waitForNetworkIdle(page);
   const requests: string[] = [];
   page.on('request', (request) => {
     if (request.resourceType() === 'xhr') requests.push(new URL(request.url()).pathname);

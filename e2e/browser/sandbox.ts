@@ -21,6 +21,13 @@ export async function holdRequests(page: Page, url: RegExp, respond = (route: Ro
   return release;
 }
 
+/**
+ * Waits until the network is idle. Also sends a request, because Playwright would otherwise wait forever if an iframe has
+ * appeared after a pause without requests.
+ */
+export const waitForNetworkIdle = (page: Page) =>
+  Promise.all([page.waitForLoadState('networkidle'), page.evaluate(() => fetch('/sandbox/phone'))]);
+
 /** Links another line to the app's user and selects it, as if they did so on the operator's website. */
 export const linkLineOnWeb = (page: Page) => page.request.post('/sandbox/new-line', { failOnStatusCode: true });
 
