@@ -45,6 +45,8 @@ const TIMEOUT_MS = 15_000;
  * needs longer on a busy machine.
  */
 const IDLE_CHECKS = 6;
+/** Announced only if something takes longer than half a second, as on a slow machine. */
+const WAIT_MESSAGE = /^Se încarcă$|Te rugăm să aștepți\.$/;
 
 const bundles: Partial<Record<Platform, vm.Script>> = {};
 function loadBundle(platform: Platform) {
@@ -184,6 +186,9 @@ export function startPhone({
         throw new Error(`${screen} did not open. Texts on the screen: ${phone.getText().slice(-1500)}`);
   }
 
+  const getAllSpeech = () =>
+    nativeCalls.flatMap(([call, text]) => (/announceForAccessibility|^screenReader/.test(`${call}`) ? `${text}` : []));
+
   const phone = {
     isIOS,
     memory,
@@ -222,9 +227,12 @@ export function startPhone({
         .join(' | '),
     /** Returns the texts that a screen reader can reach. */
     getReachableText: views.screenReader.getReachableText,
-    /** Returns what a screen reader has said automatically: announcements, and elements that the app has moved it to. */
-    getSpeech: () =>
-      nativeCalls.flatMap(([call, text]) => (/announceForAccessibility|^screenReader/.test(`${call}`) ? text : [])),
+    /**
+     * Returns what a screen reader has said automatically: announcements, and elements that the app has moved it to.
+     * `getWaitMessages` returns the texts that ask the user to wait.
+     */
+    getSpeech: () => getAllSpeech().filter((text) => !WAIT_MESSAGE.test(text)),
+    getWaitMessages: () => getAllSpeech().filter((text) => WAIT_MESSAGE.test(text)),
     waitForText: (text: string) =>
       findView((view) => view.viewName === 'RCTText' && textOf(view).includes(text), `text "${text}"`),
     async waitUntilIdle() {

@@ -7,23 +7,23 @@ async function startTopUp(phone: Phone) {
   await phone.waitForText('Reactivează oferta');
   await phone.click('Reîncarcă');
   await phone.click('Plătește');
-  await expect.poll(phone.getSpeech).toEqual(['Se încarcă']);
+  await expect.poll(phone.getWaitMessages).toContain('Se încarcă');
 }
 
 test('tells screen readers that a card payment is running and has succeeded', async ({ phone }) => {
   await startTopUp(phone);
   await phone.browser.load();
-  await expect.poll(phone.getSpeech).toEqual(['Se încarcă', '(web page)']);
+  await expect.poll(phone.getSpeech).toEqual(['(web page)']);
   await phone.browser.submitForm({ answer: 'yes' });
   const result = expect.stringMatching(/^Plată finalizată\nAi reîncărcat cu 5€/);
-  await expect.poll(phone.getSpeech).toEqual(['Se încarcă', '(web page)', result]);
+  await expect.poll(phone.getSpeech).toEqual(['(web page)', result]);
 });
 
 test('tells screen readers that a card payment has failed', async ({ phone }) => {
   await startTopUp(phone);
   await phone.network.setPhone({ faults: { 'GET /bank': { status: 500 } } });
   await phone.browser.load();
-  await expect.poll(phone.getSpeech).toEqual(['Se încarcă', expect.stringContaining('Plata nu a fost efectuată')]);
+  await expect.poll(phone.getSpeech).toEqual([expect.stringContaining('Plata nu a fost efectuată')]);
 });
 
 test('tells screen readers that a bill may have been paid', async ({ phone }) => {
