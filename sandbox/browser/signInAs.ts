@@ -6,7 +6,6 @@ import { rootNavigationService } from '../../App/Navigation/rootNavigationServic
 import { isRouteName } from '../../App/Navigation/routeNames';
 import type { Destination } from '../../App/Navigation/routeParams';
 import { onHostMessage, readPhone } from '../../App/Platform/sandbox.web';
-import { storage } from '../../App/Platform/storage';
 import { ENTRY_POINTS } from '../../App/Sagas/flow';
 import { AuthActions } from '../../App/Store/auth';
 import { FlowActions } from '../../App/Store/flow';
@@ -62,8 +61,6 @@ export function openScreen({ name, params }: { name: string; params?: object }) 
  */
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
-  await storage.setItem('@appOpeningsOnBoarding', '3'); // skips the permission requests of the first start
-  await storage.setItem('@appOpenings', '2'); // skips the Flex offer of the next two starts
   await waitUntil(hasStarted);
   const people: Record<string, Person> = await (await fetch('/sandbox/people')).json();
   if (!Object.hasOwn(people, person)) {
