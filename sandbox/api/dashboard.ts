@@ -30,7 +30,7 @@ const messages = (remaining: number, total: number): Allowance => ({
 });
 const unlimited = (amountTypeId: 'data' | 'voice' | 'sms'): Allowance => ({ amountTypeId, amountUnit: 'unl' });
 /** Day of the month, `days` from today. */
-const cycleDay = (days: number) => Number(inDays(days).slice(8, 10));
+export const cycleDay = (days: number) => Number(inDays(days).slice(8, 10));
 
 interface Consumption {
   allowances?: Allowance[];

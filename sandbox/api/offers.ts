@@ -1,7 +1,7 @@
 import { type ApiRoutes, createRecords, inDays, MW } from '../apiHelpers.ts';
 import { ROAMING_OPTIONS } from '../content/roaming.ts';
 import type { SandboxPhone } from '../phones.ts';
-import { consumption } from './dashboard.ts';
+import { consumption, cycleDay } from './dashboard.ts';
 import { owesCredit } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
 import { changeStatus } from './roaming.ts';
@@ -147,7 +147,11 @@ function activateOffer(phone: SandboxPhone, offerId: string) {
 
 export function renewPlan(phone: SandboxPhone, id: number) {
   const plan = activeOffers(phone).find(({ offerId }) => offerId === id);
-  if (plan) Object.assign(plan, { startDate: inDays(0), endDate: inDays(DAYS) });
+  if (!plan) return;
+  Object.assign(plan, { startDate: inDays(0), endDate: inDays(DAYS) });
+  const line = consumption(phone);
+  line.billCycleDate = cycleDay(DAYS);
+  for (const allowance of line.allowances ?? []) allowance.remainingAmount = allowance.totalAmount;
 }
 
 export function changePlan(phone: SandboxPhone, id: number, name: string, price: number) {
