@@ -1,5 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import { holdRequests, pressBack, readPhone, setPhone, startAfterFirstRuns, startAs } from './sandbox';
+import { clickUntilVisible } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -56,8 +57,7 @@ test('orders a plan with a new number after a new sign-in and a look at phones',
   await expect(button(page, 'Telefoane la prețuri speciale')).toBeVisible();
   await button(page, 'Abonamente').click();
   await page.getByRole('button', { name: 'Activ 15' }).click();
-  await button(page, 'Vreau numar nou').click();
-  await expect(button(page, 'Continuă')).toBeVisible();
+  await clickUntilVisible(button(page, 'Vreau numar nou'), button(page, 'Continuă')); // moves while the header hides
   await startAs(page, 'andrei', 'EshopDashboardScreen');
   await button(page, 'Telefoane la prețuri speciale').click();
   await button(page, 'Cosul meu').click();
