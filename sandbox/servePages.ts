@@ -24,6 +24,7 @@ export const servePages = (owner: keyof WebPages, appPort: number) => (site: Fas
   site.get('/frame-helper.js', async ({ hostname }, reply) =>
     reply.type('text/javascript').send(frameHelperScript.replace('__APP_ORIGIN__', `http://${hostname}:${appPort}`)),
   );
+  site.get('/favicon.ico', async (_request, reply) => reply.code(204).send()); // requested for pages in a tab of their own
   // `PageStorage.web.tsx` loads this page to remove the storage entries that the query names, or all.
   site.get('/page-storage', async (_request, reply) => reply.type('text/html').send(CLEANING_PAGE));
   // Request headers for the phone's next page. The app posts them here, because an iframe can't set headers.

@@ -45,7 +45,6 @@ const page = (owner: string, title: string, body: string, css = '') => `<!doctyp
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width, initial-scale=1">
   <title>${title}</title>
-  <link rel="icon" href="data:,">
   <script src="/frame-helper.js"></script>
   <style>${CSS}${css}</style>
   <header>${owner}</header>
