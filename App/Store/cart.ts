@@ -52,7 +52,7 @@ type Flag = boolean | undefined;
 
 export const INITIAL_STATE = {
   orderItems: [] as OrderItem[],
-  /** Truthy while an earlier order is being processed, or "unknown" if it may be. Until then, no other order is sent. */
+  /** Truthy while an earlier order is being processed, and "unknown" while it may be. Then no other order is sent. */
   processingOrders: false as unknown,
   isCheckingOrders: false,
   /** Whether the last check found no order in progress. An order that appears after it is a new one. */
