@@ -4,7 +4,7 @@ import { orderTexts } from '../Localisation/orderTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { cartApi, createOrderBody } from '../Services/cart';
 import { toApiError } from '../Services/http/request';
-import { CartActions, SHOP_ORDER_KEY } from '../Store/cart';
+import { CartActions, type Order, SHOP_ORDER_KEY } from '../Store/cart';
 import { getOrderPayment } from '../Store/payment';
 import { PaymentLogActions } from '../Store/payments';
 import { getCartNote, isForNewContract, needsCartReview, selectCartPurchase } from '../Store/purchase';
@@ -115,10 +115,10 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   const isPaidOnPage = paymentMethod === 'new card' || Boolean(response?.payuResponse?.url3DS);
   const page = response?.payuResponse?.url3DS || response?.payuResponse?.htmlForm;
   if (isPaidOnPage && page) yield runUntilLogOut(() => trackBankPage(page));
-  const isCharged = isPaidOnPage || (paymentMethod !== 'cash' && !response);
-  yield put(
-    CartActions.checkoutSuccess(response, isPaidOnPage && !page ? 'not made' : isCharged ? 'pending' : undefined),
-  );
+  let charge: Order['charge'];
+  if (isPaidOnPage) charge = page ? 'pending' : 'not made';
+  else if (paymentMethod !== 'cash' && !response) charge = 'pending';
+  yield put(CartActions.checkoutSuccess(response, charge));
   yield* waitForScreen(...CHECKOUT_SCREENS);
   yield* call(navigate, isPaidOnPage ? 'NewCardScreen' : 'OrderConfirmationScreen');
   yield* clearCartNote(note); // not earlier, because the summary would ask again whom the order is for

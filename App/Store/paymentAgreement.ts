@@ -43,6 +43,11 @@ export const INITIAL_STATE = {
 
 const toSuccessPayload = (payload: { message: string }) => ({ payload });
 const toErrorPayload = (serverError: Fault) => ({ serverError });
+const showFailure = ({ message, isOutcomeUnknown = false }: Fault) => ({
+  activeOverlay: Failure,
+  message,
+  isOutcomeUnknown,
+});
 
 export const {
   Types: PaymentAgreementTypes,
@@ -65,8 +70,7 @@ export const {
     getPaymentAgreementSuccess: false,
     getPaymentAgreementData: null,
     faultCode: serverError.faultCode ?? null,
-    message: serverError.message,
-    activeOverlay: Failure,
+    ...showFailure(serverError),
   })),
 
   /** `agreementDate` is the start of the selected day, in ms. */
@@ -84,9 +88,7 @@ export const {
   putPaymentAgreementError: on(toErrorPayload, (_, { serverError }) => ({
     loading: false,
     putPaymentAgreementSuccess: false,
-    activeOverlay: Failure,
-    message: serverError.message,
-    isOutcomeUnknown: serverError.isOutcomeUnknown ?? false,
+    ...showFailure(serverError),
   })),
 
   /** Contacts the customer's specialist by e-mail. */
@@ -100,9 +102,7 @@ export const {
   postPaymentAgreementError: on(toErrorPayload, (_, { serverError }) => ({
     loading: false,
     postPaymentAgreementSuccess: false,
-    activeOverlay: Failure,
-    message: serverError.message,
-    isOutcomeUnknown: serverError.isOutcomeUnknown ?? false,
+    ...showFailure(serverError),
   })),
 
   setActiveOverlay: on(
