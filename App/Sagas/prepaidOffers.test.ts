@@ -53,7 +53,9 @@ test.each([
   ['success', gatewaySuccess({}), 'activatePrepaidOfferSuccess', false],
   ['declined', gatewayError({ faultCode: 'EC04105' }), 'activatePrepaidOfferFailure', false],
   ['no response', undefined, 'activatePrepaidOfferFailure', true],
+  ['a firewall’s web page', '<html></html>', 'activatePrepaidOfferFailure', true],
 ])('buys an offer from credit: %s', async (_, response, modalContent, isOutcomeUnknown) => {
+  jest.spyOn(console, 'error').mockImplementation();
   const { store, getCalls, getBody } = startWithResponses({ [CHANGE]: response });
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
@@ -61,7 +63,8 @@ test.each([
     expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false, isOutcomeUnknown }),
   );
   // After a declined purchase, only the credit is reloaded, because it may have been too low.
-  const reloads = response?.transactionStatus === 1 ? [BALANCE] : [BALANCE, CURRENT, BENEFITS];
+  const reloads =
+    modalContent === 'activatePrepaidOfferFailure' && !isOutcomeUnknown ? [BALANCE] : [BALANCE, CURRENT, BENEFITS];
   await waitFor(() => expect(getCalls()).toEqual([CHANGE, ...reloads]));
   expect(getBody(CHANGE)).toEqual({ operation: '1' });
 });

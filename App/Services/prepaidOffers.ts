@@ -49,7 +49,7 @@ const changeOffer = (offerId: OfferChange['offerId'], operation: '0' | '1' | '4'
   request(
     'MW',
     { method: 'put', url: `${OFFERS}/${encodeURIComponent(offerId)}/`, data: { operation }, ...options },
-    anything,
+    transaction(anything),
   );
 const getLineHeaders = () => {
   const user = getUser();

@@ -113,6 +113,9 @@ export const nonEmpty =
 const isErrorBody = (body?: { transactionStatus?: unknown; transactionFault?: unknown }) =>
   Number(body?.transactionStatus ?? (body?.transactionFault ? 1 : 0)) !== 0;
 
+/** Firewalls and gateways may respond with a web page and status 200 instead of passing on the request. */
+const isWebPage = (body: unknown) => typeof body === 'string' && body.trimStart().startsWith('<');
+
 /** Sends a request and returns the validated response. Throws an `ApiError`. */
 export async function send<T>(client: HttpClient, call: HttpRequest, schema: Schema<T>): Promise<T> {
   const { url } = call;
@@ -122,6 +125,7 @@ export async function send<T>(client: HttpClient, call: HttpRequest, schema: Sch
   });
   try {
     if (isErrorBody(response.data)) throw new RejectionError();
+    if (isWebPage(response.data)) throw new TypeError(`${url} is a web page`);
     return schema(response.data, `${url}`);
   } catch (cause) {
     if (!(cause instanceof RejectionError)) recordError(cause); // the response doesn't match the schema

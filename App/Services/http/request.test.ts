@@ -76,7 +76,7 @@ test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
     error(200, 'no_stock'),
   ],
   ['a body with neither code nor payload', payload(optional(bill)), 200, {}, error(200)],
-  ['a web page', payload(bill), 200, '<!doctype html>', error(200)],
+  ['a web page', anything, 200, '\n<!doctype html>', error(200)],
   ['an empty body', transaction(optional(bill)), 200, '', error(200)],
   ['a closed connection', bill, undefined, '', error()],
 ])('returns the data or an error for %s', async (_, schema, status, body, outcome) => {
