@@ -5,6 +5,7 @@ import {
   amount,
   anything,
   boolean,
+  date,
   type Infer,
   list,
   numericAmount,
@@ -46,7 +47,7 @@ const additionalCost = record({
   voiceCostIsAbusive: optional(boolean),
 });
 
-const paper = { invoiceNo: optional(amount), issueDate: optional(text) };
+const paper = { invoiceNo: optional(amount), issueDate: optional(date) };
 
 export const dashboardResponses = {
   profile,
@@ -59,7 +60,7 @@ export const dashboardResponses = {
   /** For a line that someone else pays for. No amount is shown. */
   othersInvoice: record({ ...paper, invoiceAmount: optional(numericAmount) }),
   cableBalance: record({
-    bill: record({ id: optional(amount), paymentDueDate: optional(text), amountDue: record({ value: numericAmount }) }),
+    bill: record({ id: optional(amount), paymentDueDate: optional(date), amountDue: record({ value: numericAmount }) }),
   }),
 };
 

@@ -1,6 +1,6 @@
 import { toNationalNumber } from '../Customer/msisdn';
 import type { FlexCartRequest } from './quoFlex';
-import { anything, type Infer, number, numericAmount, optional, parseAmount, record, text } from './tools/schema';
+import { anything, date, type Infer, number, numericAmount, optional, parseAmount, record } from './tools/schema';
 import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 /**
@@ -34,9 +34,9 @@ const order = record({
   status: optional(number),
   /** In euro, like `debt`. */
   credit: optional(numericAmount),
-  credit_date: optional(text),
+  credit_date: optional(date),
   debt: optional(numericAmount),
-  last_refund_date: optional(text),
+  last_refund_date: optional(date),
 });
 /** The back end returns the order, only its status, or null if there was none. */
 const orderOrStatus: typeof order = (value, path) =>

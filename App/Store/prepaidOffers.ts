@@ -2,6 +2,7 @@ import type { AppUser } from '../Customer/appUser';
 import {
   amount,
   anything,
+  date,
   type Infer,
   list,
   number,
@@ -36,8 +37,8 @@ const activeOffer = record({
   balances: optional(list(balance)),
   /** In days. */
   period: optional(amount),
-  startDate: optional(text),
-  endDate: optional(text),
+  startDate: optional(date),
+  endDate: optional(date),
   offerShortDescription: optional(text),
 });
 export type OwnOffer = Infer<typeof activeOffer> & {
@@ -92,7 +93,7 @@ export const availableOffers = record({
 });
 export type AvailableOffers = Infer<typeof availableOffers>;
 
-const recharge = record({ summary: optional(text), date: optional(text), amount: optional(numericAmount) });
+const recharge = record({ summary: optional(text), date: optional(date), amount: optional(numericAmount) });
 const month = record({
   /** 1 is January. */
   month: number,

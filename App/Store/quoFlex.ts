@@ -6,6 +6,7 @@ import { priceWithOptionalCurrency } from './catalog';
 import type { Address, BuyerProfile } from './profile';
 import {
   amount,
+  date,
   type Infer,
   list,
   numericAmount,
@@ -64,7 +65,7 @@ export const flexPlan = record({
   amountEur: optional(numericAmount),
   /** In days. */
   scheduleCycle: optional(amount),
-  nextRunDate: optional(text),
+  nextRunDate: optional(date),
 });
 /** `gracePeriod` is set while an expired plan waits for its payment. */
 export type FlexPlan = Infer<typeof flexPlan> & { gracePeriod?: unknown };

@@ -82,7 +82,7 @@ export const ChoiceList = memo(function ChoiceList<Item>({
       ref={list}
       testID={testID}
       data={items}
-      keyExtractor={keyOf}
+      keyExtractor={(item, index) => `${index} ${keyOf(item)}`} // the operator's lists may contain an item twice
       getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
       // Reset after a search, otherwise the list would keep rendering the rows around this index instead of those at
       // the top.

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from '../../Shell/createStore';
@@ -33,7 +33,7 @@ test('handles the back key only while an offer with a close button is visible', 
     );
   const initialFlags = { AdobeVisible: false, backPressed: false };
 
-  show({ ...offer, Xbutton: '' }).unmount();
+  show({ ...offer, Xbutton: '', button1display: 'show' }).unmount();
   expect(flags()).toEqual(initialFlags);
 
   show({ ...offer, recurrence: '3' });
@@ -49,4 +49,15 @@ test('handles the back key only while an offer with a close button is visible', 
   show(offer); // the offer has reached its limit
   expect(screen.queryByText('Flex')).toBeNull();
   expect(flags()).toEqual(initialFlags);
+});
+
+test('adds a close button to an offer without any button', () => {
+  const close = jest.fn();
+  render(
+    <Provider store={createStore()}>
+      <AdobeTargetOverlay adobeData={{ ...offer, Xbutton: '' }} closeAdobeModal={close} openTarget={jest.fn()} />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByLabelText('Închide'));
+  expect(close).toHaveBeenCalled();
 });

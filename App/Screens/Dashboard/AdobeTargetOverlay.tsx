@@ -1,6 +1,7 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { completeAddress } from 'rn-qlx-foundation/Components/completeAddress';
 import { runSafely } from '../../Analytics/runSafely';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
@@ -22,10 +23,13 @@ interface Props {
 }
 
 function targetOf(kind = '', address = ''): Target | undefined {
-  if (kind === 'webview') return { page: address };
-  if (kind === 'extern') return { link: address };
+  if (kind === 'webview') return { page: completeAddress(address) };
+  if (kind === 'extern') return { link: completeAddress(address) };
   return kind === 'intern' ? { deepLink: address } : undefined;
 }
+
+const buttonsOf = (offer: CampaignOffer) =>
+  ([1, 2] as const).filter((number) => offer[`button${number}display`] === 'show');
 
 /** Returns whether the offer may still be shown. If so, this showing is counted. */
 function recordShowingIfAllowed(offer: CampaignOffer) {
@@ -49,7 +53,8 @@ export function AdobeTargetOverlay({ adobeData, closeAdobeModal, openTarget }: P
     return () => setVisible(false);
   }, [adobeData]);
 
-  const hasCloseButton = shownOffer?.Xbutton === 'show';
+  // An offer without any button could only be left by ending the app.
+  const hasCloseButton = shownOffer?.Xbutton === 'show' || (shownOffer && buttonsOf(shownOffer).length === 0);
   useEffect(() => {
     if (!isVisible || !hasCloseButton) return;
     setOverlayShown('AdobeVisible', true);
@@ -128,18 +133,15 @@ function OfferBody({
         </Touchable>
       ) : null}
       <View style={styles.buttons}>
-        {([1, 2] as const).map(
-          (number) =>
-            offer[`button${number}display`] === 'show' && (
-              <ActionButton
-                key={number}
-                type={offer[`button${number}type`] === 'primary' ? 'primary' : 'default'}
-                text={offer[`button${number}label`]}
-                marginTop={0}
-                onPress={() => followLink(offer[`button${number}urltype`], offer[`button${number}action`])}
-              />
-            ),
-        )}
+        {buttonsOf(offer).map((number) => (
+          <ActionButton
+            key={number}
+            type={offer[`button${number}type`] === 'primary' ? 'primary' : 'default'}
+            text={offer[`button${number}label`]}
+            marginTop={0}
+            onPress={() => followLink(offer[`button${number}urltype`], offer[`button${number}action`])}
+          />
+        ))}
       </View>
     </>
   );

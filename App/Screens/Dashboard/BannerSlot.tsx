@@ -9,9 +9,9 @@ import { ConsumptionPlaceholder } from './Placeholders';
 import { TileCarousel } from './TileCarousel';
 import type { TilesProps } from './tilesProps';
 
-/** The banners come as the first discovery item. */
+/** The banners come as the first discovery item. Those without an image are left out. */
 const bannersOf = ({ discoveryItems: [first] }: VisibleContent): Tile[] =>
-  (first && 'images' in first && first.images) || [];
+  ((first && 'images' in first && first.images) || []).filter(({ imageURL }) => imageURL);
 
 export function BannerSlot({ content, isContentMissing, openTile }: TilesProps) {
   if (!content) return <ConsumptionPlaceholder />;

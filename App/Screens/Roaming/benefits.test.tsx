@@ -2,11 +2,12 @@ import { render, screen } from '@testing-library/react-native';
 import { tariffs } from '../../Store/countries';
 import { OptionBenefits } from './benefits';
 
-test('shows benefits that are numbers', () => {
+test('shows benefits that are numbers, but no blank ones', () => {
   const { offersList = [] } = tariffs(
-    { offersList: [{ offerId: 7, sms: 100, localCalls: 0, data: '5 GB' }] },
+    { offersList: [{ offerId: 7, sms: 100, localCalls: 0, data: '5 GB', internationalCalls: ' ' }] },
     'tariffs',
   );
   render(<OptionBenefits option={offersList[0]} />);
   for (const benefit of ['100 SMS', '0 Local calls', '5 GB Data']) expect(screen.getByText(benefit)).toBeVisible();
+  expect(screen.queryByText(/International/i)).toBeNull();
 });

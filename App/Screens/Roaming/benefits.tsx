@@ -34,12 +34,12 @@ const OPTION_ICONS: Record<string, number> = {
   data: dataSharing,
 };
 const NON_BENEFIT_FIELDS = ['offerName', 'offerPrice', 'offerShortDescription', 'offerId', 'available'];
-const isShown = (value: unknown) => typeof value === 'string' || typeof value === 'number';
+const hasText = (value: unknown) => typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
 
 /** Benefits of an option, in the API's order. Unknown benefits appear without a label. */
 export const OptionBenefits = ({ option }: { option: RoamingOption }) =>
   Object.entries(option)
-    .filter(([name, value]) => !NON_BENEFIT_FIELDS.includes(name) && isShown(value))
+    .filter(([name, value]) => !NON_BENEFIT_FIELDS.includes(name) && hasText(value))
     .map(([name, value]) => (
       <Row
         key={name}
@@ -66,8 +66,6 @@ export const ZoneRates = ({ rates, country }: { rates: Rates; country: string })
     })}
   </>
 );
-
-const hasText = (value?: number | string) => `${value ?? ''}` !== '';
 
 export const PackBenefits = ({ pack: { data, voice } }: { pack: RoamingPack }) => (
   <>

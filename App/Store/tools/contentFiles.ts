@@ -1,3 +1,4 @@
+import { completeAddress } from 'rn-qlx-foundation/Components/completeAddress';
 import type { CardContent, DashboardContent, Item } from '../../Customer/dashboardContent';
 import type { ByKind, CardItem } from '../../Customer/eligibility';
 import type { TrayFile } from '../../Customer/trayContent';
@@ -10,17 +11,18 @@ import { boolean, entries, list, optional, record, type Schema, text, textOrEmpt
 
 const optionalText = optional(text);
 const optionalBoolean = optional(boolean);
+const address = optional<string>((value, path) => completeAddress(text(value, path)));
 
 const navigation = optional(
   record({
     type: optionalText,
     screenName: optionalText,
-    url: optionalText,
+    url: address,
     isSilverLoginRequired: optionalBoolean,
     seeFaqsOnly: optionalBoolean,
     cardText: optionalText,
     fallBackCardImage: optionalText,
-    fallbackRedirectLink: optionalText,
+    fallbackRedirectLink: address,
     refreshTokenRoute: optionalText,
     title: optionalText,
   }),

@@ -16,12 +16,18 @@ const primitive =
 /** For values that the app only passes on. */
 export const anything: Schema<unknown> = (value) => value;
 export const text = primitive<string>('string');
-export const boolean = primitive<boolean>('boolean');
+const strictBoolean = primitive<boolean>('boolean');
+/** Also accepts "true" and "false", because some files and back ends send all values as text. */
+export const boolean: Schema<boolean> = (value, path) =>
+  value === 'true' || value === 'false' ? value === 'true' : strictBoolean(value, path);
 /** The gateway returns amounts as numbers or strings. */
 export const amount: Schema<number | string> = (value, path) => {
   if (typeof value !== 'number' && typeof value !== 'string') throw new TypeError(`${path} is not an amount`);
   return value;
 };
+/** Date as text. Milliseconds since 1970 are converted. */
+export const date: Schema<string> = (value, path) =>
+  typeof value === 'number' ? new Date(value).toISOString() : text(value, path);
 /** Text that may also be returned as a number, such as a personal code. */
 export const digits: Schema<string> = (value, path) => String(amount(value, path));
 /** Returns undefined for everything that isn't a number, including an empty string. */

@@ -4,6 +4,7 @@ import { openLink } from '../openLink';
 import { Fonts } from '../Themes/fonts';
 import { HtmlImage } from './HtmlImage';
 import { type Element, INLINE, type Node, parseHtml } from './parseHtml';
+import { repeatMergedCells } from './repeatMergedCells';
 
 interface Props {
   html: string;
@@ -70,8 +71,9 @@ function renderBlocks(siblings: Node[], options: TextOptions, isNumbered = false
 }
 
 function Block({ element, options, bullet }: { element: Element; options: TextOptions; bullet: string }) {
-  const { tag, href, children } = element;
+  const { tag, href, columns = 1 } = element;
   const { style, onLinkPress } = options;
+  const children = tag === 'table' ? repeatMergedCells(element.children) : element.children;
   const content = (ownStyle?: TextStyle) =>
     renderBlocks(children, { style: [style, ownStyle], onLinkPress }, tag === 'ol');
   switch (tag) {
@@ -90,7 +92,11 @@ function Block({ element, options, bullet }: { element: Element; options: TextOp
       return <View style={styles.row}>{content()}</View>;
     case 'td':
     case 'th':
-      return <View style={styles.column}>{content(TAG_STYLES[tag])}</View>;
+      return (
+        <View style={[styles.column, { flexGrow: columns, flexBasis: (columns - 1) * COLUMN_GAP }]}>
+          {content(TAG_STYLES[tag])}
+        </View>
+      );
     case 'ul':
     case 'ol':
     case 'table':
@@ -128,11 +134,13 @@ const TAG_STYLES: Partial<Record<string, TextStyle>> = {
   u: { textDecorationLine: 'underline' },
 };
 
+const COLUMN_GAP = 12;
+
 const styles = StyleSheet.create({
   blocks: { gap: 10 },
   heading: { marginTop: 4 },
   rows: { gap: 6 },
-  row: { flexDirection: 'row', gap: 12 },
+  row: { flexDirection: 'row', gap: COLUMN_GAP },
   column: { flex: 1, gap: 6 },
   item: { flexDirection: 'row', gap: 8, paddingLeft: 8 },
   rule: { height: 1, backgroundColor: '#cccccc' },

@@ -1,4 +1,5 @@
 import { Parser } from 'htmlparser2';
+import { completeAddress } from '../completeAddress';
 
 export interface Element {
   tag: string;
@@ -8,6 +9,9 @@ export interface Element {
   /** From the HTML attribute, in points. The same applies to `height`. */
   width?: number;
   height?: number;
+  /** Number of columns and rows that a merged table cell spans. */
+  columns?: number;
+  rows?: number;
   children: Node[];
 }
 export type Node = string | Element;
@@ -26,10 +30,12 @@ const DROPPED = new Set(
 const LINK = /^(https?:|mailto:|tel:)/i;
 const IMAGE_URL = /^https:/i;
 
-const sanitizeUrl = (address: string | undefined, pattern: RegExp) =>
-  address && pattern.test(address.trim()) ? address.trim() : undefined;
+function sanitizeUrl(address = '', pattern: RegExp) {
+  const completeUrl = completeAddress(address);
+  return pattern.test(completeUrl) ? completeUrl : undefined;
+}
 
-const parsePixels = (text = '') => (/^\d+(px)?$/.test(text) && Number.parseInt(text, 10)) || undefined;
+const parseSize = (text = '') => (/^\d+(px)?$/.test(text) && Number.parseInt(text, 10)) || undefined;
 
 /** Parses the supported tags. Unknown tags are replaced by their content, `DROPPED` ones are removed with it. */
 export function parseHtml(html: string): Node[] {
@@ -39,7 +45,7 @@ export function parseHtml(html: string): Node[] {
   let isAfterGap = true; // browsers don't show a space here
   const isBreak = (tag: string) => BLOCKS.has(tag) || tag === 'br' || tag === 'img';
   const parser = new Parser({
-    onopentag(name, { href, src, alt, width, height }) {
+    onopentag(name, { href, src, alt, width, height, colspan, rowspan }) {
       if (DROPPED.has(name)) ignoredDepth++;
       if (ignoredDepth) return;
       const { children: siblings } = openElements[openElements.length - 1];
@@ -54,11 +60,18 @@ export function parseHtml(html: string): Node[] {
             tag,
             src: image,
             alt,
-            width: parsePixels(width),
-            height: parsePixels(height),
+            width: parseSize(width),
+            height: parseSize(height),
             children: [],
           });
-      } else if (isKnown) siblings.push({ tag, href: tag === 'a' ? sanitizeUrl(href, LINK) : undefined, children });
+      } else if (isKnown)
+        siblings.push({
+          tag,
+          href: tag === 'a' ? sanitizeUrl(href, LINK) : undefined,
+          columns: parseSize(colspan),
+          rows: parseSize(rowspan),
+          children,
+        });
       isAfterGap ||= isBreak(tag);
       openElements.push({ tag, children });
     },
