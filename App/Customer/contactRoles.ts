@@ -55,10 +55,11 @@ export function buildHierarchy(roles: ContactRole[]): ContactRole[] {
     const parent = ids.has(role.parentEntityId ?? '') ? role.parentEntityId : undefined;
     childrenByParent.get(parent)?.push(role) ?? childrenByParent.set(parent, [role]);
   }
-  const withChildren = (role: ContactRole): ContactRole =>
-    childrenByParent.has(role.entityId)
-      ? { ...role, children: childrenByParent.get(role.entityId)?.map(withChildren) }
-      : role;
+  const withChildren = (role: ContactRole): ContactRole => {
+    // Some records have no ID. For `undefined`, the map contains the top entities.
+    const children = role.entityId && childrenByParent.get(role.entityId);
+    return children ? { ...role, children: children.map(withChildren) } : role;
+  };
   return (childrenByParent.get(undefined) ?? []).map(withChildren);
 }
 

@@ -61,6 +61,9 @@ export function isNonQuorvel(user: Customer) {
 /** A user without a subscription who signed in with a password. Their dashboard shows only the operator's content. */
 export const isSignedInNonCustomer = (user: Customer) => !user.isSeamless && isNonQuorvel(user);
 
+/** Whether the user is a customer who can't do anything in the app until a line is selected. */
+export const needsLine = (user: Customer) => !user.isSeamless && !user.legacyRole && !isNonQuorvel(user);
+
 export function getCustomerType(user: Customer) {
   if (isEBU(user)) return EBU;
   return isNonQuorvel(user) ? NONQUORVEL : user.legacyRole?.qlCustomerType;

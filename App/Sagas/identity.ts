@@ -4,6 +4,7 @@ import { type AppUser, createAppUser, normalizeLegacyRole } from '../Customer/ap
 import { mapORBLegacyRole, setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
 import { type ContactRole, filterMobileSubscribers } from '../Customer/contactRoles';
 import { checkSingleSubscriber } from '../Customer/identityHierarchyHelper';
+import { needsLine } from '../Customer/kinds';
 import { convertMsisdn } from '../Customer/msisdn';
 import {
   createOwnLineSelection,
@@ -235,7 +236,8 @@ function* offerLines({ hasFailed }: ActionOf<typeof IdentityActions.offerLines>)
 function* updateIdentityHierarchy() {
   const { auth, identity } = yield* select((state) => state);
   const { user, isLoggedIn, isIdentitySelected } = auth;
-  if (!isLoggedIn || !user?.contactRoles || user.isSeamless) return;
+  if (!isLoggedIn || !user || user.isSeamless) return;
+  if (!user.contactRoles && !needsLine(user)) return;
   yield put(IdentityActions.getContactRolesSuccess(user.contactRoles));
   const hasLines = yield* select((state) => Boolean(state.identity.identityHierarchy?.length));
   const isDone = identity.identityHierarchy !== null || isIdentitySelected || !hasLines;

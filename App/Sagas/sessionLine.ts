@@ -130,9 +130,8 @@ function* restoreOwnLine() {
       // A list of more than 100 lines isn't stored. So without a response, the user may still have lines: try again later.
       if (!roles && isLineShown) throw new ApiError();
       if (roles) yield put(AuthActions.confirmLine()); // there is no line that the service could act for
-      return;
-    }
-    ownLine = yield* findOwnLine();
+      if (isLineShown) return;
+    } else ownLine = yield* findOwnLine();
   }
   if (ownLine) yield* activateLine(ownLine);
   else if (yield* select(getOwnSelection)) yield put(AuthActions.forgetLine());

@@ -4,6 +4,7 @@ import { registerOpenLayer } from 'rn-qlx-foundation/Components/openLayers';
 import { createPendingResponse, flushPromises, httpError, NO_RESPONSE } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { mockNavigator } from '../../../test/mockNavigator';
+import { signIn } from '../../../test/signIn';
 import {
   createAccount,
   createLine,
@@ -83,6 +84,50 @@ test.each([
   fireEvent.press(await screen.findByText('Asociază serviciu nou'));
   expect(navigate).toHaveBeenCalledWith('AssociateServicesScreen');
   expect(store.getState().identity.isSelectorShown).toBe(isShown);
+});
+
+describe('without a mobile line', () => {
+  const customer = { webUser: { username: 'ana', contact_id: 'C-1' }, legacyUser: { qlContactID: 'C-1' } };
+  const landline = { ...firstLine, subscriber: { serialNumber: '40210100118', primResourceTp: 'L' } };
+  const logoutQuestion = () => screen.queryByText('Da, mă deconectez');
+  const close = () => fireEvent.press(screen.getByLabelText('Închide'));
+
+  test.each([
+    ['the last line was cancelled', { ...customer, contactRoles: [] }],
+    ['only a landline', { ...customer, contactRoles: [landline] }],
+    ['no entry in the customer hierarchy', { legacyUser: customer.legacyUser }],
+    ['a start without a connection', { ...customer, contactRoles: [] }, true],
+  ])('lets customers log out: %s', async (_, userData, isLineUnknown = false) => {
+    const store = createStore();
+    if (isLineUnknown) store.dispatch(AuthActions.doubtLine());
+    render(
+      <Provider store={store}>
+        <IdentitySelector />
+      </Provider>,
+    );
+    act(() => void signIn(userData));
+    expect(await screen.findByText('Schimbă identitatea')).toBeOnTheScreen();
+    close();
+    expect(logoutQuestion()).toBeOnTheScreen();
+  });
+
+  test('closes on the Flex page, and opens again when the customer leaves it', async () => {
+    const store = createStore();
+    const screens = (isFlexOpen: boolean) => (
+      <Provider store={store}>
+        <IdentitySelector />
+        {isFlexOpen && <IdentitySelector isQuoFlex />}
+      </Provider>
+    );
+    render(screens(true));
+    act(() => void signIn({ ...customer, contactRoles: [] }));
+    await screen.findByText('Schimbă identitatea');
+    close();
+    expect(logoutQuestion()).toBeNull();
+    expect(store.getState().identity.isSelectorShown).toBe(false);
+    screen.rerender(screens(false));
+    expect(store.getState().identity.isSelectorShown).toBe(true);
+  });
 });
 
 test('covers the previous line’s screen until the selected line has loaded', async () => {

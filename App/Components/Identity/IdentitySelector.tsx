@@ -4,8 +4,11 @@ import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { withPageTracker } from '../../Analytics/pageTracker';
+import { needsLine } from '../../Customer/kinds';
 import { setOverlayShown } from '../../Navigation/overlayFlags';
 import { useAppSelector } from '../../Store/hooks';
+import { IdentityActions } from '../../Store/identity';
+import { store } from '../../Store/store';
 import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { useIsTopmostSelector } from './useIsTopmostSelector';
 
@@ -62,6 +65,15 @@ export const IdentitySelector = withPageTracker(function IdentitySelector({
     setOverlayShown('IDSVisible', true);
     return () => setOverlayShown('IDSVisible', false);
   }, [isShown]);
+
+  // Without a line, the selector can only be closed on the Flex page. The dashboard would then be empty.
+  useEffect(() => {
+    if (!isQuoFlex) return;
+    return () => {
+      const { user, isLoggedIn } = store.getState().auth;
+      if (isLoggedIn && user && needsLine(user)) store.dispatch(IdentityActions.showSelector());
+    };
+  }, [isQuoFlex]);
 
   const isVisible = isOpen || hasFailed;
   const [wasVisible, setWasVisible] = useState(false);

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { needsLine } from '../../Customer/kinds';
 import { findSelection, hasMissingLines } from '../../Customer/subscriberService';
 import { appStrings } from '../../Localisation/appStrings';
 import { setBackPressed } from '../../Navigation/overlayFlags';
@@ -33,6 +34,7 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
   const hasLineError = useAppSelector(({ identity }) => identity.subscribersError);
   const entities = useAppSelector(({ identity }) => identity.identityHierarchy);
   const areLinesMissing = useAppSelector(({ auth }) => hasMissingLines(auth.user));
+  const isLineNeeded = useAppSelector(({ auth }) => auth.user !== null && needsLine(auth.user));
   const levels = useAppSelector(({ identity }) => identity.dropdownsSelectedLevels);
 
   const [isConfirmingLogout, setConfirmingLogout] = useState(false);
@@ -41,11 +43,11 @@ export function IdentitySheet({ isVisible, hasFailed, isQuoFlex }: Props) {
     onClose: () => setConfirmingLogout(false),
   });
 
-  /** Users who have lines but haven't selected one yet can only do so or log out. */
+  /** Customers who haven't selected a line yet can only do so or log out. Without one, they can still order a Flex plan. */
   const close = () => {
     if (hasFailed) return; // the error's button is the only way to continue
     if (selection) store.dispatch(IdentityActions.leaveSelector());
-    else if (entities?.length || areLinesMissing) setConfirmingLogout(true);
+    else if (entities?.length || areLinesMissing || (isLineNeeded && !isQuoFlex)) setConfirmingLogout(true);
     else store.dispatch(IdentityActions.hideSelector());
   };
   const isBackPressed = useAppSelector(({ dashboard }) => dashboard.IDSVisible && dashboard.backPressed);

@@ -1,6 +1,6 @@
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import type { AppUser } from '../../Customer/appUser';
-import { isHybrid, isNonQuorvel, isPrepaidFlex } from '../../Customer/kinds';
+import { isHybrid, isPrepaidFlex, needsLine } from '../../Customer/kinds';
 import { DashboardActions } from '../../Store/dashboard';
 import { FAQActions } from '../../Store/FAQ';
 import { QuoFlexActions } from '../../Store/quoFlex';
@@ -9,8 +9,7 @@ import { store } from '../../Store/store';
 
 /** Returns the user if the dashboard can load. After a password sign-in, customers have to select a line first. */
 export function selectDashboardUser({ auth: { user, isLoggedIn } }: RootState) {
-  const canLoad = isLoggedIn && user && (user.isSeamless || user.legacyRole || isNonQuorvel(user));
-  return canLoad ? user : undefined;
+  return isLoggedIn && user && !needsLine(user) ? user : undefined;
 }
 
 export const isLoading = ({ dashboard }: RootState) => dashboard.loading === true || dashboard.paymentLoading;
