@@ -24,10 +24,14 @@ const inApp = (screenName: string, details: ItemNavigation = {}): ItemNavigation
   ...details,
 });
 
+/** Shown to everyone. */
 interface Entry {
   title: string;
   icon: string;
   navigation: ItemNavigation;
+}
+
+interface MenuEntry extends Entry {
   kinds?: Kind[];
   /** Also shown to cable customers, and with `isForOthers` to people who aren't customers. */
   isForCable?: boolean;
@@ -35,7 +39,7 @@ interface Entry {
   needsPassword?: boolean;
 }
 
-const menuEntry = ({ title, icon, navigation, ...audience }: Entry, order: number) => {
+const menuEntry = ({ title, icon, navigation, ...audience }: MenuEntry, order: number) => {
   const access = { availableFor: ['silver', 'seamless'], isSilverLoginRequired: audience.needsPassword ?? false };
   return {
     title,
@@ -59,7 +63,7 @@ const assistanceEntry = ({ title, icon, navigation }: Entry) => ({
 const toClub = inApp('DashboardWebviewScreenLoyalty', { url: '/', refreshTokenRoute: 'token-is-expired' });
 
 /** `url` is a path on the operator's site. */
-const MENU: Entry[] = [
+const MENU: MenuEntry[] = [
   // For prepaid customers, "topup" opens the form for other numbers. Their own is on the credit tile.
   { title: 'Reîncarcă alt număr', icon: 'icCreditback', navigation: inApp('topup'), kinds: ['prepaid', 'quoFlex'] },
   { title: 'Reîncarcă', icon: 'icCreditback', navigation: inApp('topup'), kinds: ['hybrid'] },
