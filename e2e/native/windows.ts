@@ -26,6 +26,8 @@ export function createWindows({ isIOS, report, sendEvent, isVisible }: WindowsOp
       return report(
         `iOS cannot open ${describe(modal)} while ${describe(openModals.get(stack[stack.length - 1]))} is open`,
       );
+    if (isIOS && !modal.props.supportedOrientations?.includes('landscape'))
+      report(`iOS turns the app upright when it opens ${describe(modal)}`);
     stack.push(modal.tag);
     sendEvent(modal, 'topShow');
   }

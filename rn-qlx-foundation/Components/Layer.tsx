@@ -152,6 +152,7 @@ function OpenedLayer({
       transparent
       statusBarTranslucent
       navigationBarTranslucent
+      supportedOrientations={['portrait', 'landscape']} // otherwise iOS turns the app upright
       visible={isMounted}
       animationType="none"
       onRequestClose={() => !isCovered && onRequestClose()}

@@ -95,6 +95,7 @@ export function withSplash<P extends object>(
         <Modal
           transparent
           statusBarTranslucent
+          supportedOrientations={['portrait', 'landscape']} // otherwise iOS turns the app upright
           animationType="none"
           visible={isVisible}
           aria-label={labels.loading}

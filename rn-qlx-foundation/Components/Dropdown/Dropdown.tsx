@@ -67,6 +67,7 @@ export function Dropdown<T extends DropdownOption>({
         <Modal
           aria-label={translate(accessibilityLabel)}
           transparent
+          supportedOrientations={['portrait', 'landscape']} // otherwise iOS turns the app upright
           animationType="fade"
           onShow={showSelected}
           onRequestClose={close}
