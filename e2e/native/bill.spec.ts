@@ -1,8 +1,13 @@
 import { setTimeout as sleep } from 'node:timers/promises';
+import type { Phone } from './phone';
 import { expect, test } from './test';
 
 const DOWNLOAD = 'Descarcă factura';
 const AGAIN = 'Încearcă din nou';
+
+/** Buttons ignore taps when they have just appeared. */
+const waitUntilOpen = (phone: Phone, label: string) =>
+  expect.poll(async () => (await phone.findButton(label)).props.pointerEvents).not.toBe('none');
 
 test('does not save a bill on Android 9 if the user denies the storage permission twice', async ({
   startApp,
@@ -95,36 +100,38 @@ test('shows a bill on iOS only after the open sheet has closed, and keeps no par
   await expect.poll(() => sheetsAtPreview).toEqual([[], []]);
 });
 
-test('accepts a decimal comma in an amount', async ({ phone }) => {
+test('replaces the amount by typing, accepts a decimal comma, and saves it with a tap', async ({ phone }) => {
   await phone.signIn('ana', 'BillingScreen');
   await phone.click('Plătește factura');
   await phone.click('Modifică suma');
-  for (const text of ['', '50,', '50.2', '50.25']) await phone.type('Sumă', text);
-  await phone.click('Salvează suma');
+  await phone.pressKeys('0,25');
+  await waitUntilOpen(phone, 'Salvează suma');
+  await phone.tap('Salvează suma');
+  await phone.findButton('Modifică suma');
   await phone.click('Plătește');
-  expect((await phone.browser.findWebView()).props.newSource.html).toContain('amount=50.25+lei');
+  expect((await phone.browser.findWebView()).props.newSource.html).toContain('amount=0.25+lei');
 });
 
 test('ignores the second tap of a double tap when it hits the button that pays', async ({ phone }) => {
   await phone.signIn('ana', 'BillingScreen');
   await phone.click('Plătește factura');
   await phone.click('Modifică datele');
-  await expect.poll(async () => (await phone.findButton('Continuă')).props.pointerEvents).not.toBe('none');
+  await waitUntilOpen(phone, 'Continuă');
   await phone.tap('Continuă');
   await sleep(150);
   await phone.tap('Plătește');
   await phone.waitUntilIdle();
   expect(phone.route).toBe('BillingScreen');
-  await expect.poll(async () => (await phone.findButton('Plătește')).props.pointerEvents).not.toBe('none');
+  await waitUntilOpen(phone, 'Plătește');
   await phone.tap('Plătește');
   expect((await phone.browser.findWebView()).props.newSource.html).toContain('amount=142.50+lei');
 });
 
 test('keeps the button that pays closed until a double tap is over', async ({ phone }) => {
   await phone.signIn('ana', 'BillingScreen');
-  await expect.poll(async () => (await phone.findButton('Plătește factura')).props.pointerEvents).not.toBe('none');
+  await waitUntilOpen(phone, 'Plătește factura');
   const start = Date.now();
   await phone.tap('Plătește factura');
-  await expect.poll(async () => (await phone.findButton('Plătește')).props.pointerEvents).not.toBe('none');
+  await waitUntilOpen(phone, 'Plătește');
   expect(Date.now() - start).toBeGreaterThan(650);
 });

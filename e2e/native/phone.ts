@@ -253,12 +253,12 @@ export function startPhone({
       await phone.waitUntilIdle();
     },
     /**
-     * Taps a button with a finger. If it ignores touches, its parent receives them. All views are in the same place; give
-     * `y` for a button that is elsewhere.
+     * Taps a button with a finger, next to its text. If it ignores touches, its parent receives them. All views are in the
+     * same place; give `y` for a button that is elsewhere.
      */
     async tap(label: string | RegExp, y?: number) {
       const button = await phone.findButton(label);
-      const isOpen = button.props.pointerEvents !== 'none';
+      const isOpen = button.props.pointerEvents !== 'none' && (isIOS || !button.isDisabled);
       const touch = createTouch(
         isOpen ? button : (views.getAll().find(({ children }) => children.includes(button)) ?? button),
         y,
@@ -280,6 +280,16 @@ export function startPhone({
       for (const [event, payload] of Object.entries(events))
         views.sendEvent(field, event, { target: field.tag, ...payload });
       await phone.waitUntilIdle();
+    },
+    /** Types into the field that has the focus, after its text or instead of the selected text. */
+    async pressKeys(keys: string) {
+      for (const key of keys) {
+        const field = await findView(({ tag }) => tag === views.focus.tag, 'field with the focus');
+        const text = views.focus.isTextSelected ? key : `${field.props.text}${key}`;
+        views.focus.isTextSelected = false;
+        views.sendEvent(field, 'topChange', { target: field.tag, text, eventCount: 1 });
+        await phone.waitUntilIdle();
+      }
     },
     /** Opens the keyboard and returns the fields and web pages that it covers. On iOS, web pages make room themselves. */
     async findFieldsUnderKeyboard() {

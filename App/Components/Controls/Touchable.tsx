@@ -14,7 +14,7 @@ export interface TouchableProps extends Omit<ComponentProps<typeof Pressable>, '
 /** Base of all buttons and rows, with the same feedback while pressed. */
 export function Touchable({ style, pressedStyle = styles.pressed, isBusy, ...rest }: TouchableProps) {
   const { accessibilityRole = 'button', onPress } = rest;
-  const disabled = rest.disabled || isBusy;
+  const disabled = Boolean(rest.disabled || isBusy); // if it became undefined, Android would keep the view disabled
   return (
     <Pressable
       {...(accessibilityRole !== 'button' && createSpaceKeyProps(onPress as (() => void) | undefined, disabled))}

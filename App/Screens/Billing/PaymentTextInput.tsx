@@ -1,5 +1,5 @@
 import { Image, type ImageProps } from 'expo-image';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { useFontScale, useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { IconButton } from '../../Components/Controls/IconButton';
@@ -28,8 +28,14 @@ export function PaymentTextInput({
   rightIconLabel = '',
   onPressRightIcon = () => {},
   rightText = '',
+  autoFocus,
   ...field
 }: Props) {
+  const input = useRef<TextInput>(null);
+  // Not the native `autoFocus`, because on iOS, it ignores `selectTextOnFocus`.
+  useEffect(() => {
+    if (autoFocus) input.current?.focus();
+  }, [autoFocus]);
   const [isFocused, setFocused] = useState(false);
   const fontSizeFactor = useFontSizeFactor(MAX_FONT_SCALE);
   const minHeight = 55 * useFontScale(MAX_FONT_SCALE);
@@ -46,6 +52,7 @@ export function PaymentTextInput({
         </Text>
       )}
       <TextInput
+        ref={input}
         accessibilityLabel={label}
         {...field}
         {...getDigitInputProps(field)}
