@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
+import { createCryptoModule } from './cryptoModule.ts';
 import type { Modules } from './modules.ts';
 import type { Memory } from './nativeModules.ts';
 
@@ -47,15 +48,9 @@ function createSecureStore({ secrets, brokenKeychains = [] }: Memory) {
   };
 }
 
-/** Mocks of the Expo modules whose results the app needs. "Encrypted" data is stored as plain text next to its key. */
+/** Mocks of the Expo modules whose results the app needs. */
 export function createExpoModules(isIOS: boolean, memory: Memory, runInApp: (code: string) => unknown): Modules {
   const SharedObject = runInApp('expo.SharedObject') as new () => object;
-  class TextObject extends SharedObject {
-    text = '';
-    static of = (text: string) => Object.assign(new TextObject(), { text });
-    encoded = async () => this.text;
-    combined = async () => this.text;
-  }
   class SystemFile extends SharedObject {
     constructor(private uri: string) {
       super();
@@ -80,20 +75,7 @@ export function createExpoModules(isIOS: boolean, memory: Memory, runInApp: (cod
     ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
     ExpoAsset: { downloadAsync: async () => 'file://asset' },
     ExpoSecureStore: createSecureStore(memory),
-    ExpoCryptoAES: {
-      EncryptionKey: Object.assign(TextObject, {
-        generate: async () => TextObject.of(randomUUID()),
-        import: async (text: string) => TextObject.of(text),
-      }),
-      SealedData: Object.assign(TextObject, { fromCombined: TextObject.of }),
-      encryptAsync: async (plain: Uint8Array, key: TextObject) =>
-        TextObject.of(`${key.text} ${Buffer.from(plain).toString('base64')}`),
-      async decryptAsync(sealed: TextObject, key: TextObject) {
-        const [name, plain] = sealed.text.split(' ');
-        if (name !== key.text) throw new Error('Encrypted with another key');
-        return runInApp(`Uint8Array.from(${JSON.stringify([...Buffer.from(plain, 'base64')])})`);
-      },
-    },
+    ExpoCryptoAES: createCryptoModule(isIOS, memory, runInApp),
   };
   return mocks as Modules;
 }

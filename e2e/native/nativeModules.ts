@@ -7,6 +7,8 @@ import { WINDOW } from './views.ts';
 
 /** Data that the phone keeps after a restart. */
 export interface Memory {
+  /** API level: 28 for Android 9, by default 34 for Android 14. */
+  androidVersion?: number;
   files: Map<string, string>;
   secrets: Map<string, string>;
   /** Keychain services whose key is broken for good: neither their secrets nor new ones can be used. */
@@ -29,10 +31,10 @@ interface NativeModulesOptions {
 const VERSION = { major: 0, minor: 86, patch: 3, prerelease: null };
 const PIXELS = { ...WINDOW, width: WINDOW.width * WINDOW.scale, height: WINDOW.height * WINDOW.scale };
 
-const constants = (isIOS: boolean): Record<string, object> => ({
+const constants = (isIOS: boolean, { androidVersion = 34 }: Memory): Record<string, object> => ({
   PlatformConstants: isIOS
     ? { reactNativeVersion: VERSION, osVersion: '18.1', systemName: 'iOS', interfaceIdiom: 'phone' }
-    : { reactNativeVersion: VERSION, Version: 34, Release: '14', uiMode: 'normal' },
+    : { reactNativeVersion: VERSION, Version: androidVersion, uiMode: 'normal' },
   DeviceInfo: {
     Dimensions: isIOS
       ? { window: WINDOW, screen: WINDOW }
@@ -120,6 +122,6 @@ export function createNativeModules({
     },
     Networking: createHttpModule({ isIOS, network, files, appProcess, emit, report }),
   };
-  for (const [name, values] of Object.entries(constants(isIOS))) mocks[name] = { getConstants: () => values };
+  for (const [name, values] of Object.entries(constants(isIOS, memory))) mocks[name] = { getConstants: () => values };
   return mocks;
 }

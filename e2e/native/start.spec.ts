@@ -19,6 +19,13 @@ test('signs in, pays with a new card, and stays signed in after a restart', asyn
   await again.waitForText('6.20');
 });
 
+test('stays signed in on Android 9, which adds zeros to decrypted data', async ({ phone, startApp, platform }) => {
+  test.skip(platform !== 'android');
+  await phone.signIn('elena');
+  await expect.poll(() => [...phone.memory.files.keys()]).toContain('persist:newSSOAuth');
+  await startApp({ memory: { ...phone.memory, androidVersion: 28 } }).waitForText('Bună Elena Marin');
+});
+
 test('signs the user out only once when the phone’s key store has lost the key', async ({ phone, startApp }) => {
   await phone.signIn('elena');
   const memory = { ...phone.memory, brokenKeychains: ['default'] };
