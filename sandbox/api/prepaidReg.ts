@@ -2,6 +2,7 @@ import type { IdType, registrationResponses } from '../../App/Store/prepaidReg.t
 import type { Infer } from '../../App/Store/tools/schema.ts';
 import { type ApiRoutes, createRecords, prime } from '../apiHelpers.ts';
 import type { Person } from '../people.ts';
+import { WITH_ELECTRONIC_CARD } from './profile.ts';
 
 type Document = Infer<typeof registrationResponses.recognition>['document'];
 
@@ -62,16 +63,14 @@ const scans = createRecords({}, { left: SCANS });
 /** Hungarian identity cards always fail, for testing manual input. */
 const ILLEGIBLE = idTypes.find(({ country, type }) => country === 'HUN' && type === 'IdCard')?.id;
 
-function ownCard({ name }: Person): Document {
+function ownCard({ name }: Person, isElectronic: boolean): Document {
   const [firstName, lastName] = name.split(' ');
   const isWoman = firstName.endsWith('a');
   return {
     lastName,
     firstName,
     cnp: isWoman ? '2900412123458' : '1850307400125',
-    county: 'Cluj',
-    city: 'Cluj-Napoca',
-    address: 'Str. Memorandumului nr. 21, ap. 4',
+    ...(!isElectronic && { county: 'Cluj', city: 'Cluj-Napoca', address: 'Str. Memorandumului nr. 21, ap. 4' }),
   };
 }
 
@@ -108,7 +107,10 @@ export const prepaidReg: ApiRoutes = {
     if (!idScanBase64) return prime.success({ failure: { reason: 'Photo.NotDetected' }, retriesLeft });
     if (idType === ILLEGIBLE) return prime.success({ failure: { reason: 'Document.Illegible' }, retriesLeft });
     return prime.success({
-      document: personType === 'CS' ? foreignDocument(documentType, idType) : ownCard(person),
+      document:
+        personType === 'CS'
+          ? foreignDocument(documentType, idType)
+          : ownCard(person, WITH_ELECTRONIC_CARD.includes(phone.person)),
       retriesLeft,
     });
   },

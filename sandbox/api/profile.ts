@@ -8,6 +8,9 @@ type Name = keyof People;
 /** Customers whose identity card digital sales hasn't seen yet. */
 const UNKNOWN: Name[] = ['elena', 'vlad'];
 
+/** Customers with an electronic identity card. Its number is longer, and there is no address on it. */
+export const WITH_ELECTRONIC_CARD: Name[] = ['doina'];
+
 const findCounty = (countyCode: string) => COUNTIES.find(({ code }) => code === countyCode);
 
 function profileOf(name: Name, order: number): BuyerProfile {
@@ -17,7 +20,7 @@ function profileOf(name: Name, order: number): BuyerProfile {
   return {
     cnp: `29001011200${10 + order}`,
     idSeries: 'KX',
-    idNumber: `1234${10 + order}`,
+    idNumber: `${WITH_ELECTRONIC_CARD.includes(name) ? 12345 : 1234}${10 + order}`,
     firstName,
     lastName,
     billingAddress: home,

@@ -20,6 +20,7 @@ import {
   type DocumentInfo,
   type Errors,
   type Field,
+  findUnreadFields,
   hasAddress,
   hasBackSide,
   isPassport,
@@ -48,6 +49,8 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
   const [data, setData] = useState(() => toPersonalData(PrepaidRegSelectors.selectUserData(store.getState())));
   const [errors, setErrors] = useState<Errors>({});
   const { isEditable } = documentInfo;
+  const [unreadFields] = useState(() => findUnreadFields(data, documentInfo));
+  const canEdit = (field: Field) => isEditable || unreadFields.includes(field);
   const paymentKey = registrationKey(data.firstname, data.lastname, useAppSelector(PrepaidRegSelectors.selectMsisdn));
 
   const updateData = (changes: Partial<PersonalData>, checkedFields = Object.keys(changes) as Field[]) => {
@@ -74,7 +77,7 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
         label={label}
         value={data[name]}
         error={errors[name]}
-        disabled={!isEditable}
+        disabled={!canEdit(name)}
         onChangeText={(text) => updateData({ [name]: text })}
         {...inputProps}
       />
@@ -88,14 +91,16 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
     <>
       {renderField('address', texts.address.field.label, { multiline: true })}
       <View ref={getFieldRef('county')}>
-        {isEditable ? (
+        {canEdit('county') ? (
           <CountyPicker
             isTranslated
             label={texts.prepaid_screen_county_input_label}
             value={data.county}
             error={errors.county}
             onValueChange={(county) =>
-              updateData(county.code === data.county?.code ? { county } : { county, city: '' }, ['county'])
+              updateData(county.code === data.county?.code || !canEdit('city') ? { county } : { county, city: '' }, [
+                'county',
+              ])
             }
           />
         ) : (
@@ -103,7 +108,7 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
         )}
         <FieldMessage error={errors.county} />
       </View>
-      {isEditable ? (
+      {canEdit('city') ? (
         <View ref={getFieldRef('city')}>
           <CityTypeahead
             isTranslated
@@ -126,7 +131,7 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
     <>
       {renderField('idSeries', texts.prepaid_screen_series_input_label, { autoCorrect: false })}
       <View ref={getFieldRef('formattedDob')}>
-        {isEditable ? (
+        {canEdit('formattedDob') ? (
           <DateField
             label={texts.prepaid_screen_dob_input_label}
             value={dayOfBirth}
@@ -143,7 +148,7 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
         <FieldMessage error={errors.formattedDob} />
       </View>
       <View ref={getFieldRef('issuerCountry')}>
-        {isEditable ? (
+        {canEdit('issuerCountry') ? (
           <CountryPickerField
             value={data.issuerCountry}
             error={errors.issuerCountry !== undefined}

@@ -65,10 +65,9 @@ const requiredFields = (documentInfo: DocumentInfo): Field[] => [
 ];
 
 export function validateField(field: Field, data: PersonalData, { isEditable }: DocumentInfo): string | undefined {
-  const value = data[field];
   // The search for cities needs the county's code.
-  const isMissing = field === 'county' && isEditable ? !data.county?.code : !value;
-  if (isMissing) return `${field}.field.empty`;
+  const value = field === 'county' ? data.county?.[isEditable ? 'code' : 'name'] : data[field];
+  if (!value) return `${field}.field.empty`;
   return field === 'cnp' && data.cnp.length !== 13 ? 'cnp.field.invalidLength' : undefined;
 }
 
@@ -79,6 +78,16 @@ export const validatePersonalData = (data: PersonalData, documentInfo: DocumentI
       return error ? [[field, error]] : [];
     }),
   );
+
+/**
+ * Returns the required fields that the user must fill in because they weren't read from the document. For example,
+ * electronic identity cards have no address printed on them.
+ */
+export function findUnreadFields(data: PersonalData, documentInfo: DocumentInfo): Field[] {
+  const fields = Object.keys(validatePersonalData(data, documentInfo)) as Field[];
+  const isCountyUnknown = fields.includes('city') && !data.county?.code; // the search for cities needs it
+  return isCountyUnknown ? [...fields, 'county'] : fields;
+}
 
 /** Always labelled as PNG, whatever the photo's format. */
 const toImageUrl = (file?: PickedFile) => file && `data:image/png;base64,${file.base64}`;
