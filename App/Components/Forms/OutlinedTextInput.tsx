@@ -16,7 +16,10 @@ import { getDigitInputProps } from './digits';
 type ForwardedProp = 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'keyboardType' | 'multiline' | 'onFocus';
 
 interface Props
-  extends Pick<TextInputProps, ForwardedProp | 'autoCorrect' | 'returnKeyType' | 'onSubmitEditing' | 'testID'> {
+  extends Pick<
+    TextInputProps,
+    ForwardedProp | 'autoCapitalize' | 'autoCorrect' | 'returnKeyType' | 'onSubmitEditing' | 'testID'
+  > {
   label?: string;
   disabled?: boolean;
   error?: boolean;

@@ -7,10 +7,16 @@ export type FormField = { [E in FieldError]: E extends `${infer Name}.field.empt
 export type Errors<Field extends FormField = FormField> = Partial<Record<Field, FieldError | null>>;
 export const hasErrors = (errors: Errors) => Object.values(errors).some(Boolean);
 
-const REQUIRED_LENGTHS = { shippingMsisdn: PHONE_LENGTH, cnp: 13, idSeries: 2, idNumber: 6 };
-const hasRequiredLength = (field: FormField): field is keyof typeof REQUIRED_LENGTHS => field in REQUIRED_LENGTHS;
+/** The number of an electronic identity card has seven digits. */
+const ALLOWED_LENGTHS = { shippingMsisdn: [PHONE_LENGTH], cnp: [13], idSeries: [2], idNumber: [6, 7] };
+const hasAllowedLengths = (field: FormField): field is keyof typeof ALLOWED_LENGTHS => field in ALLOWED_LENGTHS;
 
 export function getFieldError(field: FormField, value = ''): FieldError | null {
   if (!value) return `${field}.field.empty`;
-  return hasRequiredLength(field) && value.length !== REQUIRED_LENGTHS[field] ? `${field}.field.invalidLength` : null;
+  const hasWrongLength = hasAllowedLengths(field) && !ALLOWED_LENGTHS[field].includes(value.length);
+  return hasWrongLength ? `${field}.field.invalidLength` : null;
 }
+
+/** Input props for the series and number of an identity card. */
+export const ID_SERIES_PROPS = { maxLength: 2, autoCorrect: false, autoCapitalize: 'characters' } as const;
+export const ID_NUMBER_PROPS = { maxLength: 7, keyboardType: 'numeric' } as const;

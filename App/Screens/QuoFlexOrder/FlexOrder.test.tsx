@@ -77,6 +77,8 @@ test.each<[FormField, string, typingError: string | null, submitError?: string |
   ['cnp', '1800101221145', 'cnp.field.invalid'],
   ['cnp', '1800101221144', null],
   ['idSeries', 'K', 'idSeries.field.invalidLength'],
+  ['idNumber', '12345', 'idNumber.field.invalidLength'],
+  ['idNumber', '1234567', null], // electronic identity card
 ])('validates %s "%s"', (field, value, typingError, submitError = typingError) => {
   expect([validateInput(field, value), validateForm({ [field]: value }, [field])[field]]).toEqual([
     typingError,

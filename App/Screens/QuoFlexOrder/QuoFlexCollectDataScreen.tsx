@@ -4,7 +4,7 @@ import { flexNewCustomerTagging } from '../../Analytics/flexEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { CountyAndCityFields } from '../../Components/Forms/CountyAndCityFields';
 import { FormInput } from '../../Components/Forms/FormInput';
-import type { FormField } from '../../Components/Forms/getFieldError';
+import { type FormField, ID_NUMBER_PROPS, ID_SERIES_PROPS } from '../../Components/Forms/getFieldError';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { portInTexts as texts } from '../../Localisation/portInTexts';
@@ -63,10 +63,10 @@ export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectD
       <FormInput {...getInputProps('cnp')} maxLength={13} label={texts.cnp} keyboardType="numeric" />
       <View style={!isLarge && styles.card}>
         <View style={!isLarge && styles.series}>
-          <FormInput {...getInputProps('idSeries')} maxLength={2} autoCorrect={false} label={texts.idSeries} />
+          <FormInput {...getInputProps('idSeries')} {...ID_SERIES_PROPS} label={texts.idSeries} />
         </View>
         <View style={!isLarge && styles.number}>
-          <FormInput {...getInputProps('idNumber')} maxLength={6} label={texts.idNumber} keyboardType="numeric" />
+          <FormInput {...getInputProps('idNumber')} {...ID_NUMBER_PROPS} label={texts.idNumber} />
         </View>
       </View>
       <FormInput {...getInputProps('addressLine')} maxLength={200} label={texts.address} />

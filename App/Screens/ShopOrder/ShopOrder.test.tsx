@@ -192,7 +192,7 @@ test('accepts the form for the vetting while documents of a previous form are up
 });
 
 test('keeps a rejected form when the user leaves and returns, except for the identity card', async () => {
-  mockApi({ [ONBOARDING]: httpError(500, {}) });
+  const calls = mockApi({ [ONBOARDING]: httpError(500, {}) });
   const open = (drafts?: object) =>
     renderScreen(VettingScreen, { stage: 'vetting' }, () => {
       setUpOrder({ role: RET, items: [] });
@@ -200,12 +200,13 @@ test('keeps a rejected form when the user leaves and returns, except for the ide
       else store.dispatch(ProfileActions.getUserProfileSuccess({ ...VLAD, customerAddress: ADDRESS }));
     });
   open();
-  const CARD = { CNP: '2900101120010', 'Serie CI': 'KX', 'Număr CI': '123456' };
+  const CARD = { CNP: '2900101120010', 'Serie CI': 'KX', 'Număr CI': '1234567' };
   for (const [label, text] of Object.entries({ ...CARD, 'Adresă din CI': 'Str. Mică 3' }))
     fireEvent.changeText(screen.getByLabelText(label), text);
   fireEvent.press(screen.getByRole('checkbox'));
   tap('Confirmă datele');
   await waitFor(() => expect(store.getState().personalInformation.serverError).not.toBeNull());
+  expect(calls.find(({ call }) => call === ONBOARDING)?.body).toMatchObject({ idNumber: '1234567' });
   screen.unmount();
   const { buyer } = store.getState().drafts;
   open(buyer);

@@ -7,6 +7,7 @@ import { BoldText } from '../../Components/Controls/BoldText';
 import { CountyAndCityFields } from '../../Components/Forms/CountyAndCityFields';
 import { FormInput } from '../../Components/Forms/FormInput';
 import { FormMessage } from '../../Components/Forms/FormMessage';
+import { ID_NUMBER_PROPS, ID_SERIES_PROPS } from '../../Components/Forms/getFieldError';
 import { useOrderForm } from '../../Components/Forms/useOrderForm';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
@@ -72,10 +73,10 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
       <FormInput {...form.getInputProps('cnp')} label={texts.cnp} maxLength={13} keyboardType="numeric" />
       <View style={styles.pair}>
         <HalfWidth>
-          <FormInput {...form.getInputProps('idSeries')} label={texts.idSeries} maxLength={2} autoCorrect={false} />
+          <FormInput {...form.getInputProps('idSeries')} {...ID_SERIES_PROPS} label={texts.idSeries} />
         </HalfWidth>
         <HalfWidth>
-          <FormInput {...form.getInputProps('idNumber')} label={texts.idNumber} maxLength={6} keyboardType="numeric" />
+          <FormInput {...form.getInputProps('idNumber')} {...ID_NUMBER_PROPS} label={texts.idNumber} />
         </HalfWidth>
       </View>
       <FormInput {...form.getInputProps('addressLine')} label={texts.idAddress} maxLength={200} />
