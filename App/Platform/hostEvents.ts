@@ -1,6 +1,7 @@
-import { DeviceEventEmitter, NativeEventEmitter } from 'react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { hostBridge } from './hostBridge';
 import NativeHostBridge from './NativeHostBridge';
+import NativeSSOManager, { type Spec as SSOManager } from './NativeSSOManager';
 
 export interface HostEvents {
   deepLinking: { deeplinkurl: string };
@@ -11,12 +12,20 @@ export interface HostEvents {
 }
 export type HostEvent = keyof HostEvents;
 
-const emitter = NativeHostBridge ? new NativeEventEmitter(NativeHostBridge) : DeviceEventEmitter;
+/**
+ * Modules that may send the events. On iOS, each drops them while it has no listener of its own. A module that sends none
+ * may lack these functions.
+ */
+const senders: (Partial<SSOManager> | null)[] = [NativeHostBridge, NativeSSOManager];
 
 /** Returns a function that removes the listener. */
 export function onHostEvent<E extends HostEvent>(event: E, listener: (payload: HostEvents[E]) => void): () => void {
-  const subscription = emitter.addListener(event, listener as (payload: unknown) => void);
-  return () => subscription.remove();
+  const subscription = DeviceEventEmitter.addListener(event, listener); // receives the events of all modules
+  for (const sender of senders) sender?.addListener?.(event);
+  return () => {
+    subscription.remove();
+    for (const sender of senders) sender?.removeListeners?.(1);
+  };
 }
 
 /** The only event that the app sends to the host, which then offers the survey on its own screens. */

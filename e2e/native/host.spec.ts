@@ -1,3 +1,4 @@
+import { campaign } from '../../sandbox/content/campaign';
 import { expect, test } from './test';
 
 const never = () => new Promise(() => {});
@@ -9,7 +10,13 @@ test('starts for the first time in a host app without optional features', async 
   const phone = startApp({
     memory: { files: new Map(), secrets: new Map(), cookies: new Map() },
     nativeOverrides: {
-      HostBridge: { tealiumTrackView: undefined, tealiumTrackEvent: undefined, logOut: undefined },
+      HostBridge: {
+        tealiumTrackView: undefined,
+        tealiumTrackEvent: undefined,
+        logOut: undefined,
+        addListener: undefined,
+        removeListeners: undefined,
+      },
       RNPermissions: { check: async () => 'denied', request: never, requestMultiple: never },
       LinkingManager: { canOpenURL: rejectUndeclaredScheme },
       IntentAndroid: { canOpenURL: async () => false },
@@ -28,4 +35,15 @@ test('starts for the first time in a host app without optional features', async 
     .splice(0)
     .filter((problem) => !problem.includes('The host application has no HostBridge.'));
   expect(others).toEqual([]);
+});
+
+test('shows a campaign of the host, and has it encrypt the data for the game', async ({ phone }) => {
+  await phone.waitForText('Bun venit');
+  await phone.network.setPhone({ campaign: { ...campaign(''), timetodisplay: '0' } });
+  await phone.signIn('mihai');
+  await phone.waitForText('Dublăm internetul');
+  await phone.click('Închide');
+  await phone.click('Mystery box');
+  const { headers } = (await phone.browser.findWebView()).props.newSource;
+  expect(headers).toContainEqual({ name: 'UID', value: btoa('40700100102') });
 });

@@ -89,7 +89,7 @@ test('opens other screens while a drop-down list of the selector is open', async
   await phone.open('DashboardScreen');
   await phone.click(subsidiary);
   await phone.click(/^Codul fiscal al companiei, Stoica Transport/);
-  phone.emit('deepLinking', { deeplinkurl: 'https://localhost/new-kivo/roaming' });
+  phone.sendHostEvent('deepLinking', { deeplinkurl: 'https://localhost/new-kivo/roaming' });
   await phone.waitForText('Unde mergi?');
   await expect.poll(phone.getText).not.toContain('Codul fiscal al companiei'); // the new screen has its own selector
   await phone.click(company);

@@ -11,6 +11,8 @@ interface ModuleLookupOptions {
   /** Returns a function to use instead of "Module.function". */
   decorate: (name: string, call: Functions[string]) => Functions[string];
   create: () => object;
+  /** Names of modules that this phone or its host doesn't have. */
+  missing?: string[];
   /** Used for the classes of modules, if they have no mock. */
   DefaultClass?: unknown;
 }
@@ -26,6 +28,7 @@ export function createModuleLookup({
   onUnmockedCall,
   decorate,
   create,
+  missing = [],
   DefaultClass,
 }: ModuleLookupOptions) {
   const moduleCache = new Map<string, object | null>();
@@ -44,7 +47,8 @@ export function createModuleLookup({
       },
     });
   return (name: string) => {
-    if (!moduleCache.has(name)) moduleCache.set(name, UNAVAILABLE_MODULES.test(name) ? null : createModule(name));
+    const isMissing = UNAVAILABLE_MODULES.test(name) || missing.includes(name);
+    if (!moduleCache.has(name)) moduleCache.set(name, isMissing ? null : createModule(name));
     return moduleCache.get(name);
   };
 }

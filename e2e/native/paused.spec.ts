@@ -26,7 +26,7 @@ for (const [time, isAppRunning] of [
     for (let renewals = 0; renewals < 2; renewals++) {
       previousRefreshTokens.push(tokens.refreshToken);
       tokens = await phone.network.renewTokens(tokens);
-      if (isAppRunning) phone.emit('updateReactRefreshToken', tokens);
+      if (isAppRunning) phone.sendHostEvent('updateReactRefreshToken', tokens);
     }
     const initialProps = isAppRunning ? {} : { initialTokens: { ...tokens, previousRefreshTokens } };
     const restartedPhone = await restart(phone, startApp, initialProps);
@@ -38,7 +38,7 @@ for (const [time, isAppRunning] of [
 test('ignores the previous user’s tokens when the host opens the app with them', async ({ phone, startApp }) => {
   await phone.signIn('elena');
   const tokens = getHostTokens(phone);
-  phone.emit('navigateToLandingScreen');
+  phone.sendHostEvent('navigateToLandingScreen');
   await phone.signIn('andrei');
   const initialTokens = { ...tokens, previousRefreshTokens: [] };
   const restartedPhone = await restart(phone, startApp, { initialTokens });
@@ -49,7 +49,7 @@ test('ignores the previous user’s tokens when the host opens the app with them
 
 async function logOutOnHostScreen(phone: Phone) {
   phone.openHostScreen();
-  phone.emit('navigateToLandingScreen');
+  phone.sendHostEvent('navigateToLandingScreen');
 }
 async function logOutAndLeave(phone: Phone) {
   await phone.click('Contul meu');
@@ -77,7 +77,7 @@ test('forgets a user whom the host logs out while the phone is locked', async ({
   await phone.signIn('elena');
   const lockedPhone = startApp({ memory: { ...phone.memory, brokenKeychains: ['default'] } });
   await lockedPhone.findButton('Intră în cont cu user si parolă');
-  lockedPhone.emit('navigateToLandingScreen');
+  lockedPhone.sendHostEvent('navigateToLandingScreen');
   await lockedPhone.waitUntilIdle();
   lockedPhone.problems.splice(0); // the locked key store was reported
   await startApp({ memory: phone.memory }).findButton('Intră în cont cu user si parolă');

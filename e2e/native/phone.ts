@@ -10,6 +10,7 @@ import { createConnection } from './connection.ts';
 import { createEngine } from './engine.ts';
 import { createExpoModules, readViewConfig } from './expoModules.ts';
 import { limitToHermes } from './hermes.ts';
+import { createHost } from './host.ts';
 import { createLifecycle } from './lifecycle.ts';
 import { createModuleLookup, type Functions, type NativeOverrides, toModuleRecord } from './modules.ts';
 import { createNativeModules, type Memory } from './nativeModules.ts';
@@ -119,19 +120,22 @@ export function startPhone({
   }
   const browser = createBrowser({ isIOS, views, network, callApp, find: findView });
   const connection = createConnection(isIOS, emit);
+  const host = createHost({ isIOS, network, appProcess, emit });
 
   const mocks = {
     ...createNativeModules({ isIOS, memory, network, appProcess, emit, getAppState: lifecycle.getState, report }),
     ...browser.modules,
     ...connection.modules,
+    ...host.modules,
     ...views.modules,
   };
   const nativeModule = createModuleLookup({
     mocks,
     overrides: nativeOverrides,
     onUnmockedCall: recordNativeCall,
-    decorate: lifecycle.coverApp,
+    decorate: (name, call) => lifecycle.coverApp(name, host.checkArguments(name, call)),
     create: () => ({ getConstants: () => ({}) }),
+    missing: host.missingModules,
   });
   const engine = createEngine(appProcess, {
     ...globals,
@@ -201,7 +205,7 @@ export function startPhone({
     getViews: views.getAll,
     sendEvent: views.sendEvent,
     callApp,
-    emit,
+    sendHostEvent: host.sendEvent,
     ...lifecycle.actions,
     returnToApp() {
       lifecycle.actions.returnToApp();

@@ -8,11 +8,10 @@ import { DashboardActions, type Profile } from '../../Store/dashboard';
 import { openGame } from './game';
 
 const onOpen = jest.fn();
-type Host = (text: string, first: (error: string, result?: string) => void, second: (result: string) => void) => void;
-const android: Host = (text, _, second) => setTimeout(() => second(`<${text}>`), text.length);
-const iOS: Host = (text, first) => first('', `<${text}>`);
+type Encrypt = (text: string, callback: (error: string, result?: string) => void) => void;
+const encrypt: Encrypt = (text, callback) => setTimeout(() => callback('', `<${text}>`), text.length);
 
-function startGame(legacyRole: LegacyRole, profile: Profile, encryptString: Host) {
+function startGame(legacyRole: LegacyRole, profile: Profile, encryptString = encrypt) {
   jest.mocked(hostBridge.encryptString).mockImplementation(encryptString as never);
   onOpen.mockReset();
   mockNavigator(onOpen);
@@ -33,26 +32,25 @@ const line = { SUBSCRIBERID: '<S1>', UID: '<40700100104>', urole: 'ResCorp', isV
 test.each([
   [
     'a postpaid customer',
-    android,
     { qlCustomerType: 'postpaid' },
     {
       ...line,
       ...{ ACTIVATIONDATE: '<2019-03-11>', SUBSCRIBEREFFECTIVEDATE: '<2021-09-01>', BILLCYCLEDATE: '<13>' },
     },
   ],
-  ['a prepaid customer', iOS, { qlCustomerType: 'prepaid' }, { ...line, isTOBE: 'false' }],
-  ['a non-customer', android, { qlCustomerType: 'nonquorvel' }, { UID: '<40700100107>', urole: 'nonQLUser' }],
-])('sends the game the headers of %s', async (_, host, role, headers) => {
-  startGame(role, profile, host);
+  ['a prepaid customer', { qlCustomerType: 'prepaid' }, { ...line, isTOBE: 'false' }],
+  ['a non-customer', { qlCustomerType: 'nonquorvel' }, { UID: '<40700100107>', urole: 'nonQLUser' }],
+])('sends the game the headers of %s', async (_, role, headers) => {
+  startGame(role, profile);
   await waitFor(() => expect(onOpen).toHaveBeenCalled());
   expect(onOpen.mock.calls).toEqual([
     ['DashboardWebviewGamificationScreen', expect.objectContaining({ gamificationHeaders: headers })],
   ]);
 });
 
-test.each<[string, Profile, Host]>([
-  ['a value is missing', { ...profile, activationDate: undefined }, android],
-  ['the host can’t encrypt a value', profile, (text, first, second) => (text === '13' ? first('?') : second(text))],
+test.each<[string, Profile, Encrypt]>([
+  ['a value is missing', { ...profile, activationDate: undefined }, encrypt],
+  ['the host can’t encrypt a value', profile, (text, callback) => callback('?', text === '13' ? undefined : text)],
 ])('shows an error instead of the game if %s', async (_, userProfile, encryptString) => {
   const store = startGame({ qlCustomerType: 'postpaid' }, userProfile, encryptString);
   await waitFor(() => expect(store.getState().alert.type).toBe('danger'));

@@ -13,7 +13,7 @@ jest.mock('../../Platform/hostBridge', () => ({ hostBridge: { adobeTargetRequest
 
 const customer = { legacyRole: {} } as AppUser;
 const mockOffers = (text: string) =>
-  jest.mocked(hostBridge.adobeTargetRequest).mockImplementation((_location, _onFailure, onSuccess) => onSuccess(text));
+  jest.mocked(hostBridge.adobeTargetRequest).mockImplementation((_location, callback) => callback('', text));
 const wait = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
 function StoreProvider({ children }: PropsWithChildren) {

@@ -112,7 +112,7 @@ const openLongList = (path: string, { person }: Customer, dataFactor: number): C
     return phone;
   },
   async act(_, phone: Phone) {
-    phone.emit('deepLinking', { deeplinkurl: `https://localhost/new-kivo/${path}` });
+    phone.sendHostEvent('deepLinking', { deeplinkurl: `https://localhost/new-kivo/${path}` });
     await waitFor(phone, '~1');
   },
 });
