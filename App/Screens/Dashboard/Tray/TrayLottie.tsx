@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Easing, StyleSheet } from 'react-native';
+import { Easing, StyleSheet, View } from 'react-native';
 import { useAnimatedValue } from 'rn-qlx-foundation/Components/animation';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { Lottie } from '../../../Components/Frame/lazyLibraries';
@@ -19,9 +19,15 @@ export const TrayLottie = memo(function TrayLottie({ isVisible }: { isVisible: b
     easing: isVisible ? Easing.linear : Easing.out(Easing.ease),
     useNativeDriver: false,
   });
-  return <Lottie source={isDark ? dark : light} progress={progress} style={[styles.panel, { height }]} />;
+  return (
+    // Android ignores `pointerEvents` on the animation itself, which also covers the screen above the closed tray.
+    <View style={[styles.panel, { height }]}>
+      <Lottie source={isDark ? dark : light} progress={progress} style={styles.animation} />
+    </View>
+  );
 });
 
 const styles = StyleSheet.create({
   panel: { position: 'absolute', bottom: 0, left: TRAY_INSET, right: TRAY_INSET, pointerEvents: 'none' },
+  animation: { flex: 1 },
 });
