@@ -112,6 +112,7 @@ interface FiltersProps {
 const Filters = ({ categories, selectedCategory, onChoose }: FiltersProps) => (
   <ScrollView
     horizontal
+    nestedScrollEnabled // otherwise, Android scrolls to the next tab instead
     accessibilityRole="radiogroup"
     showsHorizontalScrollIndicator={false}
     style={styles.chips}

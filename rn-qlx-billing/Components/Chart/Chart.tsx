@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ErrorScreen, FoundationTheme } from 'rn-qlx-foundation';
 import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
@@ -19,6 +19,7 @@ export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgain
   const scroll = useRef<ScrollView>(null);
   const offset = useRef<number>(undefined);
   const hasScrolledToNewest = useRef(false);
+  const [isScrollable, setScrollable] = useState(false);
 
   if (isLoading) return <View style={[styles.place, styles.loading, { backgroundColor }]}>{loader}</View>;
   if (isError)
@@ -37,8 +38,9 @@ export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgain
     );
   if (chart.data.length === 0) return null;
 
-  /** Scrolls only once, because opening the details also changes the content's size. */
-  const scrollToNewest = (contentWidth: number) => {
+  const handleSizeChange = (contentWidth: number) => {
+    setScrollable(contentWidth > width + 1);
+    // Scroll only once, because opening the details also changes the content's size.
     if (!hasScrolledToNewest.current) scroll.current?.scrollTo({ x: contentWidth - width - 10 });
     hasScrolledToNewest.current = true;
   };
@@ -52,13 +54,14 @@ export function Chart({ isLoading, loader = <LoadingBars />, isError, onTryAgain
     <ScrollView
       ref={scroll}
       horizontal
+      nestedScrollEnabled={isScrollable} // otherwise, Android only scrolls the tabs around it
       testID="ChartView"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.x;
       }}
-      onContentSizeChange={scrollToNewest}
+      onContentSizeChange={handleSizeChange}
       style={[styles.strip, { backgroundColor }]}
       contentContainerStyle={styles.content}
     >
