@@ -9,6 +9,7 @@ import {
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
@@ -197,11 +198,12 @@ function OpenedLayer({
             }}
             onAccessibilityEscape={onRequestClose}
             style={[styles.sliding, style, leaving, { transform }]}
-            {...touchCapturingProps}
           >
             <ParentLayerContext value={parentLayer}>
               <LayersAboveContext value={layersAbove}>
-                <WindowAreaContext value={heightTransition.box}>{children}</WindowAreaContext>
+                <WindowAreaContext value={heightTransition.box}>
+                  <View {...touchCapturingProps}>{children}</View>
+                </WindowAreaContext>
               </LayersAboveContext>
             </ParentLayerContext>
           </Animated.View>

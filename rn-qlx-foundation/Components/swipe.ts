@@ -45,10 +45,15 @@ interface LayerState {
 }
 
 /**
- * For the dragged view, inside the view with the pan handlers. Without it, React Native's Modal takes all touches that
- * no child handles, and the pan handlers never get them.
+ * For a view inside the one with the pan handlers. Without it, React Native's Modal takes all touches that no child
+ * handles, and the pan handlers never get them. It has no native view, because phones don't scroll anything inside a
+ * native view that handles the touch in React.
  */
-export const touchCapturingProps = { ...touchTrackingProps, onStartShouldSetResponder: () => true };
+export const touchCapturingProps = {
+  ...touchTrackingProps,
+  onStartShouldSetResponder: () => true,
+  style: { display: 'contents' },
+} as const;
 
 /** Returns pan handlers that move `drag` with the finger. */
 export function createDragHandlers(drag: Animated.Value, latest: { readonly current: LayerState }) {

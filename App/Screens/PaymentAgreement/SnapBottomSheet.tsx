@@ -2,7 +2,6 @@ import { type PropsWithChildren, useMemo, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Layer } from 'rn-qlx-foundation/Components/Layer';
 import { timing } from 'rn-qlx-foundation/Components/motion';
-import { touchCapturingProps } from 'rn-qlx-foundation/Components/swipe';
 import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 import { Colors } from '../../Theme/AppTheme';
 
@@ -52,17 +51,19 @@ function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit
       timing(height, { toValue: nearest, duration: 200, useNativeDriver: false }).start();
     };
     return PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > 4 && Math.abs(dy) > Math.abs(dx),
       onPanResponderMove: (_, { dy }) => height.setValue(getDraggedHeight(dy)),
       onPanResponderRelease: (_, { dy }) => snapToNearest(dy),
       onPanResponderTerminate: (_, { dy }) => snapToNearest(dy),
+      onShouldBlockNativeResponder: () => false, // Android would look for a native view
     });
   }, [height]);
 
   return (
-    <View {...panHandlers}>
+    // Without a native view, because the content wouldn't scroll inside one that handles the touch in React.
+    <View {...panHandlers} style={styles.contents}>
       <Animated.View
-        {...touchCapturingProps}
         // `minHeight`, because the content may need more.
         style={[styles.panel, { minHeight: height, maxHeight: Math.max(...snapHeights), paddingBottom }]}
       >
@@ -75,6 +76,7 @@ function Panel({ snapPoints, initialPosition, children }: PropsWithChildren<Omit
 
 const styles = StyleSheet.create({
   place: { maxHeight: '100%' },
+  contents: { display: 'contents' },
   panel: { borderTopLeftRadius: 12, borderTopRightRadius: 12, backgroundColor: Colors.qlWhite },
   tip: {
     alignSelf: 'center',
