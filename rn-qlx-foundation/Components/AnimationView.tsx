@@ -9,9 +9,9 @@ type Props = AnimationDescription & { children?: ReactNode } & (
   );
 
 /** View that moves, fades or changes its colour. With `type` "text" it is a text. */
-export function AnimationView({ type, style, ...rest }: Props) {
-  const animated = useAnimatedStyle(rest);
-  // `rest` still contains the animation's properties, which views ignore.
+export function AnimationView({ type, style, start, ...rest }: Props) {
+  const animated = useAnimatedStyle({ start, ...rest });
+  // `rest` still contains the animation's other properties, which views ignore. They would read `start` as a position.
   if (type === 'text')
     return <AnimatedQLText {...(rest as TextProps)} style={[style as TextProps['style'], animated]} />;
   return <Animated.View {...(rest as ViewProps)} style={[style as ViewProps['style'], animated]} />;
