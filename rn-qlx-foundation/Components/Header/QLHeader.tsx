@@ -175,7 +175,8 @@ const headerStyles = createThemedStyles(({ colors }) =>
     },
     mainRow: { flexDirection: 'row', alignItems: 'center', paddingBottom: TITLE_BOTTOM_PADDING },
     titleBox: { flex: 1, marginHorizontal: 52, alignItems: 'center' },
-    title: { letterSpacing: 0, textAlign: 'center', color: colors.headerColor },
+    // The line is higher than its box. Without the margin, phones would cut it off, or not show it at all.
+    title: { marginBottom: -4, letterSpacing: 0, textAlign: 'center', color: colors.headerColor },
     back: { position: 'absolute', left: 15, paddingVertical: 5, zIndex: 1 },
     close: { position: 'absolute', right: 15 },
   }),
