@@ -183,7 +183,7 @@ export function WheelScroller<T>({
           scrollEnabled={!singleValue}
           showsVerticalScrollIndicator={false}
           style={{ height: wheel, flexGrow: 0 }}
-          contentContainerStyle={[styles.rows, { paddingVertical: bandTop }]}
+          contentContainerStyle={{ paddingVertical: bandTop }}
         >
           {dataSource.map((item, index) => (
             <View key={`row-${index}`} style={[styles.row, { height: row }]}>
@@ -216,8 +216,7 @@ const styles = StyleSheet.create({
   wheel: { flexDirection: 'row', alignItems: 'center' },
   fill: { flexGrow: 1 },
   band: { position: 'absolute' },
-  rows: { pointerEvents: 'none' },
-  row: { alignItems: 'center', justifyContent: 'center' },
+  row: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   item: { color: Colors.ocean },
   currencyBox: { height: 50, justifyContent: 'center' },
   wide: { minWidth: 60 },
