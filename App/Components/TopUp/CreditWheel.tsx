@@ -1,7 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useFontSizeFactor, useIsRoomScarce } from 'rn-qlx-foundation/Components/textSize';
-import { type RenderWheelItem, WheelScroller } from 'rn-qlx-foundation/Components/Wheel/WheelScroller';
+import {
+  type RenderWheelItem,
+  WHEEL_TEXT_MARGIN,
+  WheelScroller,
+} from 'rn-qlx-foundation/Components/Wheel/WheelScroller';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
 
@@ -105,6 +109,12 @@ const styles = StyleSheet.create({
   side: { flex: 2 },
   rows: { flex: 6 },
   label: { ...Fonts.quorvel.regular, color: Colors.qlMineshaft },
-  amount: { ...Fonts.quorvel.bold, width: 90, textAlign: 'center', color: Colors.qlBlueLagoon },
+  amount: {
+    ...Fonts.quorvel.bold,
+    width: 90,
+    marginVertical: WHEEL_TEXT_MARGIN,
+    textAlign: 'center',
+    color: Colors.qlBlueLagoon,
+  },
   currency: { ...Fonts.quorvel.bold, color: Colors.qlBlueLagoon },
 });

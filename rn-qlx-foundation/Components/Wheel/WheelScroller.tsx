@@ -51,6 +51,9 @@ interface Props<T> {
   style?: StyleProp<ViewStyle>;
 }
 
+/** Large digits have room in a row, but not their line. Phones cut off a text that is higher than its row. */
+export const WHEEL_TEXT_MARGIN = -10;
+
 const KEYS: Partial<Record<string, 1 | -1>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
 /** Wheel behind a fixed band. The row that stops in the band is selected. */
@@ -220,5 +223,5 @@ const styles = StyleSheet.create({
   item: { color: Colors.ocean },
   currencyBox: { height: 50, justifyContent: 'center' },
   wide: { minWidth: 60 },
-  currency: { ...Fonts.type.bold, color: Colors.ocean },
+  currency: { ...Fonts.type.bold, marginVertical: WHEEL_TEXT_MARGIN, color: Colors.ocean },
 });

@@ -5,7 +5,7 @@ import { Icon, type ImageSource } from '../Icon';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
 import { useFontSizeFactor } from '../textSize';
-import { type RenderWheelItem, WheelScroller } from './WheelScroller';
+import { type RenderWheelItem, WHEEL_TEXT_MARGIN, WheelScroller } from './WheelScroller';
 
 export interface WheelItem {
   value: string | number;
@@ -110,5 +110,5 @@ const styles = StyleSheet.create({
   centred: { flexDirection: 'row', justifyContent: 'center' },
   row: { flexDirection: 'row', alignItems: 'center' },
   part: { minWidth: 60 },
-  value: { ...Fonts.type.bold },
+  value: { ...Fonts.type.bold, marginVertical: WHEEL_TEXT_MARGIN },
 });
