@@ -11,7 +11,7 @@ import {
 import { useToggleAnimation } from 'rn-qlx-foundation/Components/animation';
 import { useFontScale, useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
-import { getDigitInputProps } from './digits';
+import { getFilterProps } from './digits';
 
 type ForwardedProp = 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'keyboardType' | 'multiline' | 'onFocus';
 
@@ -75,7 +75,7 @@ export function OutlinedTextInput({
       <TextInput
         {...(isEmail && EMAIL_INPUT_PROPS)}
         {...rest}
-        {...getDigitInputProps(rest)}
+        {...getFilterProps(rest)}
         // Until the field is focused, the label is in the placeholder's position.
         placeholder={label && !isFocused ? undefined : placeholder}
         placeholderTextColor={Colors.qlSteel}

@@ -1,4 +1,4 @@
-import { getDigitInputProps, toDigits } from './digits';
+import { getFilterProps, toDigits } from './digits';
 
 test.each([
   ['0733 000 222', 10, '0733000222'],
@@ -40,12 +40,30 @@ test.each([
   ['079111234567', '07911123456', '07911123456'], // a number from the contacts, which the user shortens
 ])('never cuts off a longer number to a valid one: %s → %s', (value, text, expected) => {
   const onChangeText = jest.fn();
-  getDigitInputProps({ keyboardType: 'numeric', maxLength: 10, value, onChangeText }).onChangeText?.(text);
+  getFilterProps({ keyboardType: 'numeric', maxLength: 10, value, onChangeText }).onChangeText?.(text);
   expect(onChangeText.mock.calls).toEqual(expected === undefined ? [] : [[expected]]);
+});
+
+test.each([
+  ['Ai cumparat o reincarcare de 10 EUR. Cod: 12345678901234', 14, '12345678901234'],
+  ['Codul tău este 1234 5678 9012 34. 10 EUR, valabil 30 de zile', 14, '12345678901234'],
+  ['Cod 12345678901234, serie 12345678905678', 14, ''], // unclear which one
+  ['Sună la 0722 000 111 până la 18:00', 10, '0722000111'],
+  ['Ana (+40) 722-000-111, etaj 2', 10, '0722000111'],
+  ['Sună la +44 7700 900123 până la 18:00', 10, ''],
+  ['Codul tău este 1234. Expiră în 5 minute.', 4, '1234'],
+])('finds the number in a pasted message: %s', (text, maxDigits, number) =>
+  expect(toDigits(text, maxDigits)).toBe(number),
+);
+
+test('removes blanks from an email address', () => {
+  const onChangeText = jest.fn();
+  getFilterProps({ keyboardType: 'email-address', onChangeText }).onChangeText?.('\u200bana@posta.ro\u00a0 ');
+  expect(onChangeText).toHaveBeenCalledWith('ana@posta.ro');
 });
 
 test('converts digits in a text field, such as that for a tax code', () => {
   const onChangeText = jest.fn();
-  getDigitInputProps({ onChangeText }).onChangeText?.('RO ٩٨٧٦٥٤٤');
+  getFilterProps({ onChangeText }).onChangeText?.('RO ٩٨٧٦٥٤٤');
   expect(onChangeText).toHaveBeenCalledWith('RO 9876544');
 });

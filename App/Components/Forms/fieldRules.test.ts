@@ -3,6 +3,8 @@ import { isCnp, isEmail } from './fieldRules';
 test.each([
   ['ana.pop@posta.ro', true],
   ['ana-maria_1@posta.co.uk', true],
+  ['ana+factura@posta.ro', true],
+  ['ana@magazin.online', true],
   ['ana@posta', false],
   ['ana..pop@posta.ro', false],
   ['ștefan@posta.ro', false],
@@ -13,6 +15,8 @@ test.each([
 test.each([
   ['without an "@"', 'a'.repeat(200_000)],
   ['with many parts', `a@a${'.aa'.repeat(70_000)}!`],
+  ['with many signs before the "@"', `${'a+'.repeat(100_000)}a`],
+  ['with a long ending', `a@a.${'a'.repeat(200_000)}!`],
 ])('rejects a very long email address without blocking the app: %s', (_, text) => {
   const start = Date.now();
   expect(isEmail(text)).toBe(false);

@@ -2,13 +2,13 @@
  * Don't make the separator in the repeated groups optional, and don't repeat the last group: long invalid texts would
  * block the app for seconds.
  */
-const EMAIL_PATTERN = /^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w{2,3}$/;
+const EMAIL_PATTERN = /^\w+([.+-]\w+)*@\w+([.-]\w+)*\.[a-z]{2,}$/i;
 
 export const isEmail = (text: string) => EMAIL_PATTERN.test(text);
 
 const BILLING_EMAIL_PATTERN = /^[a-zA-Z0-9.!#$%&'*+/=?^_`{|}~-]+@[a-zA-Z0-9-]+(?:\.[a-zA-Z0-9-]+)*$/;
 
-/** Accepts more addresses than `isEmail`, such as those with a "+". Used for paying another customer's bill. */
+/** Accepts more characters than `isEmail`, such as an apostrophe. Used for paying another customer's bill. */
 export const isBillingEmail = (text: string) => BILLING_EMAIL_PATTERN.test(text);
 
 const CNP = /^[1-9](\d\d)(\d\d)(\d\d)\d{6}$/;

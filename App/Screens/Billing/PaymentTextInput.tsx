@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { useFontScale, useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { IconButton } from '../../Components/Controls/IconButton';
-import { getDigitInputProps } from '../../Components/Forms/digits';
+import { getFilterProps } from '../../Components/Forms/digits';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 
 interface Props extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
@@ -55,7 +55,7 @@ export function PaymentTextInput({
         ref={input}
         accessibilityLabel={label}
         {...field}
-        {...getDigitInputProps(field)}
+        {...getFilterProps(field)}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         selectionColor={Colors.cyan}

@@ -189,7 +189,7 @@ test('offers the plans after a purchase from the shop has replaced the one in th
 });
 
 test.each([
-  ['an e-mail address that can receive the confirmation', 'vlad@example.info', true, 'warning'],
+  ['a complete e-mail address', 'vlad@example', true, 'warning'],
   ['accepted terms', 'vlad@example.ro', false, ''],
 ])('sends no order without %s', async (_, email, hasAcceptedTerms, alertType) => {
   await placeOrder(email, {}, hasAcceptedTerms);
