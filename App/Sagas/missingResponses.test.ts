@@ -59,8 +59,8 @@ test.each<[string, number, string, (user: RootState['auth']['user']) => object |
     ({ topUp }) => topUp.isPaying,
   ],
   [
-    'the end of an option',
-    30,
+    'the end of an option, and for the list that may show it',
+    40,
     'put offers/prepaid/available/5201/',
     () => TopUpActions.deactivatePrepaidOfferRequest(offer),
     ({ topUp }) => topUp.offerActivationStatus === null,

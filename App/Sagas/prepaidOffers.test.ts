@@ -179,17 +179,63 @@ test.each([
   await waitFor(() => expect(store.getState().quoFlex.quoFlexStatusData?.gracePeriod).toBe(isPaid ? null : true));
 });
 
+const activeOffer = {
+  offerId: '5201',
+  offerName: 'Extra 1 GB',
+  startDate: '2026-12-30T00:00:00',
+  isRenewable: true,
+  allowOfferDelete: true,
+};
+const endedOffer = { ...offer, startDate: activeOffer.startDate };
+
 test.each([
-  ['a renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true],
-  ['an offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true],
-  ['an offer: declined', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false],
-  ['a renewal: no response', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', undefined, 'unknown'],
-])('ends %s', async (_, request, operation, response, offerActivationStatus) => {
-  const { store, getCalls, getBody } = startWithResponses({ [CHANGE]: response });
-  store.dispatch(request(offer));
-  await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));
-  expect(getBody(CHANGE)).toEqual({ operation });
-  await waitFor(() => expect(getCalls()).toContain(CURRENT));
+  ['a renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true, { isRenewable: false }],
+  ['an offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true, null],
+  ['an offer: declined', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false, {}],
+  // The renewal may have ended. Ending it again would then delete the offer.
+  [
+    'a renewal: no response',
+    TopUpActions.stopRecurrencePrepaidOfferRequest,
+    '4',
+    undefined,
+    'unknown',
+    { allowOfferDelete: false },
+  ],
+])(
+  'ends %s, although the gateway still returns the old list',
+  async (_, request, operation, response, offerActivationStatus, changes) => {
+    const oldList = { activeOffersList: [activeOffer, { ...activeOffer, startDate: '2026-12-31T00:00:00' }] };
+    const { store, getCalls, getBody } = startWithResponses({ [CHANGE]: response, [CURRENT]: gatewaySuccess(oldList) });
+    store.dispatch(TopUpActions.getCurrentOffersSuccess(oldList));
+    store.dispatch(request(endedOffer));
+    await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));
+    const expectedList = [...(changes ? [{ ...activeOffer, ...changes }] : []), oldList.activeOffersList[1]];
+    expect(store.getState().topUp.currentOffers?.activeOffersList).toEqual(expectedList);
+    expect(getBody(CHANGE)).toEqual({ operation });
+    await waitFor(() => expect(getCalls()).toContain(BENEFITS));
+    expect(store.getState().topUp.currentOffers?.activeOffersList).toEqual(expectedList);
+  },
+);
+
+test.each([
+  ['success', gatewaySuccess({}), activeOffer.startDate, 'activatePrepaidOfferSuccess'],
+  ['no response, but a new date', undefined, '2027-01-02T00:00:00', 'activatePrepaidOfferSuccess'],
+  // This may also be the old list, so the user is asked to check.
+  ['no response, and the same date', undefined, activeOffer.startDate, 'activatePrepaidOfferFailure'],
+])('lists an offer that is bought again just after it has ended: %s', async (_, response, startDate, modalContent) => {
+  const responses = [gatewaySuccess({}), response];
+  const { store } = startWithResponses({
+    [CHANGE]: () => responses.shift(),
+    [CURRENT]: () =>
+      gatewaySuccess({ activeOffersList: [responses.length ? activeOffer : { ...activeOffer, startDate }] }),
+  });
+  const getActiveOffers = () => store.getState().topUp.currentOffers?.activeOffersList;
+  store.dispatch(TopUpActions.getCurrentOffersSuccess({ activeOffersList: [activeOffer] }));
+  store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(endedOffer));
+  await waitFor(() => expect(getActiveOffers()).toEqual([]));
+  store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
+  await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
+  await waitFor(() => expect(getActiveOffers()).toEqual([{ ...activeOffer, startDate }]));
 });
 
 test.each([

@@ -2,15 +2,16 @@ import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { topUpTexts } from '../Localisation/topUpTexts';
+import { applyRecentEnds, wasRecentlyEnded } from '../Services/activeOptions';
 import { topUpService } from '../Services/topUp';
 import { PaymentLogActions } from '../Store/payments';
-import type { OfferChange } from '../Store/prepaidOffers';
+import type { OfferChange, OwnOffer } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
-import { getMissingCredit, optionKey, TopUpActions } from '../Store/topUp';
-import { createChangeSaga, showOutcome, watchChange } from './tools/changes';
+import { type ActiveOption, getMissingCredit, optionEndKey, optionKey, TopUpActions } from '../Store/topUp';
+import { showOutcome, watchChange } from './tools/changes';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
 import { payByCard } from './tools/payByCard';
@@ -34,9 +35,9 @@ export function* refreshOffers() {
 }
 
 /** Returns the periods in which the user has this offer. New ones show that it was bought again. */
-const offerPeriodsOf = ({ topUp }: RootState, offerId: OfferChange['offerId']) =>
+const offerPeriodsOf = ({ topUp, auth }: RootState, offerId: OfferChange['offerId']) =>
   (topUp.currentOffers?.activeOffersList ?? [])
-    .filter((offer) => String(offer.offerId) === String(offerId))
+    .filter((offer) => String(offer.offerId) === String(offerId) && !wasRecentlyEnded(offer, getPhoneNumber(auth.user)))
     .map(({ startDate, endDate }) => `${startDate} ${endDate}`)
     .join();
 
@@ -102,24 +103,34 @@ type EndOfferAction = ActionOf<
 >;
 /** Creates a worker that ends an offer or its renewal. */
 const createEndOfferSaga = (
+  isRenewalOnly: boolean,
   request: (data: OfferChange) => Promise<unknown>,
   onSuccess: () => Action,
   onError: (isOutcomeUnknown: boolean) => Action,
-) => {
-  const sendEnd = createChangeSaga(
-    ({ data }: EndOfferAction) => request(data),
-    onSuccess,
-    ({ isOutcomeUnknown }) => onError(isOutcomeUnknown),
-  );
-  return function* (action: EndOfferAction) {
-    const error = yield* sendEnd(action);
-    const mayBeDeleted =
-      action.type === TopUpActions.deactivatePrepaidOfferRequest.type && (!error || error.isOutcomeUnknown);
+) =>
+  function* ({ data }: EndOfferAction) {
     const number = yield* select(({ auth }) => getPhoneNumber(auth.user));
-    if (mayBeDeleted) yield put(PaymentLogActions.endPurchase(optionKey(action.data.offerId, number)));
-    yield* requestOffers();
+    const getKey = (offer: ActiveOption) => optionEndKey(offer, isRenewalOnly, number);
+    const { state, error } = yield* runPayment({
+      paymentKey: getKey(data),
+      send: () => request(data),
+      *refreshAndVerify() {
+        yield* refreshOffers();
+        const { activeOffersList = [] } = yield* select(({ topUp }) => topUp.currentOffers ?? {});
+        const offer: OwnOffer | undefined = activeOffersList.find((one) => getKey(one) === getKey(data));
+        return !(isRenewalOnly ? offer?.isRenewable : offer);
+      },
+      refreshAfterMinutes: 2,
+      onLateSuccess: () => showOutcome(onSuccess()),
+    });
+    if (!isRenewalOnly && state !== 'refused')
+      yield put(PaymentLogActions.endPurchase(optionKey(data.offerId, number)));
+    // At once, because the user may close the sheet before the offers are reloaded.
+    const offers = yield* select(({ topUp }) => topUp.currentOffers);
+    if (offers) yield put(TopUpActions.getCurrentOffersSuccess(applyRecentEnds(offers, number)));
+    yield* showOutcome(state === 'done' ? onSuccess() : onError(state === 'unanswered'), error);
+    if (state !== 'done') yield* requestOffers();
   };
-};
 const getOfferName = ({ data }: EndOfferAction) => data.offerName;
 
 export function watchPrepaidOffers() {
@@ -164,6 +175,7 @@ export function watchPrepaidOffers() {
   watchChange(
     TopUpActions.deactivatePrepaidOfferRequest,
     createEndOfferSaga(
+      false,
       topUpService.deactivateOffer,
       TopUpActions.deactivatePrepaidOfferSuccess,
       TopUpActions.deactivatePrepaidOfferFailure,
@@ -174,6 +186,7 @@ export function watchPrepaidOffers() {
   watchChange(
     TopUpActions.stopRecurrencePrepaidOfferRequest,
     createEndOfferSaga(
+      true,
       topUpService.stopRecurrence,
       TopUpActions.stopRecurrencePrepaidOfferSuccess,
       TopUpActions.stopRecurrencePrepaidOfferFailure,

@@ -29,6 +29,18 @@ test('keeps what the user has typed when the profile arrives late', async () => 
   await waitFor(() => expect(store.getState().quoFlex.shippingAddress?.city).toBe('Cluj-Napoca'));
 });
 
+test('hides a plan that has ended, although the back end still returns it', async () => {
+  const calls = mockApi({
+    'delete open/api/schedule': primeSuccess({}),
+    'get open/api/schedule': primeSuccess({ id: 'F-1' }),
+  });
+  const store = createStore();
+  store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1' } }));
+  store.dispatch(QuoFlexActions.deleteQuoFlexOfferAttempt());
+  await waitFor(() => expect(calls.at(-1)?.call).toBe('get open/api/schedule'));
+  await waitFor(() => expect(store.getState().quoFlex.quoFlexStatusData).toBeNull());
+});
+
 test('shows the plan as unknown if ending it gets no response, until the status can be loaded', async () => {
   const table: Record<string, unknown> = {};
   mockApi(table);

@@ -74,10 +74,11 @@ test('removes the error about the list when it has loaded in the end', async () 
   await waitFor(() => expect(getState().quorvelTv).toMatchObject({ qtvList: [], hasListFailed: false }));
 });
 
-test('shows an error in the sheet if renaming fails; otherwise closes it and reloads the devices', async () => {
+test('shows an error in the sheet if renaming fails; otherwise closes it and shows the new name', async () => {
+  const createDevices = (name: string) => ({ deviceFamilies: [{ devices: [{ udid: '1', name }] }], externalId: null });
   const table: Record<string, unknown> = {
     [`post ${DEVICES}/rename`]: fault('WC07299'),
-    [`get ${DEVICES}/getbyoperator/`]: successResponse({ deviceFamilies: [], externalId: null }),
+    [`get ${DEVICES}/getbyoperator/`]: successResponse(createDevices('Birou')), // may return the old name for some time
   };
   const calls = mockApi(table);
   const { dispatch, getState } = createSignedInStore();
@@ -99,7 +100,7 @@ test('shows an error in the sheet if renaming fails; otherwise closes it and rel
   table[`post ${DEVICES}/rename`] = {};
   openEditor();
   rename();
-  await waitFor(() => expect(getState().quorvelTv.devices).toEqual({ deviceFamilies: [], externalId: null }));
+  await waitFor(() => expect(getState().quorvelTv.devices).toEqual(createDevices('Acasă')));
   expect(getState().quorvelTv.isModalVisible).toBe(false);
 });
 

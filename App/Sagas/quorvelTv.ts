@@ -31,14 +31,16 @@ function* reloadDevices() {
   if (yield* select(({ quorvelTv }) => quorvelTv.selectedIdentity)) yield put(QuorvelTvActions.getDevicesAttempt());
 }
 
-const sendNewName = createChangeSaga(
-  ({ data }: ActionOf<typeof QuorvelTvActions.renameDeviceAttempt>, state) =>
-    qtvService.renameDevice(data, roleOf(state)),
-  QuorvelTvActions.renameDeviceSuccess,
-  QuorvelTvActions.renameDeviceError,
-);
-function* renameDevice(action: ActionOf<typeof QuorvelTvActions.renameDeviceAttempt>) {
-  yield* sendNewName(action);
+function* renameDevice({ data }: ActionOf<typeof QuorvelTvActions.renameDeviceAttempt>) {
+  const role = yield* select(roleOf);
+  const { state, error } = yield* runPayment({
+    paymentKey: `${tvDeviceKey(data.udid)} named ${data.deviceName}`,
+    isSessionOnly: true,
+    send: () => qtvService.renameDevice(data, role),
+    getChanges: () => [{ record: tvDeviceKey(data.udid), fields: { name: data.deviceName } }],
+  });
+  if (state === 'done') yield* showOutcome(QuorvelTvActions.renameDeviceSuccess());
+  else yield* showOutcome(QuorvelTvActions.renameDeviceError(error), error);
   yield* reloadDevices();
 }
 

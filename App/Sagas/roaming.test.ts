@@ -294,11 +294,13 @@ test('ends two options one after the other, and reports the one that can’t be 
   expect(state()).toMatchObject({ roamingLoading: false, isOfferDeactivated: null });
 });
 
-test('allows buying an option again after ending it', async () => {
-  const { store, state } = buyOption(gatewaySuccess());
+test('allows buying an option again after ending it, although the gateway still lists it', async () => {
+  const { store, state } = buyOption(gatewaySuccess(), activeOffersResponse(active));
   await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));
   store.dispatch(RoamingActions.deactivateOfferRequest({ customerType: 'prepaid', currentOffers: [active] }));
   await waitFor(() => expect(state().elligibleOffers).toEqual([offer]));
+  await flushPromises(); // until the active options are reloaded
+  expect(state().activeOffersList?.activeOffersList).toEqual([]);
   expect(store.getState().topUp.balance).toBe(2); // the price isn't refunded
 });
 

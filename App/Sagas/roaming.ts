@@ -1,8 +1,9 @@
 import type { Action } from 'redux';
-import { delay, put } from 'redux-saga/effects';
+import { delay, put, setContext } from 'redux-saga/effects';
 import { appStrings } from '../Localisation/appStrings';
 import { GATEWAY_FAULT_CODES } from '../Localisation/roamingTexts';
 import { topUpTexts } from '../Localisation/topUpTexts';
+import { applyRecentEnds, wasRecentlyEnded } from '../Services/activeOptions';
 import type { ApiError } from '../Services/http/apiResponse';
 import { reportUnexpectedError, toApiError } from '../Services/http/request';
 import { roamingApi } from '../Services/roaming';
@@ -17,7 +18,7 @@ import {
   type StatusChange,
 } from '../Store/roamingState';
 import type { ActionOf } from '../Store/tools/slice';
-import { optionKey, TopUpActions } from '../Store/topUp';
+import { optionEndKey, optionKey, TopUpActions } from '../Store/topUp';
 import { sendChange, showOutcome, watchChange } from './tools/changes';
 import { getOptionCreditChanges } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
@@ -110,7 +111,7 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
     return;
   }
   const includesOffer = (offers: ActiveOffer[]) =>
-    offers.some(({ offerId }) => String(offerId) === String(offer.offerId));
+    offers.some((one) => String(one.offerId) === String(offer.offerId) && !wasRecentlyEnded(one, data.msisdn));
   const previousOffers = yield* select(({ roamingState }) => roamingState.activeOffersList?.activeOffersList);
   const changes = yield* getOptionCreditChanges(data.customerType, yield* priceOf(offer));
   const { state, error } = yield* runPayment({
@@ -146,6 +147,20 @@ function* reloadStatusIfOff(line: RoamingLine) {
   yield put(RoamingActions.getRoamingStatusRequest(line));
 }
 
+/**
+ * Ends an option, or only its renewal if a prepaid option renews. Throws if that fails. With `isReported`, an error also
+ * reaches users who have selected another line.
+ */
+function* endOption(line: RoamingLine, offer: ActiveOffer, isReported: boolean) {
+  if (!isReported) yield setContext({ change: undefined });
+  const isRenewalOnly = line.customerType !== 'postpaid' && offer.isRenewable === true;
+  const { error } = yield* runPayment({
+    paymentKey: optionEndKey(offer, isRenewalOnly, line.msisdn),
+    send: () => roamingApi.deactivateOffer(line, offer),
+  });
+  if (error) throw error;
+}
+
 function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOfferRequest>) {
   const { customerType, currentOffers } = data;
   const endedOfferIds: ActiveOffer['offerId'][] = [];
@@ -153,10 +168,10 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
   let apiError: ApiError | undefined;
   try {
     for (const offer of currentOffers) {
-      // If the user selects another line now, the remaining offers aren't ended. `sendChange` would only report an error
-      // of the current request.
+      // If the user selects another line now, the remaining offers aren't ended. `endOption` would only report an error of
+      // the current request.
       const isLast = endedOfferIds.length === currentOffers.length - 1;
-      yield* (isLast ? sendChange : call)(roamingApi.deactivateOffer, data, offer);
+      yield* call(endOption, data, offer, isLast);
       endedOfferIds.push(offer.offerId);
     }
     outcome =
@@ -168,6 +183,9 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
     outcome = RoamingActions.deactivateOfferFailure([...endedOfferIds], apiError.isOutcomeUnknown);
     if (apiError.isOutcomeUnknown) endedOfferIds.push(currentOffers[endedOfferIds.length].offerId);
   }
+  const { activeOffersList } = yield* select(({ roamingState }) => roamingState);
+  if (activeOffersList)
+    yield put(RoamingActions.getActiveOffersListSuccess(applyRecentEnds(activeOffersList, data.msisdn)));
   for (const offerId of endedOfferIds) yield put(PaymentLogActions.endPurchase(optionKey(offerId, data.msisdn)));
   if (endedOfferIds.length > 0) yield put(RoamingActions.getElligibleRequest(data));
   const isShown = yield* showOutcome(outcome, apiError);

@@ -11,6 +11,7 @@ import {
 } from '../Store/prepaidOffers';
 import { store } from '../Store/store';
 import { anything, type Schema } from '../Store/tools/schema';
+import { applyRecentEnds } from './activeOptions';
 import type { HttpRequest } from './http/createClient';
 import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './http/request';
 import { isPaidOff } from './recentPayments';
@@ -64,10 +65,11 @@ export const offerCalls = {
    * Sends the role only for users who signed in with a password. `getAggregatedBenefits` sends it only for all others,
    * because the two back ends expect the opposite.
    */
-  getCurrentOffers(user: AppUser) {
+  async getCurrentOffers(user: AppUser) {
     const { params, role } = getLineRequest(user);
     const headers = user.isSeamless ? {} : role;
-    return load({ url: 'offers/prepaid/current', params, headers }, currentOffers);
+    const offers = await load({ url: 'offers/prepaid/current', params, headers }, currentOffers);
+    return applyRecentEnds(offers, params.msisdn);
   },
   getAggregatedBenefits(user: AppUser) {
     const { params, role } = getLineRequest(user);

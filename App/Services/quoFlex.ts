@@ -9,6 +9,7 @@ import {
   flexCatalogue,
   flexPlan,
   flexPlanKey,
+  flexStopKey,
   flexSwitch,
   PORT_IN,
   PREPAID_TO_FLEX,
@@ -19,7 +20,7 @@ import { anything, strictOptional } from '../Store/tools/schema';
 import { INTERACTIVE_TIMEOUT_MS, payload, request } from './http/request';
 import { PAYU_BROWSER_PROPS } from './payment';
 import { postOnboarding, profileService, toAddressBody, toHomeAndBirthplace } from './profile';
-import { applyRecentPaymentsToRecord } from './recentPayments';
+import { applyRecentPaymentsToRecord, wasRecentlyPaid } from './recentPayments';
 
 const CART = '/bl/api/cart';
 const SCHEDULE = 'open/api/schedule';
@@ -91,7 +92,8 @@ export const quoFlexService = {
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
     const call = { url: SCHEDULE, timeout: INTERACTIVE_TIMEOUT_MS };
     const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', call, payload(strictOptional(flexPlan)));
-    return plan && applyRecentPaymentsToRecord(flexPlanKey(getPhoneNumber(store.getState().auth.user)), plan);
+    if (!plan || wasRecentlyPaid(flexStopKey(plan.id))) return undefined;
+    return applyRecentPaymentsToRecord(flexPlanKey(getPhoneNumber(store.getState().auth.user)), plan);
   },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>
     request(

@@ -11,7 +11,7 @@ import {
 import { anything, list, record, type Schema } from '../Store/tools/schema';
 import { type HttpRequest, keepNulls } from './http/createClient';
 import { INTERACTIVE_TIMEOUT_MS, payload, request, transaction } from './http/request';
-import { wasRecentlyPaid } from './recentPayments';
+import { applyRecentPaymentsToRecord, wasRecentlyPaid } from './recentPayments';
 
 export interface QtvLine {
   customerType?: string;
@@ -77,11 +77,13 @@ export const qtvService = {
   async getDevices(msisdn = '', qtvUserRole?: string) {
     const call = { url: QTV_ENDPOINTS.devices, params: { msisdn }, headers: { qtvUserRole } };
     const { deviceFamilies, ...ids } = await sendRequest(call, transaction(qtvDeviceList));
-    const withoutDeleted = deviceFamilies.map(({ devices, ...family }) => ({
+    const updatedFamilies = deviceFamilies.map(({ devices, ...family }) => ({
       ...family,
-      devices: devices.filter(({ udid }) => !wasRecentlyPaid(tvDeviceKey(udid))),
+      devices: devices
+        .filter(({ udid }) => !wasRecentlyPaid(tvDeviceKey(udid)))
+        .map((device) => applyRecentPaymentsToRecord(tvDeviceKey(device.udid), device)),
     }));
-    return { ...ids, deviceFamilies: withoutDeleted };
+    return { ...ids, deviceFamilies: updatedFamilies };
   },
   renameDevice: ({ deviceName, externalId, udid }: DeviceRename, qtvUserRole?: string) =>
     changeDevice('post', QTV_ENDPOINTS.renameDevice, { alias: deviceName, externalId, udid }, qtvUserRole),

@@ -13,6 +13,7 @@ import {
 } from '../Store/roamingState';
 import { anything, list, listOrEmpty, record, type Schema, strictOptional } from '../Store/tools/schema';
 import { optionKey } from '../Store/topUp';
+import { applyRecentEnds } from './activeOptions';
 import type { HttpRequest } from './http/createClient';
 import { dropNulls, keepNulls } from './http/createClient';
 import { INTERACTIVE_TIMEOUT_MS, request, transaction } from './http/request';
@@ -146,7 +147,10 @@ function parseTariffsFile(body: unknown) {
 }
 
 export const roamingApi = {
-  getActiveOffersList: (line: RoamingLine) => loadForReuse(getRequests(line).activeOffers(line), activeOffers),
+  async getActiveOffersList(line: RoamingLine) {
+    const offers = await loadForReuse(getRequests(line).activeOffers(line), activeOffers);
+    return applyRecentEnds(offers, line.msisdn);
+  },
   async getElligibleOffers(line: RoamingLine) {
     const offers = await loadForReuse(getRequests(line).eligibleOffers(line), roamingOffers);
     return offers.filter(({ offerId }) => !wasRecentlyPaid(optionKey(offerId, line.msisdn)));

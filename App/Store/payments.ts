@@ -176,6 +176,16 @@ export function getPaymentStatus(
   return last && 'unanswered';
 }
 
+/**
+ * Like `getPaymentStatus`, for a change that a later payment undoes. Undefined once that payment has begun, because it may
+ * have been made even if there is no response.
+ */
+export function getStatusUnlessUndone(payments: Payments, changeKey: string, undoKey: string, maxAgeMs: number) {
+  const lastId = getAttempts(payments, changeKey, maxAgeMs).at(-1)?.id ?? 0;
+  const isUndone = getAttempts(payments, undoKey).some(({ id }) => id > lastId);
+  return isUndone ? undefined : getPaymentStatus(payments, changeKey, maxAgeMs);
+}
+
 /** Returns the last attempt to pay a bill if its outcome is unknown but the amount due shows that it succeeded. */
 export function findUnconfirmedPayment(payments: Payments, billKey: string, amountDue: number): Payment | undefined {
   const last = getAttempts(payments, billKey).at(-1);

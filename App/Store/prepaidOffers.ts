@@ -48,6 +48,7 @@ export type OwnOffer = Infer<typeof activeOffer> & {
   isOpenOffer?: boolean;
   isRenewable?: boolean;
   allowOfferDelete?: boolean;
+  instanceId?: number | string;
 };
 export const currentOffers = record({ activeOffersList: strictOptional(list(activeOffer)) });
 type CurrentOffers = Infer<typeof currentOffers>;
@@ -109,6 +110,9 @@ export interface OfferChange {
   offerId: OwnOffer['offerId'];
   /** Only for messages. */
   offerName?: string;
+  /** These two are only set if the offer is ended. */
+  startDate?: string;
+  instanceId?: OwnOffer['instanceId'];
   customerType?: string;
   qlPhoneNumber?: string;
   sid?: string;

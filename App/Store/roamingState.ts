@@ -37,7 +37,9 @@ const activeOffer = record({
   offerName: nullable(text),
   offerType: nullable(text),
   isNational: optional(boolean),
+  isRenewable: optional(boolean),
   allowOfferDelete: optional(boolean),
+  startDate: nullable(text),
 });
 export type ActiveOffer = Infer<typeof activeOffer>;
 export const activeOffers = record({

@@ -37,6 +37,22 @@ export const creditKey = (number?: string) => `credit ${toNationalNumber(number)
 export const optionKey = (offerId?: number | string, number?: string) =>
   `option ${offerId} ${toNationalNumber(number)}`;
 
+/** An option that a customer has. The dates and instances tell it from the same option bought again. */
+export interface ActiveOption {
+  offerId: number | string;
+  startDate?: string | null;
+  instanceId?: number | string | null;
+  isRenewable?: boolean;
+  allowOfferDelete?: boolean;
+}
+
+/** Payment log key for ending an option, or only its renewal. */
+export const optionEndKey = (
+  { offerId, startDate, instanceId }: ActiveOption,
+  isRenewalOnly: boolean,
+  number?: string,
+) => [isRenewalOnly ? 'renewal of' : 'end of', optionKey(offerId, number), startDate, instanceId].join(' ');
+
 /** Purchase for which the top-up sheet is open. Amounts are in euro. */
 export type Purchase =
   /** The user chooses the amount. */

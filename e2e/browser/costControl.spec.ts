@@ -31,7 +31,7 @@ test('tops up the missing credit, then buys an offer with it', async ({ page }) 
   await expect(page.getByText('1.5€')).toBeVisible();
 });
 
-test('stops the renewal of an extra option', async ({ page }) => {
+test('stops the renewal of an extra option, then deletes it and buys it again', async ({ page }) => {
   await startAs(page, 'elena', 'TopUpDashboardScreen');
   await button(page, 'Extra 1 GB').click();
   const confirm = button(page, 'Da, dezactivez recurența ofertei');
@@ -39,7 +39,22 @@ test('stops the renewal of an extra option', async ({ page }) => {
   await clickUntilVisible(confirm, page.getByText('Ai dezactivat recurența opțiunii Extra 1 GB'));
   await button(page, 'Închide').click();
   await expect(page.getByText('reînnoire automată')).toBeHidden();
-  await expect(button(page, 'Șterge oferta')).toBeVisible();
+  const confirmDelete = button(page, 'Da, dezactivez oferta');
+  await clickUntilVisible(button(page, 'Șterge oferta'), confirmDelete);
+  await clickUntilVisible(confirmDelete, page.getByText('Ai dezactivat opțiunea Extra 1 GB'));
+  await button(page, 'Închide').click();
+  await expect(button(page, 'Extra 1 GB')).toBeHidden();
+
+  await setPhone(page, {
+    faults: { 'PUT /sso/api-gateway/offers/prepaid/available/:offerId/': { isExecuted: true, isConnectionLost: true } },
+  });
+  await tab(page, 'Oferte').click();
+  await clickUntilVisible(button(page, 'Extra 1 GB'), button(page, 'Activează cu credit existent'));
+  await button(page, 'Activează cu credit existent').click();
+  await clickUntilVisible(button(page, 'Da, activez oferta'), page.getByText('Activare finalizată'));
+  await button(page, 'Înapoi la contul tău').click();
+  await tab(page, 'Cost control').click();
+  await expect(button(page, 'Extra 1 GB')).toBeVisible();
 });
 
 test('pays for an expired Flex plan, then stops it', async ({ page }) => {

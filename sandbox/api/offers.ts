@@ -4,7 +4,7 @@ import type { SandboxPhone } from '../phones.ts';
 import { consumption, cycleDay } from './dashboard.ts';
 import { owesCredit } from './offerInAdvance.ts';
 import { payByCard } from './payment.ts';
-import { changeStatus } from './roaming.ts';
+import { CACHE_SECONDS, changeStatus } from './roaming.ts';
 
 const CATEGORIES = {
   PROM: 'Oferte',
@@ -96,6 +96,15 @@ const activeOffers = createRecords<ActiveOffer[]>(
   [],
 );
 
+/** The gateway's list from before an offer or its renewal ended. It returns this list for some seconds. */
+const oldLists = createRecords<{ offers?: ActiveOffer[]; endedAt?: number }>({}, {});
+const keepOldList = (phone: SandboxPhone) =>
+  Object.assign(oldLists(phone), { offers: structuredClone(activeOffers(phone)), endedAt: Date.now() });
+function listOffers(phone: SandboxPhone) {
+  const { offers, endedAt = 0 } = oldLists(phone);
+  return offers && Date.now() - endedAt < CACHE_SECONDS * 1000 ? offers : activeOffers(phone);
+}
+
 const BALANCES: Record<string, string> = { data: 'Internet', voice: 'Minute naționale', sms: 'SMS-uri naționale' };
 
 /** Remaining allowances of the subscription. They are returned with the first active offer. */
@@ -135,6 +144,7 @@ const category = (options: Option[], phone: SandboxPhone) => (code: keyof typeof
 function activateOffer(phone: SandboxPhone, offerId: string) {
   const bought = option(offerId);
   if (!bought) return;
+  delete oldLists(phone).offers;
   const isKept = (offer: ActiveOffer) => offer.offerId !== offerId && !(bought.code === 'ROAM' && offer.isNational);
   activeOffers(phone).splice(
     0,
@@ -179,6 +189,7 @@ function buyWithCredit(phone: SandboxPhone, offerId: string) {
 function stopRenewal(phone: SandboxPhone, id: string) {
   const offer = activeOffers(phone).find(({ offerId }) => offerId === id);
   if (!offer?.isRenewable) return endOffer(phone, id);
+  keepOldList(phone);
   offer.isRenewable = false;
   return MW.success({});
 }
@@ -186,6 +197,7 @@ function stopRenewal(phone: SandboxPhone, id: string) {
 function endOffer(phone: SandboxPhone, id: string) {
   const index = activeOffers(phone).findIndex(({ offerId }) => offerId === id);
   if (index < 0) return MW.error('EC04101', 'No price plan found for subscriber');
+  keepOldList(phone);
   activeOffers(phone).splice(index, 1);
   return MW.success({});
 }
@@ -228,7 +240,7 @@ export const offers: ApiRoutes = {
   },
   [`GET ${GATEWAY}/current`]: ({ phone }) =>
     MW.success({
-      activeOffersList: activeOffers(phone).map((offer, i) => ({ ...offer, balances: i ? [] : balancesOf(phone) })),
+      activeOffersList: listOffers(phone).map((offer, i) => ({ ...offer, balances: i ? [] : balancesOf(phone) })),
       pricePlan: { offerId: 5000, offerName: 'Prepaid' },
     }),
   [`GET ${GATEWAY}/available`]: ({ phone }) =>

@@ -20,7 +20,8 @@ const texts = appStrings.TOP_UP_OPTION;
 
 function deactivateOffer({ offer, isRenewalOnly }: OfferDeactivation) {
   const { customerType, qlPhoneNumber, sid } = store.getState().auth.user?.legacyRole ?? {};
-  const data = { customerType, qlPhoneNumber, sid, offerId: offer.offerId, offerName: offer.offerName };
+  const { offerId, offerName, startDate, instanceId } = offer;
+  const data = { customerType, qlPhoneNumber, sid, offerId, offerName, startDate, instanceId };
   if (!isRenewalOnly) return store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(data));
   store.dispatch(TopUpActions.stopRecurrencePrepaidOfferRequest(data));
   if (isMainOffer(offer)) costControlTagging.onConfirmDeactivateRecurrenceClick(offer);

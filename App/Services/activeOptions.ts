@@ -1,0 +1,29 @@
+import { getPaymentStatus, getStatusUnlessUndone, SETTLEMENT_MS } from '../Store/payments';
+import { store } from '../Store/store';
+import { type ActiveOption, optionEndKey, optionKey } from '../Store/topUp';
+
+/** Whether this option was ended so recently that the back ends may still list it. */
+export const wasRecentlyEnded = (option: ActiveOption, number?: string) =>
+  getPaymentStatus(store.getState().payments, optionEndKey(option, false, number), SETTLEMENT_MS) === 'done';
+
+/**
+ * Corrects a list of the customer's options, because the back ends return the old one for some time after an option or its
+ * renewal was ended. If the option is bought again, the list stays as it is.
+ */
+export function applyRecentEnds<Option extends ActiveOption, Options extends { activeOffersList?: Option[] }>(
+  options: Options,
+  number?: string,
+): Options {
+  const { payments } = store.getState();
+  const activeOffersList = options.activeOffersList?.flatMap((option) => {
+    const purchaseKey = optionKey(option.offerId, number);
+    const getStatus = (isRenewalOnly: boolean) =>
+      getStatusUnlessUndone(payments, optionEndKey(option, isRenewalOnly, number), purchaseKey, SETTLEMENT_MS);
+    if (getStatus(false) === 'done') return [];
+    const renewalStatus = getStatus(true);
+    if (renewalStatus === 'done') return { ...option, isRenewable: false };
+    // If it is unknown whether the renewal has ended, ending it again could delete the option.
+    return renewalStatus === 'unanswered' ? { ...option, allowOfferDelete: false } : option;
+  });
+  return activeOffersList ? { ...options, activeOffersList } : options;
+}
