@@ -32,8 +32,8 @@ const isAccountVerified = ({ email_verified, phone_number_verified, phone_number
   email_verified === true && (phone_number_verified === true || !phone_number?.startsWith('407'));
 
 /**
- * Removes the stored state if it couldn't be read when the app was started, but keeps its payments. Otherwise, the next
- * start would restore the previous user.
+ * Removes the stored state if it couldn't be read when the app was started, but keeps its payments. Otherwise, nothing would
+ * be saved, and the next start would restore the previous user.
  */
 export function* giveUpUnreadableState() {
   const latePayments = yield* call(() => readLatePayments().catch(recordError));
@@ -68,7 +68,7 @@ function* signIn(userInfo: SignInRequest) {
     userData.legacyRole = { ...userData.legacyRole, qlPhoneNumber };
     yield put(TealiumActions.getApixToken(handleApixData(qlPhoneNumber)));
   }
-  if (!userInfo.updateFlag) yield* giveUpUnreadableState();
+  yield* giveUpUnreadableState();
   yield put(AuthActions.loginSuccess({ userData }, userInfo, isVerified));
   if (isVerified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }

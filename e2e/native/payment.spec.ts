@@ -14,17 +14,14 @@ test('sends the payer’s name as the customer has entered it', async ({ phone }
   expect(topUps).toMatchObject([{ payer: 'Șerban' }]);
 });
 
-test('warns before repeating a payment, even if the phone was locked when the app was started', async ({
-  phone,
-  startApp,
-}) => {
+/** Tops up Elena's credit. The payment is made, but its response is lost. */
+async function loseTopUpResponse(phone: Phone) {
   const CREDIT = 'GET /sso/api-gateway/subscriber/prepaid/balance/credit';
   const unchangedCredit = {
     status: 200,
     body: { transactionStatus: 0, transactionSuccess: { balance: 7.35 } },
     isPermanent: true,
   };
-  await phone.signIn('elena');
   await phone.click(/7\.35/);
   await phone.waitForText('61.59 Lei');
   await phone.network.setPhone({
@@ -36,15 +33,41 @@ test('warns before repeating a payment, even if the phone was locked when the ap
   });
   await phone.click('Plătește');
   await phone.waitForText('Nu am primit confirmarea');
+}
+
+async function expectWarning(phone: Phone) {
+  await phone.click(/7\.35/);
+  await phone.waitForText('Nu știm dacă ultima reîncărcare a reușit');
+}
+
+test('warns before repeating a payment, even if the phone was locked when the app was started', async ({
+  phone,
+  startApp,
+}) => {
+  await phone.signIn('elena');
+  await loseTopUpResponse(phone);
 
   const brokenKeychains = ['default'];
   const restartedPhone = startApp({ memory: { ...phone.memory, brokenKeychains } });
   await restartedPhone.findButton('Intră în cont cu user si parolă');
   brokenKeychains.pop();
   await restartedPhone.signIn('elena');
-  await restartedPhone.click(/7\.35/);
-  await restartedPhone.waitForText('Nu știm dacă ultima reîncărcare a reușit');
+  await expectWarning(restartedPhone);
   restartedPhone.problems.splice(0); // the locked key store was reported
+});
+
+test('warns before repeating a payment, even if the stored payments were damaged before', async ({
+  phone,
+  startApp,
+}) => {
+  await phone.signIn('elena');
+  await expect.poll(() => [...phone.memory.files.keys()]).toContain('persist:newAuth');
+  const files = new Map([...phone.memory.files, ['persist:newAuth', 'x'.repeat(100)]]);
+  const restartedPhone = startApp({ memory: { ...phone.memory, files } });
+  await restartedPhone.waitForText('Bună Elena Marin');
+  await loseTopUpResponse(restartedPhone);
+  restartedPhone.problems.splice(0); // the damaged record was reported
+  await expectWarning(startApp({ memory: restartedPhone.memory }));
 });
 
 /** Enters a card on the gateway's page, and confirms the payment with the bank. */

@@ -29,6 +29,21 @@ test('does not overwrite data that it could not read, until the user logs out', 
   expect(await storage.getItem('a')).toBe('of the next customer');
 });
 
+test('keeps data that it could not decrypt, and can read it again', async () => {
+  await storage.setItem('g', 'of the last run');
+  const decrypt = jest.fn(async (record: string) => record).mockRejectedValueOnce(new Error('out of memory'));
+  jest.mocked(openCipher).mockResolvedValue({ encrypt: async (text) => text, decrypt });
+  await expect(secureStorage.getItem('g')).rejects.toThrow('out of memory');
+  await secureStorage.setItem('g', 'of this run');
+  expect(await secureStorage.readAgain('g')).toBe('of the last run');
+});
+
+test('reads what earlier versions have stored without encryption', async () => {
+  await storage.setItem('h', '{"user":"null"}');
+  jest.mocked(openCipher).mockRejectedValue(new Error('locked'));
+  expect(await secureStorage.getItem('h')).toBe('{"user":"null"}');
+});
+
 test('replaces a broken key, but only when no unread data needs it', async () => {
   await storage.setItem('d', 'of the last run');
   const readable = { encrypt: async (text: string) => text, decrypt: async (record: string) => record };
