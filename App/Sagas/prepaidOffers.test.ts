@@ -158,6 +158,12 @@ test.each([
   ['an empty response', [savedCard], primeSuccess(null), 'quoFlexManualPaymentSuccess'],
   ['a new card', [], primeSuccess({ htmlForm: '<p>' }), 'quoFlexManualPaymentNoSavedCard'],
   [
+    'a page next to the code instead of in the payload',
+    [savedCard],
+    { errorCode: 'no_error', url3DS: 'https://bank' },
+    'quoFlexManualPaymentNoSavedCard',
+  ],
+  [
     'insufficient funds',
     [savedCard],
     { errorCode: 'payment', transactionFault: { faultCode: 'EC02406' } },

@@ -1,7 +1,7 @@
 import { type AppUser, getPhoneNumber } from '../Customer/appUser';
 import { getPayerDetails, isPayerKnown } from '../Customer/payer';
 import { dashboardResponses } from '../Store/dashboard';
-import { paymentResult } from '../Store/payment';
+import { type PaymentResult, paymentResult } from '../Store/payment';
 import { store } from '../Store/store';
 import { anything, record, type Schema } from '../Store/tools/schema';
 import { leiAmounts, type OfferPaymentData, recommendation, type TopUpData, voucherCredit } from '../Store/topUp';
@@ -15,6 +15,10 @@ const getUser = () => store.getState().auth.user;
 
 const transactionFault: Schema<unknown> = (body, path) =>
   record({ transactionFault: anything })(body, path).transactionFault;
+
+/** The bank's page may also be in the body itself, next to `errorCode`. */
+const flexPaymentResult: Schema<PaymentResult> = (body, path) =>
+  payload(paymentResult)(body, path) ?? paymentResult(body, path);
 
 /** Fields that only other payments use. */
 const NO_BILL_OR_OFFER = { accountNo: null, invoiceNo: null, offerId: null, subscriberId: null };
@@ -131,6 +135,6 @@ export const topUpService = {
   manualPayment(scheduleId: number | string | null, tokenId: string | null) {
     const data = { scheduleId, ...(tokenId ? createCardFields('tokenId', tokenId) : { saveCreditCard: true }) };
     const call = { method: 'post', url: 'open/api/schedule/manual-payment', data };
-    return request('DXL_SCA_BASE', call, payload(paymentResult));
+    return request('DXL_SCA_BASE', call, flexPaymentResult);
   },
 };
