@@ -113,7 +113,7 @@ test.each([
 ])('reports a recharge on the next main screen if the user %s', async (_, screen, screens) => {
   jest.useFakeTimers();
   const { store, open, opened } = startRecharges('ChangeYourNumberScreen', {
-    [RECHARGE]: gatewaySuccess({ htmlForm: CARD_PAGE }),
+    [RECHARGE]: gatewaySuccess({ htmlForm: CARD_PAGE, url3DS: 'https://bank' }),
   });
   store.dispatch(PaymentActions.rechargeCreditAttempt(12, 'ChangeYourNumber'));
   await jest.advanceTimersByTimeAsync(0);

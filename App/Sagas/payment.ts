@@ -56,6 +56,7 @@ function* rechargeCredit({ amount, rechargeFor }: ActionOf<typeof PaymentActions
     content: { amount, rechargeFor },
     send: () => paymentApi.rechargeCredit(amount),
     requiresPaymentPage: true,
+    getBankPage: (page) => ({ htmlForm: page?.htmlForm }), // the screen doesn't use `url3DS`
     *showBankPage(page) {
       if (!(yield* isCurrent())) return false;
       yield put(PaymentActions.rechargeCreditSuccess(page));
