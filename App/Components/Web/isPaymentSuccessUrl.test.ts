@@ -10,6 +10,12 @@ test.each([
     SUCCESS,
     true,
   ],
+  [
+    'the success address with another session ID',
+    'https://pay.example/done;jsessionid=5B?order=7',
+    'https://pay.example/done;jsessionid=4F!node1?order=7',
+    true,
+  ],
   ['a page of the operator', 'http://operator.localhost/', SUCCESS, true],
   ['a page on a subdomain of the operator', 'http://shop.operator.localhost/thanks', '', true],
   ['a bank with the success address in its query', `https://bank.example/3ds?return=${SUCCESS}`, SUCCESS, false],

@@ -4,11 +4,12 @@ import { getPageOrigin } from '../../Platform/getPageOrigin';
 const getHost = (address: string) => getPageOrigin(address)?.split('//')[1];
 /**
  * Returns the parts of the path and fragment. Ignores the query, because a bank's page may contain the success address
- * there.
+ * there, and the ID that Java servers add to the path for a new session.
  */
 const getPathParts = (address: string) =>
   address
     .replace(/\?[^#]*/g, '')
+    .replace(/;jsessionid=[^/#]*/gi, '')
     .replace('#', '/#')
     .split('/')
     .slice(3)
