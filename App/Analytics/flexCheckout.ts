@@ -52,5 +52,5 @@ export function createPlanCardTracker(screen: 'productScreen' | 'cartScreen' | '
 
 export function trackFlexEndClick() {
   const { selectedFlexOffer, flowType, orderId } = store.getState().quoFlex;
-  if (flowType) CONFIRMATION_BUTTONS[flowType][getCustomerIndex()]?.(selectedFlexOffer, flowType, orderId);
+  CONFIRMATION_BUTTONS[flowType][getCustomerIndex()]?.(selectedFlexOffer, flowType, orderId);
 }

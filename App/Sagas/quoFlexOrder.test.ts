@@ -139,7 +139,6 @@ test.each([
     { ...NEW, ...DELIVERY, primeFreeTrial: false },
   ],
   ['the current number', null, 'PRE2_PRIME', {}, false, { ...NEW, flowType: 'PRE2_PRIME' }],
-  ['no choice', null, undefined, {}, false, { ...NEW, flowType: undefined }],
 ] as const)('sends the order’s data: %s', async (_, card, flowType, switches, primeOrder, body) => {
   const calls = mockApi({ ...IN_CART, [CHECKOUT]: primeSuccess(form) });
   const store = createOrderStore(card);

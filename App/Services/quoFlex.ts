@@ -57,7 +57,7 @@ export function createFlexOrder({ email, agreeTermsAndConditions }: Order, state
     saveCard: cardToken === null,
     primeFreeTrial: state.flexLanding.data.flexOneMonthFreeIsVisible && !primeOrder,
     ...(cardToken && PAYU_BROWSER_PROPS),
-    ...(flowType && flowType !== PREPAID_TO_FLEX && shippingAddress && deliveryBody(shippingAddress)),
+    ...(flowType !== PREPAID_TO_FLEX && shippingAddress && deliveryBody(shippingAddress)),
   };
 }
 

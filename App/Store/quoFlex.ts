@@ -24,8 +24,7 @@ export const NEW_FLEX = 'ACQ_PRIME';
 export const PORT_IN = 'PORTIN_PRIME';
 /** The user keeps their prepaid number. No SIM card is delivered. */
 export const PREPAID_TO_FLEX = 'PRE2_PRIME';
-/** Undefined for a customer with a contract who keeps their number. */
-export type FlexFlow = typeof NEW_FLEX | typeof PORT_IN | typeof PREPAID_TO_FLEX | undefined;
+export type FlexFlow = typeof NEW_FLEX | typeof PORT_IN | typeof PREPAID_TO_FLEX;
 
 /** `attributeName` is "Kind;Label". */
 const benefit = record({ attributeName: optional(text), attributeValue: optional(text) });

@@ -23,11 +23,8 @@ const texts = appStrings.FLEX;
 const hasOperatorNumber = ({ webUser, legacyRole }: AppUser) =>
   Boolean(webUser.contact_id) || isTrue(legacyRole?.qlEBUMigrated);
 
-/** Returns undefined for customers with a contract. */
-function getFlowType(user: AppUser) {
-  if (hasPrepaidRole(user)) return PREPAID_TO_FLEX;
-  return user.webUser.contact_id ? undefined : PORT_IN;
-}
+/** Customers can only select prepaid numbers here, whatever their role is. All others bring their number. */
+const getFlowType = (user: AppUser) => (user.webUser.contact_id || hasPrepaidRole(user) ? PREPAID_TO_FLEX : PORT_IN);
 
 function orderWithOwnNumber(user: AppUser) {
   const { selectedFlexOffer } = store.getState().quoFlex;

@@ -25,7 +25,7 @@ const FLOWS = {
 } as const;
 
 export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
-  const [{ steps, nextScreen }] = useState(() => FLOWS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
+  const [{ steps, nextScreen }] = useState(() => FLOWS[store.getState().quoFlex.flowType]);
   const item = useAppSelector(({ quoFlex }) => quoFlex.cartItems[0]);
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   const [hadItem, setHadItem] = useState(false);

@@ -59,7 +59,6 @@ export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSu
 
 function NextSteps() {
   const flowType = useAppSelector(({ quoFlex }) => quoFlex.flowType);
-  if (!flowType) return null;
   const { welcome, heading, steps } = FLEX_NEXT_STEPS[flowType];
   const centred = !heading && styles.centred;
   return (

@@ -66,7 +66,7 @@ function activateFlexOrder(email: string, termsAccepted: boolean) {
 }
 
 export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScreen() {
-  const [steps] = useState(() => STEPS[store.getState().quoFlex.flowType ?? NEW_FLEX]);
+  const [steps] = useState(() => STEPS[store.getState().quoFlex.flowType]);
   const [email, setEmail] = useState(() => getFlexEmail(store.getState()));
   const [emailError, setEmailError] = useState<ReturnType<typeof validateInput>>(null);
   const [termsAccepted, setTermsAccepted] = useState(false);
