@@ -1,4 +1,5 @@
-import { orderTexts } from './orderTexts';
+import { flexTexts } from './flexTexts';
+import { NO_RESPONSE_TITLE } from './paymentStatusTexts';
 
 const AN_ERROR_OCCURRED = 'A apărut o eroare!';
 const ORDER_ERRORS = {
@@ -19,4 +20,4 @@ export type FlexOrderError = keyof typeof ORDER_ERRORS;
 
 /** If the outcome is unknown, the order may exist. Nothing may have been paid yet, because the first month can be free. */
 export const getFlexOrderError = (error: FlexOrderError, isOutcomeUnknown: boolean) =>
-  isOutcomeUnknown ? { title: orderTexts.noAnswer, text: orderTexts.lastOrder.unanswered } : ORDER_ERRORS[error];
+  isOutcomeUnknown ? { title: NO_RESPONSE_TITLE, text: flexTexts.lastOrder.unanswered } : ORDER_ERRORS[error];

@@ -1,3 +1,6 @@
+import { orderTexts } from './orderTexts';
+import { CHECK_CARD_PAYMENT } from './paymentStatusTexts';
+
 export const flexTexts = {
   name: 'Quorvel Flex',
   /** For screen readers only. */
@@ -62,6 +65,11 @@ export const flexTexts = {
   privacy: 'politică de confidențialitate',
   emailMissing: 'Nu ai introdus adresa de email. Verifică și încearcă din nou.',
   termsMissing: 'Pentru a continua, este necesar să accepți termenii și condițiile.',
+
+  lastOrder: {
+    ...orderTexts.lastOrder,
+    unanswered: `Nu știm dacă ultima comandă a fost înregistrată. Înainte să trimiți alta, verifică dacă ai primit un mesaj de la noi. ${CHECK_CARD_PAYMENT}`,
+  },
 
   cardData: 'Datele cardului tău',
   paid: 'Plată confirmată',

@@ -1,4 +1,4 @@
-import { NO_RESPONSE_TITLE } from './paymentStatusTexts';
+import { CHECK_CARD_PAYMENT, NO_RESPONSE_TITLE } from './paymentStatusTexts';
 
 export const orderTexts = {
   personalData: 'Datele tale personale',
@@ -51,8 +51,7 @@ export const orderTexts = {
   lastOrder: {
     running: 'Înregistrăm comanda. Te rugăm să aștepți.',
     done: 'Ai trimis o comandă acum câteva minute.',
-    unanswered:
-      'Nu știm dacă ultima comandă a fost înregistrată. Înainte să trimiți alta, așteaptă să te contactăm. Dacă ai plătit cu cardul, verifică și contul bancar.',
+    unanswered: `Nu știm dacă ultima comandă a fost înregistrată. Înainte să trimiți alta, așteaptă să te contactăm. ${CHECK_CARD_PAYMENT}`,
   },
   alreadyProcessing: 'Ai deja o comanda in procesare!',
   cartChanged: 'Coșul tău s-a schimbat între timp. Verifică produsele și prețurile înainte să trimiți comanda.',

@@ -3,6 +3,9 @@ import { topUpTexts } from './topUpTexts';
 /** Title shown when there was no response. The request may have succeeded. */
 export const NO_RESPONSE_TITLE = 'Nu am primit confirmarea';
 
+/** Follows a text about a purchase whose outcome is unknown, if it may have been paid by card. */
+export const CHECK_CARD_PAYMENT = 'Dacă ai plătit cu cardul, verifică și contul bancar.';
+
 /** Default texts of `PaymentStatusNote`, shown next to the button that pays. */
 export const paymentStatusTexts = {
   running: 'Verificăm ultima plată. Te rugăm să aștepți.',
@@ -28,5 +31,5 @@ export const activationTexts = {
   running: 'Activăm opțiunea. Te rugăm să aștepți.',
   done: 'Ai activat opțiunea acum câteva minute. Beneficiile apar în contul tău în curând.',
   /** Users may see this after paying by card, although they are about to use their credit, or the other way round. */
-  unanswered: `${topUpTexts.activationUnknown} Dacă ai plătit cu cardul, verifică și contul bancar.`,
+  unanswered: `${topUpTexts.activationUnknown} ${CHECK_CARD_PAYMENT}`,
 };

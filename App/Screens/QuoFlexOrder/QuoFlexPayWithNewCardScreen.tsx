@@ -5,7 +5,6 @@ import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { PaymentPage } from '../../Components/Web/PaymentPage';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { orderTexts } from '../../Localisation/orderTexts';
 import { useAppSelector } from '../../Store/hooks';
 
 /** Pages of the gateway and the bank. They also show a rejected payment. Closing them returns to the summary. */
@@ -24,7 +23,7 @@ export const QuoFlexPayWithNewCardScreen = withPageTracker(function QuoFlexPayWi
           htmlForm={htmlForm}
           htmlHasBackslash
           successUrl={successUrl}
-          unknownText={orderTexts.lastOrder.unanswered}
+          unknownText={flexTexts.lastOrder.unanswered}
           onFailed={navigation.goBack}
         />
       </ScreenContainer>

@@ -23,7 +23,6 @@ import { getContactNumber } from '../../Customer/appUser';
 import { toNationalNumber } from '../../Customer/msisdn';
 import { cardTexts } from '../../Localisation/cardTexts';
 import { flexTexts } from '../../Localisation/flexTexts';
-import { orderTexts } from '../../Localisation/orderTexts';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { getFlexEmail } from '../../Services/quoFlex';
@@ -107,7 +106,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     return (
       <OrderStepLayout steps={steps}>
         <EmptyFlexCart hasFailed={hasCartFailed}>
-          <PaymentStatusNote paymentKey={paymentKey} texts={orderTexts.lastOrder} />
+          <PaymentStatusNote paymentKey={paymentKey} texts={flexTexts.lastOrder} />
         </EmptyFlexCart>
       </OrderStepLayout>
     );
@@ -155,7 +154,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
               }}
             />
           </View>
-          <PaymentStatusNote paymentKey={paymentKey} texts={orderTexts.lastOrder} />
+          <PaymentStatusNote paymentKey={paymentKey} texts={flexTexts.lastOrder} />
           <FormMessage isVisible={!email} message={flexTexts.emailMissing} />
           <FormMessage isVisible={hasCardExpired} message={cardTexts.expired} />
           <ActionButton
