@@ -36,7 +36,7 @@ import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { Spacing, surface, typography } from '../../Theme/AppTheme';
 import { EmptyCart, refreshCart } from './EmptyCart';
-import { LastOrderNote } from './LastOrderNote';
+import { checkProcessingOrders, LastOrderNote } from './LastOrderNote';
 import { OrderedItems } from './OrderedItems';
 import { PaymentSheet } from './PaymentSheet';
 import { TermsConsent } from './TermsConsent';
@@ -48,8 +48,6 @@ function checkout() {
   const reason = cart.processingOrders === 'unknown' ? texts.lastOrder.unanswered : texts.alreadyProcessing;
   showAlertText('warning', reason, 'OrderSummaryScreen');
 }
-
-const checkProcessingOrders = () => void store.dispatch(CartActions.checkProcessingOrdersAttempt());
 
 /** Returns to the form, which still contains what the user has entered. */
 const editDelivery = () => rootNavigationService.navigate('CollectShippingAddressScreen');

@@ -9,6 +9,7 @@ import {
   primeSuccess,
   WHILE_VERIFYING,
 } from '../../../test/mockApi';
+import { mockAppState } from '../../../test/mockAppState';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
@@ -254,7 +255,13 @@ test.each([
   ['it was sent, and the check fails', 'done', false, undefined, /^Ai deja o comanda/],
   ['it may exist, and the check fails', 'unanswered', 'unknown', undefined, /^Nu știm/],
   ['it may exist, and there is none', 'unanswered', 'unknown', primeSuccess(false), /^Nu știm/],
-  ['the system has interrupted it, and it exists', 'unanswered', false, primeSuccess(true), /^Ai deja o comanda/],
+  [
+    'the system has interrupted it, and it exists',
+    'unanswered',
+    false,
+    primeSuccess(true),
+    /^Ai deja o comanda .*verifică și contul bancar/,
+  ],
 ] as const)('tells in the cart and the summary what is known about the last order: %s', async (...row) => {
   const [, state, previousCheck, check, text] = row;
   mockApi({
@@ -275,6 +282,19 @@ test.each([
     expect(screen.getAllByText(/^(Ai deja o|Ai trimis o|Nu știm)/)).toHaveLength(1);
     close();
   }
+});
+
+test('checks again whether the last order is being processed when the user returns to the cart after an hour', async () => {
+  const changeAppState = mockAppState();
+  const responses = { ...IN_CART, 'get /bl/api/hasProcessingOrders': primeSuccess(true) };
+  mockApi(responses);
+  renderScreen(ShoppingCartScreen, {}, () => setUpOrder({ role: RET, items: WITH_PLAN }));
+  await screen.findByText(/^Ai deja o comanda/);
+  responses['get /bl/api/hasProcessingOrders'] = primeSuccess(false);
+  await changeAppState('background');
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await changeAppState('active');
+  await waitFor(() => expect(screen.queryByText(/^Ai deja o comanda/)).toBeNull());
 });
 
 test('tells that the card has expired since the summary was opened, and sends no order', async () => {

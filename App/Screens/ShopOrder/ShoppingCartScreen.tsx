@@ -6,6 +6,7 @@ import { Heading } from '../../Components/Controls/Heading';
 import { RefreshIcon } from '../../Components/Controls/RefreshIcon';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { HideOnScrollView } from '../../Components/Shop/HideOnScrollView';
 import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
@@ -19,10 +20,11 @@ import { store } from '../../Store/store';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { CartContent } from './CartContent';
 import { EmptyCart, refreshCart } from './EmptyCart';
+import { checkProcessingOrders } from './LastOrderNote';
 
 function checkVoucherAndOrders() {
   store.dispatch(CartActions.getCartActiveOffersAttempt());
-  store.dispatch(CartActions.checkProcessingOrdersAttempt());
+  checkProcessingOrders();
 }
 
 /** Callers start loading the cart before they open this screen. */
@@ -32,6 +34,7 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
   const hasFailed = useAppSelector(({ cart }) => cart.requestState === 'failed');
   // Called on focus, because a new purchase in the cart has another voucher, or none.
   useFocusEffect(useCallback(checkVoucherAndOrders, []));
+  useAppForeground(checkProcessingOrders);
 
   return (
     <>
