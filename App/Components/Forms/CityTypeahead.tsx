@@ -43,7 +43,7 @@ export function CityTypeahead(props: Props) {
   const hasNoMatch = result.text === searchText && result.cities.length === 0;
 
   const change = (text: string) => {
-    setSearchText(text);
+    setSearchText(text.trim());
     setSubmitted(false);
     onChangeText(text);
   };

@@ -3,6 +3,7 @@ import { type County, isSector } from '../../Localisation/counties';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { readFirstError } from './formErrors';
 import { type Errors, type FormField, getFieldError, hasErrors } from './getFieldError';
+import { trimTexts } from './trimTexts';
 
 export interface WithAddress {
   county: County;
@@ -70,24 +71,25 @@ export function useAddressForm<Form extends WithAddress>(
   });
 
   /**
-   * Returns whether the form is valid. Otherwise shows the errors and calls `onFirstError` with the first invalid
-   * field.
+   * Returns the data to send if the form is valid. Otherwise shows the errors and calls `onFirstError` with the first
+   * invalid field.
    */
   const validate = (onFirstError?: (invalidField: FormField) => void) => {
-    const texts = { ...values, county: values.county.code } as object as Record<string, unknown>;
+    const data = trimTexts(values);
+    const texts = { ...data, county: data.county.code } as object as Record<string, unknown>;
     const newErrors = Object.assign(
       {},
       ...fields.map((field) => ({ [field]: validateFieldOnSubmit(field, String(texts[field] ?? '')) })),
     ) as Errors;
+    setValues(trimTexts);
     setErrors(newErrors);
     const invalidField = fields.find((field) => newErrors[field]);
     if (!invalidField) {
       if (!canBeRejected) setTypedFields([]);
-    } else {
-      onFirstError?.(invalidField);
-      readFirstError();
+      return data;
     }
-    return !invalidField;
+    onFirstError?.(invalidField);
+    readFirstError();
   };
   const fill = useCallback((knownValues: Partial<Form>) => {
     setValues((previous) => ({ ...previous, ...knownValues }));

@@ -42,6 +42,7 @@ test('sends a complete form in the format that the couriers expect', async () =>
   runSteps(
     (form) => form.chooseVendor('A&B'),
     fillForm,
+    (form) => form.change('name', 'Ana Pop '), // as completed by a keyboard
     (form) => form.changeCounty(SECTOR),
     (form) => form.submitData(onInvalidField),
   );

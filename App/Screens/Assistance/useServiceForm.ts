@@ -61,8 +61,8 @@ export function useServiceForm() {
     setDate: (date: Date) => change('formattedPurDate', formatDate(date, 'YYYY/MM/DD')),
     /** Sends the form if it is valid. Otherwise calls `onInvalidField` with the first invalid field. */
     submitData(onInvalidField: (field: ServiceField) => void) {
-      if (validate((field) => onInvalidField(field as ServiceField)))
-        store.dispatch(RequireServiceActions.requireServiceAttempt(values));
+      const data = validate((field) => onInvalidField(field as ServiceField));
+      if (data) store.dispatch(RequireServiceActions.requireServiceAttempt(data));
     },
   };
 }

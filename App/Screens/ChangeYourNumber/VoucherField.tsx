@@ -36,8 +36,9 @@ export function VoucherField() {
     );
   }
   const handleChangeText = (text: string) => {
-    setCode(text);
-    if (text.length === VOUCHER_LENGTH) store.dispatch(ChangeYourNumberActions.checkNumberVoucherAttempt(text));
+    const newCode = text.trim();
+    setCode(newCode);
+    if (newCode.length === VOUCHER_LENGTH) store.dispatch(ChangeYourNumberActions.checkNumberVoucherAttempt(newCode));
   };
   return (
     <OutlinedTextInput

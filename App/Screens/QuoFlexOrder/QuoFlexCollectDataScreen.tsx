@@ -37,16 +37,17 @@ const getSavedPerson = (state: RootState): PersonForm => {
 /** Asks users who port a number for the data on their identity card. */
 export const QuoFlexCollectDataScreen = withPageTracker(function QuoFlexCollectDataScreen() {
   const form = useOrderForm('flexPerson', getSavedPerson, FIELDS, FLEX_FORM);
-  const { values, getInputProps } = form;
+  const { getInputProps } = form;
   const isLarge = useFontScale() > MAX_ROW_FONT_SCALE;
   const handleContinue = () => {
     const { flowType, selectedFlexOffer } = store.getState().quoFlex;
-    if (form.validate()) {
+    const data = form.validate();
+    if (data) {
       const navigationScreen = flowType === PREPAID_TO_FLEX ? 'QuoFlexSummaryScreen' : 'QuoFlexDeliveryScreen';
       store.dispatch(
-        QuoFlexActions.continueOnBoardingAttempt({ ...values, navigationScreen, boardingFlow: 'PORT_IN_EXPANDED' }),
+        QuoFlexActions.continueOnBoardingAttempt({ ...data, navigationScreen, boardingFlow: 'PORT_IN_EXPANDED' }),
       );
-      store.dispatch(QuoFlexActions.setFlexProps('personData', values));
+      store.dispatch(QuoFlexActions.setFlexProps('personData', data));
     }
     flexNewCustomerTagging.onContinuePersonalInfoButtonClick(selectedFlexOffer, flowType);
   };

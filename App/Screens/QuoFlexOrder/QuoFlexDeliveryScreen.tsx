@@ -49,10 +49,11 @@ export const QuoFlexDeliveryScreen = withPageTracker(function QuoFlexDeliveryScr
   }, []);
 
   const form = useOrderForm('flexDelivery', getSavedDelivery, FIELDS, FLEX_FORM);
-  const { values, getInputProps } = form;
+  const { getInputProps } = form;
   const handleContinue = () => {
-    if (form.validate()) {
-      store.dispatch(QuoFlexActions.setFlexProps('shippingAddress', values));
+    const data = form.validate();
+    if (data) {
+      store.dispatch(QuoFlexActions.setFlexProps('shippingAddress', data));
       rootNavigationService.navigate('QuoFlexSummaryScreen');
     }
     trackFlexClick('continueDelivery');

@@ -9,6 +9,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { ChoiceField } from '../../Components/Forms/ChoiceField';
 import { FieldErrorMessage, FormInput } from '../../Components/Forms/FormInput';
 import { type Errors, hasErrors } from '../../Components/Forms/getFieldError';
+import { trimTexts } from '../../Components/Forms/trimTexts';
 import { getContactNumber } from '../../Customer/appUser';
 import { toNationalNumber } from '../../Customer/msisdn';
 import {
@@ -72,18 +73,19 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
     trackPortInClick(nextIsPrepaid ? 'onPrepaidSimButtonClick' : 'onPlanButtonClick');
   };
   const handleContinue = () => {
-    const newErrors = validateForm(values, ['actualOperator', field]);
+    const data = trimTexts(values);
+    const newErrors = validateForm(data, ['actualOperator', field]);
     setErrors(newErrors);
     if (!hasErrors(newErrors)) {
       store.dispatch(
         QuoFlexActions.continueOnBoardingAttempt({
-          ...values,
+          ...data,
           migratedNumberType: isPrepaid ? 'PREPAY' : 'POSTPAY',
           navigationScreen: 'QuoFlexCollectDataScreen',
           boardingFlow: PORT_IN,
         }),
       );
-      savePortInData(values, isPrepaid);
+      savePortInData(data, isPrepaid);
     }
     trackPortInClick('onContinuePortInInfoButtonClick');
   };

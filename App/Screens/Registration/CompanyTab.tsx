@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { FormMessage } from '../../Components/Forms/FormMessage';
+import { trimTexts } from '../../Components/Forms/trimTexts';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { type CompanyData, PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
@@ -51,9 +52,9 @@ export function CompanyTab() {
     if (isLoading) store.dispatch(PrepaidRegActions.updateCompanyData({ ...fields, fileBase64: photo?.base64 ?? '' }));
   };
   const send = () => {
-    const newErrors = Object.fromEntries(FIELDS.map((field) => [field, validateField(field, form[field])]));
+    const { photo, ...fields } = trimTexts(form);
+    const newErrors = Object.fromEntries(FIELDS.map((field) => [field, validateField(field, fields[field])]));
     setErrors(newErrors);
-    const { photo, ...fields } = form;
     if (!photo || Object.values(newErrors).some(Boolean)) return;
     setSent(true);
     const documentFields = { documentType: 'CI', idType, personType: 'PJ' } as const;

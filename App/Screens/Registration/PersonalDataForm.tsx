@@ -5,6 +5,7 @@ import { CityTypeahead } from '../../Components/Forms/CityTypeahead';
 import { CountyPicker } from '../../Components/Forms/CountyPicker';
 import { DateField } from '../../Components/Forms/DateField';
 import { readFirstError } from '../../Components/Forms/formErrors';
+import { trimTexts } from '../../Components/Forms/trimTexts';
 import type { useScrollToField } from '../../Components/Forms/useScrollToField';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
@@ -62,13 +63,14 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
     });
   };
   const confirm = () => {
-    const newErrors = validatePersonalData(data, documentInfo);
+    const sentData = trimTexts(data);
+    const newErrors = validatePersonalData(sentData, documentInfo);
     setErrors(newErrors);
     const [invalidField] = Object.keys(newErrors) as Field[];
     if (invalidField) {
       scrollToField(invalidField);
       readFirstError();
-    } else store.dispatch(PrepaidRegActions.finishRegistrationAttempt(toRegistrationForm(data, documentInfo)));
+    } else store.dispatch(PrepaidRegActions.finishRegistrationAttempt(toRegistrationForm(sentData, documentInfo)));
   };
 
   const renderField = (name: TextFieldName, label: string, inputProps = {}) => (
@@ -129,7 +131,10 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
 
   const renderPassport = () => (
     <>
-      {renderField('idSeries', texts.prepaid_screen_series_input_label, { autoCorrect: false })}
+      {renderField('idSeries', texts.prepaid_screen_series_input_label, {
+        autoCorrect: false,
+        autoCapitalize: 'characters',
+      })}
       <View ref={getFieldRef('formattedDob')}>
         {canEdit('formattedDob') ? (
           <DateField

@@ -80,13 +80,13 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
     // The bill fields are next to the button, but other invalid fields may be scrolled out of view.
     const scrollToError = (invalidField: string) =>
       !invalidField.startsWith('invoice') && page.current?.scrollTo({ y: 0 });
-    if (!form.validate(scrollToError)) return;
+    const data = form.validate(scrollToError);
+    if (!data) return;
     if (hasPhoto && !photo) return showWarning('alert_upload_image');
     if (hasBills && bills.length < BILL_FIELDS.length) return showWarning('alert_upload_pdfs');
     uploadFiles([...(photo ? [photo] : []), ...bills]);
     const { firstName, lastName } = getSavedDelivery();
-    const { values } = form;
-    const delivery = { ...values, firstName: values.firstName || firstName, lastName: values.lastName || lastName };
+    const delivery = { ...data, firstName: data.firstName || firstName, lastName: data.lastName || lastName };
     store.dispatch(ProfileActions.saveShippingAddressInfo(delivery));
     store.dispatch(ProfileActions.savePersonalInfoAttempt(delivery, stage));
     rootNavigationService.navigate('OrderSummaryScreen');

@@ -52,11 +52,12 @@ export const VettingScreen = withPageTracker(function VettingScreen() {
   const hasNumberChoice = useAppSelector((state) => isPortIn(state, stage));
 
   const submitVettingData = () => {
-    if (!form.validate(() => page.current?.scrollTo({ y: 0 }))) return;
+    const data = form.validate(() => page.current?.scrollTo({ y: 0 }));
+    if (!data) return;
     setSent(true);
-    const { addressLine, county, city } = form.values;
+    const { addressLine, county, city } = data;
     if (hasNumberChoice) store.dispatch(FlowActions.setMnpPrepaid(mnpPrepaid));
-    const formData = { ...form.values, customerAddress: { addressLine, county, city }, mnpPrepaid };
+    const formData = { ...data, customerAddress: { addressLine, county, city }, mnpPrepaid };
     store.dispatch(ProfileActions.savePersonalInfoAttempt(formData, stage));
   };
 

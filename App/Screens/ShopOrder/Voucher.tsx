@@ -16,7 +16,7 @@ export function Voucher() {
   const appliedCode = useAppSelector(({ cart }) => cart.voucherCode);
   const isApplying = useAppSelector(({ cart }) => cart.loadingVoucher);
   const fontScale = useFontScale();
-  const apply = () => store.dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code));
+  const apply = () => store.dispatch(CartActions.applyVoucherAndRefreshCartAttempt(code.trim()));
 
   if (appliedCode) {
     const remove = () => {
