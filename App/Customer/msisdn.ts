@@ -4,7 +4,7 @@ export const PHONE_LENGTH = 10;
 /** Adds the country code 40, which the gateway requires. Returns numbers in other formats unchanged. */
 export function convertMsisdn<T extends string | undefined>(number: T) {
   if (number?.length === 10 && number.startsWith('0')) return `4${number}`;
-  if (number?.length === 9 && number.startsWith('7')) return `40${number}`;
+  if (number?.length === 9 && /^[67]/.test(number)) return `40${number}`;
   return number;
 }
 
@@ -20,4 +20,6 @@ export const normalizeContactNumber = (number: string) =>
   number.replace(/\D/g, '').replace(/^(00400?|400(?=\d{8,9}$)|40(?=\d{9}$))(?=[1-9])/, '0');
 
 /** Whether calls to this number are possible. "0044…" is the beginning of a foreign number. */
-export const isRomanianNumber = (number: string) => /^0[23789]\d{8}$/.test(number);
+export const isRomanianNumber = (number: string) => /^0[236789]\d{8}$/.test(number);
+
+export const isMobileNumber = (number: string) => /^0[67]\d{8}$/.test(number);

@@ -41,7 +41,13 @@ interface DeepLinkTarget {
  */
 const TARGETS: DeepLinkTarget[] = [
   { path: 'anonymous-pay-bill', open: () => nativeBridge.payAnotherBill() },
-  { path: 'showOffer', open: (link) => nativeBridge.showOffer(link.slice(link.lastIndexOf('=') + 1)) },
+  {
+    path: 'showOffer',
+    open(link) {
+      const offer = link.replace(/&utm_[^&]*/g, ''); // campaigns add parameters such as "&utm_source=mail"
+      nativeBridge.showOffer(offer.slice(offer.lastIndexOf('=') + 1));
+    },
+  },
   { path: 'bonusesAndOptions', open: () => nativeBridge.bonusesAndOptions() },
   { path: 'own-recharge', open: () => nativeBridge.goToOwnRecharge() },
   { path: 'loyalty', open: () => nativeBridge.gifts() },

@@ -6,7 +6,7 @@ import {
   registrationResponses,
 } from '../Store/prepaidReg';
 import { anything } from '../Store/tools/schema';
-import { payload, request } from './http/request';
+import { payload, request, UPLOAD_TIMEOUT_MS } from './http/request';
 
 const PATH = '/api/prepaid-registration';
 
@@ -20,6 +20,7 @@ const PrepaidRegEndpoints = {
 };
 
 const post = (url: string, data: object) => ({ method: 'post', url, data });
+const upload = (url: string, data: object) => ({ ...post(url, data), timeout: UPLOAD_TIMEOUT_MS });
 
 export const prepaidRegApi = {
   getIdTypes: () =>
@@ -29,18 +30,18 @@ export const prepaidRegApi = {
   registerCompany: ({ companyName, companyAddress, regCode, fileBase64 }: CompanyData) =>
     request(
       'primeClient',
-      post(PrepaidRegEndpoints.company, { companyName, companyAddress, regCode, fileBase64 }),
+      upload(PrepaidRegEndpoints.company, { companyName, companyAddress, regCode, fileBase64 }),
       payload(anything),
     ),
   recognise: (photos: DocumentImages, { documentType, idType, personType }: ChosenDocument) =>
     request(
       'primeClient',
-      post(PrepaidRegEndpoints.recognition, { documentType, idType, personType, ...photos }),
+      upload(PrepaidRegEndpoints.recognition, { documentType, idType, personType, ...photos }),
       payload(registrationResponses.recognition),
     ),
   /** Throws if this isn't a prepaid number of the operator. `getPhoneNumber` includes the country code. */
   checkNumber: (phoneNumber: string) =>
     request('primeClient', post(PrepaidRegEndpoints.checkNumber, { phoneNumber }), payload(anything)),
   finish: (form: RegistrationForm & ChosenDocument) =>
-    request('primeClient', post(PrepaidRegEndpoints.finish, form), payload(anything)),
+    request('primeClient', upload(PrepaidRegEndpoints.finish, form), payload(anything)),
 };

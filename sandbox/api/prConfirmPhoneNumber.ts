@@ -1,4 +1,5 @@
 import { randomInt, randomUUID } from 'node:crypto';
+import { isMobileNumber } from '../../App/Customer/msisdn.ts';
 import { type ApiRoutes, prime } from '../apiHelpers.ts';
 import type { SandboxPhone } from '../phones.ts';
 
@@ -6,7 +7,7 @@ const sent = new WeakMap<SandboxPhone, { number: string; code: string }>();
 
 export const prConfirmPhoneNumber: ApiRoutes = {
   'POST /oidc/api/user/sendValidationSms': ({ phone, body }) => {
-    if (!/^07\d{8}$/.test(body)) return prime.error('cannot_send_sms');
+    if (!isMobileNumber(body)) return prime.error('cannot_send_sms');
     const code = String(randomInt(1000, 10_000));
     sent.set(phone, { number: body, code });
     phone.messages.push(`Codul de validare pentru ${body} este ${code}.`);

@@ -1,3 +1,4 @@
+import { isMobileNumber } from '../../App/Customer/msisdn.ts';
 import type { Recharge, RechargeHistory } from '../../App/Store/prepaidOffers.ts';
 import {
   type ApiRoutes,
@@ -88,7 +89,7 @@ export const topUp: ApiRoutes = {
     MW.success({ recommendedRecharges: phone.person === 'elena' ? [10, 15, 20].map((amount) => ({ amount })) : [] }),
   [`GET ${GATEWAY}/subscriber/:number/validation`]: ({ people, params }) => {
     const owner = findOwner(params.number, people);
-    if (!params.number.startsWith('07') || (owner && people[owner].legacyRole?.qlCustomerType !== 'prepaid'))
+    if (!isMobileNumber(params.number) || (owner && people[owner].legacyRole?.qlCustomerType !== 'prepaid'))
       return MW.error('EC1302', 'Not a prepaid number');
     return { body: { transactionStatus: 0, transactionSuccess: {}, transactionFault: null } };
   },

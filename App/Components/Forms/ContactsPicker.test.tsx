@@ -16,6 +16,7 @@ const PHONE = [
 test.each([
   ['', ['Ana Stoica', 'Ioana', 'Radu Stan']],
   ['ST', ['Ana Stoica', 'Radu Stan']],
+  ['radu stan', ['Radu Stan']],
   ['0733 0', ['Radu Stan']],
   ['٠٧٣٣ ٠', ['Radu Stan']],
   ['07330', []],

@@ -18,7 +18,7 @@ export function ContactsPicker({ setPhoneNumber }: Props) {
   const search = useCallback(
     (text: string) =>
       contacts.filter(({ givenName, familyName, rawNumber }) =>
-        [givenName, familyName, rawNumber].some((part) => toSearchText(part).includes(text)),
+        [`${givenName} ${familyName}`, rawNumber].some((part) => toSearchText(part).includes(text)),
       ),
     [contacts],
   );

@@ -10,7 +10,7 @@ import { FormMessage } from '../../Components/Forms/FormMessage';
 import { isBillingEmail } from '../../Components/Forms/fieldRules';
 import { EMAIL_INPUT_PROPS } from '../../Components/Forms/OutlinedTextInput';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
-import { PHONE_LENGTH } from '../../Customer/msisdn';
+import { isMobileNumber, PHONE_LENGTH } from '../../Customer/msisdn';
 import { appStrings } from '../../Localisation/appStrings';
 import { billPaymentTexts } from '../../Localisation/billPaymentTexts';
 import { DateFormatters } from '../../Localisation/dates';
@@ -32,8 +32,6 @@ const NUMBER_WIDTH = 188;
 const AMOUNT_WIDTH = 154;
 const CURRENCY = 'RON';
 const MIN_AMOUNT = 1;
-
-const isMobileNumber = (number: string) => number.startsWith('07') && number.length === PHONE_LENGTH;
 
 /** Pays the bill of another phone number. */
 export function PayForAnother() {

@@ -91,6 +91,7 @@ test.each([
   [['România, cod 9876544'], 'România, cod 9876544'],
   [['România\ncod 9876544', 'CUI 9876544', '9876545'], undefined],
   [['EUID: ROONRC.J40/7/2018', '9876544'], '9876544'],
+  [['Str. Rozelor nr. 19, Codlea', 'Str. Rozelor, Codlea, nr. 19'], undefined],
 ])('looks for a tax code in %j', (texts, code) => {
   expect(findCui(texts)).toBe(code);
 });

@@ -11,10 +11,10 @@ export function validateCui(value: number | string) {
 }
 
 /**
- * Matches "ROMÂNIA … CUI 9876544" and "9876544", but not the company's European identifier, such as
- * "ROONRC.J40/7/2018". Every tenth would pass as a tax code.
+ * Matches "ROMÂNIA … CUI 9876544" and "9876544", but not other texts with digits, because every tenth would pass as a tax
+ * code: an address such as "Str. Rozelor nr. 19, Codlea", or the company's European identifier, "ROONRC.J40/7/2018".
  */
-const IS_CODE = /RO.*C[^/]*$|^\d+$/;
+const IS_CODE = /^\D*RO[^\d\n]*C[^\d,]*\d[\d ]*$|^\d+$/;
 
 /** Returns the first text that contains a tax code, unchanged. */
 export const findCui = (texts: string[]) => texts.find((text) => IS_CODE.test(text.toUpperCase()) && validateCui(text));

@@ -21,7 +21,7 @@ const selectNumber = (qlPhoneNumber: string, qlCustomerType = 'prepaid') =>
 /** Opens the question whether to buy an option. */
 async function openOption(customerType?: string) {
   mockApi(PENDING);
-  const link = { deeplink: '/new-kivo/roaming-travelling/fr' };
+  const link = { deeplink: '/new-kivo/roaming-travelling/fr/?utm_source=mail' };
   renderScreen(RoamingScreen, link, () => selectNumber('40700100117', customerType));
   act(() => {
     store.dispatch(CountriesActions.CSSuccess(tariffs));

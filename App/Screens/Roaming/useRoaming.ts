@@ -57,7 +57,7 @@ export function useCountry() {
   const params = useRouteParams<'RoamingScreen'>();
   const handledParamsRef = useRef<object>(undefined);
   useEffect(() => {
-    const code = params.deeplink?.split('roaming-travelling/')[1]?.toLowerCase();
+    const code = /roaming-travelling\/([^/?#]+)/.exec(params.deeplink ?? '')?.[1].toLowerCase();
     if (!tariffs || !code || handledParamsRef.current === params) return;
     handledParamsRef.current = params;
     const linkedCountry = tariffs.countryList?.find(({ countryCodeISO }) => countryCodeISO?.toLowerCase() === code);

@@ -11,6 +11,8 @@ export { nonEmpty, payload, reportUnexpectedError, toApiError, transaction } fro
 
 /** For requests that the user waits for. On a dead connection, they would otherwise take minutes to fail. */
 export const INTERACTIVE_TIMEOUT_MS = 30_000;
+/** For requests that send photos or files. On Android, the time limit includes the upload. */
+export const UPLOAD_TIMEOUT_MS = 120_000;
 
 const { getCurrentRouteKey } = rootNavigationService;
 
