@@ -25,7 +25,7 @@ export function FittedImage({ source, width, defaultAspectRatio }: Props) {
       )}
       <Image
         source={source}
-        contentFit="contain"
+        contentFit="fill" // otherwise Android reports the displayed size, and reloads the image when it changes
         transition={150}
         onLoad={({ source: image }) => setLoaded({ source, ratio: image.width / image.height })}
         onError={() => setLoaded({ source })}

@@ -25,6 +25,7 @@ export function FlexPromotion() {
     >
       <Image
         source={flexPromoCostControlBanner}
+        contentFit="fill" // otherwise Android reports the displayed size, and reloads the image when it changes
         onLoad={({ source }) => setAspectRatio(source.width / source.height || DEFAULT_ASPECT_RATIO)}
         onError={() => setImageFailed(true)}
         style={[styles.image, { aspectRatio }]}

@@ -11,7 +11,7 @@ export function HtmlImage({ src, alt = '', width, height }: Omit<Element, 'child
     <Image
       source={{ uri: src }}
       accessibilityLabel={alt}
-      contentFit="contain"
+      contentFit="fill" // otherwise Android reports the displayed size, and reloads the image when it changes
       onLoad={({ source }) => source.height > 0 && setNaturalSize(source)}
       style={
         aspectRatio ? { width: displayWidth, maxWidth: '100%', aspectRatio } : { width: '100%', height: height ?? 1 }
