@@ -1,5 +1,6 @@
 import type { Phone } from './phone.ts';
 import { expect, test } from './test.ts';
+import { WINDOW } from './views.ts';
 
 async function openCamera(phone: Phone, screen: 'CameraScreen' | 'CameraScreenScanRegCode') {
   await phone.signIn('elena', screen);
@@ -56,4 +57,28 @@ test('photographs a document on a full iPhone, and reports on Android that there
   if (phone.isIOS) return void (await phone.findButton('Folosește fotografia'));
   await phone.waitForText('operațiunea nu s-a putut realiza');
   expect(phone.problems.splice(0)).toEqual([expect.stringContaining('I/O exception')]);
+});
+
+test('shows the photo of a document on a table as it was on the screen', async ({ phone }) => {
+  test.skip(!phone.isIOS, 'Android marks photos correctly.');
+  await openCamera(phone, 'CameraScreen');
+  const window = { ...WINDOW, width: WINDOW.height, height: WINDOW.width };
+  phone.emit('didUpdateDimensions', { window, screen: window });
+  await phone.click('Fotografiază');
+  const { props } = await phone.findView(({ props }) => /^data:image/.test(props.source?.[0]?.uri), 'photo');
+  const exif = Buffer.from(props.source[0].uri.split(',')[1], 'base64').subarray(20).toString('hex');
+  expect(exif).toContain('01120003000000010001'); // orientation 1
+});
+
+test('turns the light on again when the user returns', async ({ startApp }) => {
+  const phone = startApp({ nativeOverrides: { TextRecognition: { recognizeLines: async () => [] } } });
+  await openCamera(phone, 'CameraScreenScanRegCode');
+  for (const mode of ['Bliț automat', 'Fără bliț']) await phone.click(mode);
+  const isLightOn = async () =>
+    (await phone.findView(({ viewName }) => /ExpoCamera/.test(viewName), 'camera')).props.enableTorch;
+  await expect.poll(isLightOn).toBe(true);
+  phone.leaveApp();
+  await expect.poll(isLightOn).toBe(false); // otherwise iOS wouldn't notice that the app wants it on
+  phone.returnToApp();
+  await expect.poll(isLightOn).toBe(true);
 });

@@ -28,6 +28,12 @@ export function readViewConfig(module: string, isIOS: boolean) {
   };
 }
 
+/** Start of a photo whose Exif data contains orientation 6. While an iPhone lies flat, it always marks photos like that. */
+const PHOTO = Buffer.from(
+  'ffd8ffe1002245786966' + '0000' + '4d4d002a00000008' + '0001' + '011200030000000100060000' + '00000000',
+  'hex',
+).toString('base64');
+
 interface SecretOptions {
   keychainService?: string;
 }
@@ -61,7 +67,7 @@ export function createExpoModules(isIOS: boolean, memory: Memory, runInApp: (cod
     }
   }
   async function takePicture() {
-    const photo = { width: 3000, height: 4000, base64: 'photo' };
+    const photo = { width: 3000, height: 4000, base64: PHOTO };
     if (memory.isFull && isIOS) return photo;
     if (memory.isFull) throw new Error('An unknown I/O exception has occurred.');
     const uri = `file:///${randomUUID()}.jpg`;

@@ -1,8 +1,9 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ComponentProps, type PropsWithChildren, type Ref, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { recordError } from '../../Analytics/crashReporter';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
+import { useIsPaused } from '../../Platform/appState';
 import { type Camera, CameraView } from '../../Platform/Camera';
 import { checkOrRequestPermission } from '../../Platform/checkOrRequestPermission';
 import { openSettings } from '../../Platform/permissions';
@@ -24,13 +25,22 @@ type Props = Pick<ComponentProps<typeof CameraView>, CameraViewProp> &
     ref?: Ref<Camera>;
     /** Shown when the user has denied access to the camera. */
     permissionTexts: PermissionTexts;
+    /** For small objects, such as cards. */
+    isCloseUp?: boolean;
   }>;
+
+/**
+ * Shows cards about twice as large, so that users hold the phone further away. Otherwise some iPhones can't focus,
+ * because their main camera needs a distance of 20 cm or more.
+ */
+const CLOSE_UP_ZOOM = Platform.OS === 'ios' ? 0.15 : 0;
 
 const requestCameraPermission = () => checkOrRequestPermission('camera');
 
 /** Preview of the back camera, active only while its screen is focused. Children appear on top of it. */
-export function Viewfinder({ permissionTexts, children, ...camera }: Props) {
+export function Viewfinder({ permissionTexts, isCloseUp = false, children, ...camera }: Props) {
   const isFocused = useIsFocused();
+  const isPaused = useIsPaused();
   const navigation = useNavigation();
   const { cameraFailed, cameraRetry } = useAccessibilityLabels();
   const [hasFailed, setFailed] = useState(false);
@@ -57,6 +67,8 @@ export function Viewfinder({ permissionTexts, children, ...camera }: Props) {
         {isFocused && (
           <CameraView
             {...camera}
+            enableTorch={camera.enableTorch && !isPaused} // iOS only turns the light on again if this changes
+            zoom={isCloseUp ? CLOSE_UP_ZOOM : 0}
             onMountError={({ message }) => {
               recordError(new Error(message));
               setFailed(true);

@@ -118,6 +118,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
           <View style={styles.view}>
             <Viewfinder
               ref={camera}
+              isCloseUp
               flash={flash}
               onCameraReady={() => {
                 isReady.current = true;

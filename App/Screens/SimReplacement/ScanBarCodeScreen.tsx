@@ -12,10 +12,13 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { Colors, Spacing, typography } from '../../Theme/AppTheme';
 import { SERIAL_LENGTH } from './serial';
 
-/** All formats that SIM cards may use. */
+/**
+ * All formats that can contain a serial number. Not those of products (EAN and UPC), because Android only reports one of
+ * the codes in sight.
+ */
 const SCANNER_SETTINGS = {
   barcodeTypes: [
-    ...(['code128', 'code39', 'code93', 'codabar', 'itf14', 'ean13', 'ean8', 'upc_a', 'upc_e'] as const),
+    ...(['code128', 'code39', 'code93', 'codabar', 'itf14'] as const),
     ...(['qr', 'datamatrix', 'pdf417', 'aztec'] as const),
   ],
 };
@@ -43,6 +46,7 @@ export const ScanBarCodeScreen = withPageTracker(function ScanBarCodeScreen() {
       />
       <View style={styles.view}>
         <Viewfinder
+          isCloseUp
           flash="auto"
           barcodeScannerSettings={SCANNER_SETTINGS}
           onBarcodeScanned={handleBarcode}
