@@ -3,6 +3,7 @@ import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
+import { appStrings } from '../../Localisation/appStrings';
 import { toLatinDigits } from '../../Localisation/latinDigits';
 import { Colors, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
@@ -37,6 +38,7 @@ export const SearchField = ({
       {hasSearchIcon && <Image source={Images.icSearch} tintColor={Colors.qlSteel} style={styles.lens} />}
       <TextInput
         returnKeyType="search"
+        inputAccessoryViewButtonLabel={appStrings.COMMON.done} // above the number pad on iOS, otherwise in English
         {...rest}
         value={value}
         onChangeText={(text) => onChangeText(toLatinDigits(text))}
