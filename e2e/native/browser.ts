@@ -60,13 +60,8 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
   async function mayOpen(url: string, navigationType: string, isTopFrame = true) {
     const lockIdentifier = ++lastLockId;
     const response = new Promise<boolean>((resolve) => pendingNavigations.set(lockIdentifier, resolve));
-    sendPageEvent('ShouldStartLoadWithRequest', {
-      url,
-      lockIdentifier,
-      navigationType,
-      isTopFrame,
-      mainDocumentURL: url,
-    });
+    const iosDetails = { navigationType, isTopFrame, hasTargetFrame: true };
+    sendPageEvent('ShouldStartLoadWithRequest', { url, lockIdentifier, ...(isIOS && iosDetails) });
     return isIOS ? response : Promise.race([response, sleep(ANDROID_DECISION_MS, true)]);
   }
 

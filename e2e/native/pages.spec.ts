@@ -51,7 +51,7 @@ test('reloads a page that was opened by a form', async ({ phone }) => {
   if (!phone.isIOS) await expect.poll(async () => (await phone.browser.findWebView()).tag).not.toBe(tag);
 });
 
-test('opens the bank’s app, and allows inline frames', async ({ phone }) => {
+test('opens the bank’s app', async ({ phone }) => {
   await payWithCard(phone);
   const address = phone.isIOS ? 'bank://confirm' : 'intent://confirm#Intent;scheme=bank;package=ro.bank;end';
   expect(await phone.browser.mayOpen(address, 'click')).toBe(false);
@@ -59,7 +59,6 @@ test('opens the bank’s app, and allows inline frames', async ({ phone }) => {
     phone.isIOS ? 'LinkingManager.openURL' : 'IntentAndroid.openURL',
     'bank://confirm',
   ]);
-  if (phone.isIOS) expect(await phone.browser.mayOpen('about:srcdoc', 'other', false)).toBe(true);
 });
 
 for (const [title, canGoBack, text] of [
@@ -80,7 +79,7 @@ for (const [title, canGoBack, text] of [
     await phone.waitForText(text);
   });
 
-test('allows the club to redirect to another site, but opens tapped links outside the app', async ({ phone }) => {
+test('allows redirects and frames in the club, but opens links to other sites outside the app', async ({ phone }) => {
   await phone.signIn('elena');
   const navigation = { url: 'http://operator.localhost/' };
   await phone.open('DashboardWebviewScreenLoyalty', { item: { extraInfo: { navigation } } });
@@ -88,6 +87,7 @@ test('allows the club to redirect to another site, but opens tapped links outsid
   expect(await phone.browser.mayOpen(otherSite, 'other')).toBe(true);
   await phone.browser.load();
   expect(await phone.browser.mayOpen(otherSite, 'click')).toBe(false);
+  expect(await phone.browser.mayOpen('data:text/html,', 'other', false)).toBe(true);
 });
 
 test('gives the location only to the operator’s site on Android', async ({ phone }) => {
