@@ -63,7 +63,7 @@ test('shows the photo of a document on a table as it was on the screen', async (
   test.skip(!phone.isIOS, 'Android marks photos correctly.');
   await openCamera(phone, 'CameraScreen');
   const window = { ...WINDOW, width: WINDOW.height, height: WINDOW.width };
-  phone.emit('didUpdateDimensions', { window, screen: window });
+  phone.callApp('RCTDeviceEventEmitter', 'emit', 'didUpdateDimensions', { window, screen: window });
   await phone.click('Fotografiază');
   const { props } = await phone.findView(({ props }) => /^data:image/.test(props.source?.[0]?.uri), 'photo');
   const exif = Buffer.from(props.source[0].uri.split(',')[1], 'base64').subarray(20).toString('hex');

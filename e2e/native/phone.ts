@@ -165,7 +165,7 @@ export function startPhone({
   callApp('AppRegistry', 'runApplication', 'SelvoraApp', { rootTag: 11, initialProps, fabric: true });
 
   const hasLabel = (label: string | RegExp) => (target: View) => {
-    const viewLabel = (target.props.accessibilityLabel ?? target.props.placeholder ?? textOf(target)).trim();
+    const viewLabel = (target.props.accessibilityLabel || target.props.placeholder || textOf(target)).trim();
     return typeof label === 'string' ? viewLabel === label : label.test(viewLabel);
   };
 

@@ -25,7 +25,7 @@ export function createScreenReader({ isIOS, getRoots, isMounted, onSpeech }: Scr
     sendAccessibilityEvent(view: View, event: string) {
       if (!isIOS && !view.props.accessible && isMounted(currentTag)) return;
       currentTag = view.tag;
-      const text = view.props.accessibilityLabel ?? [...iterateViews([view])].flatMap(describe).join('\n');
+      const text = view.props.accessibilityLabel || [...iterateViews([view])].flatMap(describe).join('\n');
       onSpeech(`screenReader.${event}`, text);
     },
     /** Moves it to a view, as its user does. */

@@ -14,6 +14,12 @@ const STATUS_BAR_HEIGHT = 24;
 const BOX = [0, 0, FRAME.width, 100, 0, 0];
 export const CENTER = { x: FRAME.width / 2, y: 50 };
 
+/** Returns the texts that React Native joins to what TalkBack says instead of the view's content. */
+const describe = ({ accessibilityLabel, accessibilityState, accessibilityValue }: View['props']) =>
+  [accessibilityLabel, accessibilityState?.busy && 'ocupat', accessibilityValue?.text].filter(
+    (text) => typeof text === 'string',
+  );
+
 /** Keeps React's views as a tree, and sends them the system's events. There is no layout. */
 export function createViews(
   isIOS: boolean,
@@ -77,7 +83,18 @@ export function createViews(
   const cloneView = (view: View, changedProps: View['props'] = {}, children = view.children): View => {
     if ('visible' in changedProps) forcedVisibility.delete(view.tag);
     const isDisabled = changedProps.accessibilityState?.disabled ?? view.isDisabled;
-    return { ...view, props: { ...view.props, ...changedProps }, children, isDisabled };
+    const props = { ...view.props, ...changedProps };
+    const description = describe(view.props).join(', ');
+    // Android doesn't remove an old description, except together with the view's value. `expo-image` has its own.
+    if (
+      !isIOS &&
+      description &&
+      !describe(props).length &&
+      changedProps.accessibilityValue !== null &&
+      !/ExpoImage/.test(view.viewName)
+    )
+      report(`TalkBack still says "${description}" instead of "${textOf({ ...view, children })}"`);
+    return { ...view, props, children, isDisabled };
   };
   /** The interface that React's renderer calls. */
   const fabric = {

@@ -91,7 +91,7 @@ export function BillCard({
   const price = isCurrencyFirst ? [currency.trim(), amount] : [amount, currency.trim()];
   return (
     <Card
-      accessibilityLabel={isLoading ? undefined : `${month} ${year}, ${price.join(' ')}`}
+      accessibilityLabel={isLoading ? '' : `${month} ${year}, ${price.join(' ')}`}
       onPress={onPress && (() => onPress({ isStartDateBillDate, year, month, timePeriod }))}
     >
       <QlView testID={billCardTestID} alignItems="center" style={styles.body}>

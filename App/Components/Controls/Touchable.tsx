@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { isMotionReduced } from 'rn-qlx-foundation/Components/motion';
 import { createSpaceKeyProps } from 'rn-qlx-foundation/Components/spaceKey';
 import { useAccidentalPressGuard } from 'rn-qlx-foundation/Components/useAccidentalPressGuard';
@@ -21,6 +21,10 @@ export function Touchable({ style, pressedStyle = styles.pressed, isBusy, ...res
       {...rest}
       accessibilityRole={accessibilityRole}
       aria-busy={isBusy}
+      {...(Platform.OS === 'android' && {
+        accessibilityLabel: rest.accessibilityLabel ?? '', // if it became undefined, the previous one would stay
+        'aria-busy': undefined, // TalkBack would say "busy" instead of the text, and continue after loading
+      })}
       disabled={disabled}
       style={({ pressed }) => [style, pressed && !isMotionReduced() && styles.givingWay, pressed && pressedStyle]}
     />

@@ -43,7 +43,8 @@ export function DashboardPegaCard({ extraInfo: { image, navigation = {} }, onEmp
   return (
     <View
       style={[tileStyles.tile, styles.card]}
-      {...(!offer && { accessibilityRole: 'image', accessibilityLabel: texts.plans })}
+      accessibilityRole={offer ? undefined : 'image'}
+      accessibilityLabel={offer ? '' : texts.plans} // if it became undefined, Android would keep the label
     >
       <ContentImage
         key={shownImage}

@@ -26,7 +26,8 @@ export function DashboardZoomCard() {
     // The logo's label is on this view, because in browsers an image only has one once it has loaded.
     <View
       style={[tileStyles.tile, styles.card]}
-      {...(!isArticleShown && { accessibilityRole: 'image', accessibilityLabel: 'Quorvel Zoom' })}
+      accessibilityRole={isArticleShown ? undefined : 'image'}
+      accessibilityLabel={isArticleShown ? '' : 'Quorvel Zoom'} // if it became undefined, Android would keep the label
     >
       {isArticleShown ? (
         <>

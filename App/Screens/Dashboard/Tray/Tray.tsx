@@ -1,5 +1,5 @@
 import { type ComponentRef, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { moveScreenReader } from '../../../Platform/accessibility';
@@ -40,7 +40,7 @@ export function Tray({ trayItems, activeSubTray, toggleModal, dropTray = false, 
   // In browsers, screen readers then ignore the rest of the screen. For phones, see `ContentBelowTray`.
   const dialog = { role: 'dialog', 'aria-modal': true, 'aria-label': useTrayText()(title) } as const;
   return (
-    <View {...(isVisible && dialog)} onAccessibilityEscape={toggleModal} style={styles.screen}>
+    <View {...(isVisible && Platform.OS === 'web' && dialog)} onAccessibilityEscape={toggleModal} style={styles.screen}>
       {isShown && <Overlay isVisible={isVisible} onPress={toggleModal} />}
       <AnimationView
         run={!dropTray}
