@@ -1,12 +1,14 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { useWebViewCheck } from './webViewCheck';
 
 export interface PageStorageProps {
   /** Origin whose local storage is cleaned. */
   origin: string;
   /** Entries to remove. By default, all of them; on Android, this also deletes all pages from the cache. */
   keys?: string[];
+  /** Also called if the phone has no web view. Then, the next start cleans the storage. */
   onCleaned: () => void;
 }
 
@@ -16,6 +18,8 @@ const createCleanupScript = (keys?: string[]) =>
 /** Invisible, empty page with this origin. It can access the origin's local storage without a network request. */
 export function PageStorage({ origin, keys, onCleaned }: PageStorageProps) {
   const view = useRef<WebView>(null);
+  const hasWebView = useWebViewCheck(onCleaned);
+  if (!hasWebView) return null;
   return (
     <View style={styles.unseen} aria-hidden>
       <WebView

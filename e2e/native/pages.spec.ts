@@ -152,3 +152,19 @@ test('removes the assistant’s tokens at the next start if the app was closed w
   const cleaningWebView = await findView(({ props }) => props.newSource?.baseUrl, 'empty page');
   expect(cleaningWebView.props.newSource.html).toContain('localStorage.removeItem("refreshToken")');
 });
+
+test('shows notices instead of web pages and downloads while Android’s web view is disabled', async ({
+  phone,
+  startApp,
+  platform,
+}) => {
+  test.skip(platform !== 'android');
+  const restartedPhone = startApp({ memory: { ...phone.memory, hasNoWebView: true } });
+  await restartedPhone.signIn('ana', 'BillingScreen');
+  await restartedPhone.click('Detalii factură');
+  await restartedPhone.click('Descarcă factura');
+  await restartedPhone.waitForText('factura nu a fost descărcată');
+  expect(restartedPhone.nativeCalls).not.toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.fetchBlob']));
+  await restartedPhone.open('UpdateProfileScreen');
+  await restartedPhone.findButton('Încearcă din nou');
+});

@@ -88,7 +88,7 @@ export function startPhone({
   const report = (problem: string) => void problems.push(problem);
   const network = createNetwork(port, memory.cookies);
   const recordNativeCall = (...nativeCall: unknown[]) => void nativeCalls.push(nativeCall);
-  const views = createViews(isIOS, report, recordNativeCall);
+  const views = createViews(isIOS, report, recordNativeCall, memory);
 
   const appProcess = createAppProcess();
   const callableModules = new Map<string, () => Functions>();

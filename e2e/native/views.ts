@@ -25,6 +25,7 @@ export function createViews(
   isIOS: boolean,
   report: (problem: string) => void,
   onCommand: (...call: unknown[]) => void,
+  { hasNoWebView }: { hasNoWebView?: boolean },
 ) {
   let root: View[] = [];
   let dispatch: Dispatch = () => {};
@@ -59,6 +60,7 @@ export function createViews(
     for (const view of views) {
       if (!mountedTags.has(view.tag)) {
         mountedTags.add(view.tag);
+        if (hasNoWebView && view.viewName === 'RNCWebView') report('The app has crashed: there is no web view');
         const insets = { top: 24, right: 0, bottom: isIOS ? BAR.ios : BAR.android, left: 0 };
         if (view.viewName === 'RNCSafeAreaProvider') dispatch(view.handle, 'topInsetsChange', { insets, frame: FRAME });
         if (view.props.onLayout) dispatch(view.handle, 'topLayout', { layout: FRAME });
