@@ -41,26 +41,32 @@ test('hides a plan that has ended, although the back end still returns it', asyn
   await waitFor(() => expect(store.getState().quoFlex.quoFlexStatusData).toBeNull());
 });
 
-test('shows the plan as unknown if ending it gets no response, until the status can be loaded', async () => {
-  const table: Record<string, unknown> = {};
-  mockApi(table);
-  jest.useFakeTimers();
-  const store = createStore();
-  store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1' } }));
-  store.dispatch(QuoFlexActions.deleteQuoFlexOfferAttempt());
-  const unknownState = {
-    modalContent: 'stopOfferError',
-    isOutcomeUnknown: true,
-    quoFlexStatusData: null,
-    hasPlanFailed: true,
-  };
-  await jest.advanceTimersByTimeAsync(15_000);
-  expect(store.getState().quoFlex).toMatchObject(unknownState);
-  table['get open/api/schedule'] = primeSuccess(null);
-  const endedState = { modalContent: 'stopOfferSuccess', quoFlexStatusData: null, hasPlanFailed: false };
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(store.getState().quoFlex).toMatchObject(endedState);
-});
+test.each([
+  ['no plan', null, null],
+  ['a plan without monthly payments', { offerId: 30007 }, { offerId: 30007 }],
+])(
+  'shows the plan as unknown if ending it gets no response, until the status can be loaded: %s',
+  async (_, payload, plan) => {
+    const table: Record<string, unknown> = {};
+    mockApi(table);
+    jest.useFakeTimers();
+    const store = createStore();
+    store.dispatch(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: { id: 'F-1' } }));
+    store.dispatch(QuoFlexActions.deleteQuoFlexOfferAttempt());
+    const unknownState = {
+      modalContent: 'stopOfferError',
+      isOutcomeUnknown: true,
+      quoFlexStatusData: null,
+      hasPlanFailed: true,
+    };
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(store.getState().quoFlex).toMatchObject(unknownState);
+    table['get open/api/schedule'] = primeSuccess(payload);
+    const endedState = { modalContent: 'stopOfferSuccess', quoFlexStatusData: plan, hasPlanFailed: false };
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(store.getState().quoFlex).toMatchObject(endedState);
+  },
+);
 
 test.each([
   [

@@ -22,7 +22,7 @@ function* deleteQuoFlexOffer() {
   const { state, error, response } = yield* runPayment({
     paymentKey: flexStopKey(quoFlexScheduleId),
     send: () => quoFlexService.deleteQuoFlexOffer(quoFlexScheduleId),
-    refreshAndVerify: async () => !(await quoFlexService.getQuoFlexStatusData()),
+    refreshAndVerify: async () => (await quoFlexService.getQuoFlexStatusData())?.id === undefined,
     onLateSuccess: () => showOutcome(QuoFlexActions.deleteQuoFlexOfferSuccess({})),
   });
   if (state === 'done') yield* showOutcome(QuoFlexActions.deleteQuoFlexOfferSuccess(response));

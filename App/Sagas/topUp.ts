@@ -79,7 +79,7 @@ function* payFlexPlan() {
       const currentPlan = yield* call(quoFlexService.getQuoFlexStatusData);
       yield put(QuoFlexActions.getQuoFlexStatusDataSuccess({ payload: currentPlan }));
       yield* refreshOffers();
-      return currentPlan !== undefined && !currentPlan.gracePeriod;
+      return currentPlan?.id !== undefined && !currentPlan.gracePeriod;
     },
     refreshAfterMinutes: 2,
     onSuccess: TopUpActions.quoFlexManualPaymentSuccess,

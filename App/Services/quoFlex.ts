@@ -92,7 +92,7 @@ export const quoFlexService = {
   async getQuoFlexStatusData(): Promise<FlexPlan | undefined> {
     const call = { url: SCHEDULE, timeout: INTERACTIVE_TIMEOUT_MS };
     const plan: FlexPlan | undefined = await request('DXL_SCA_BASE', call, payload(strictOptional(flexPlan)));
-    if (!plan || wasRecentlyPaid(flexStopKey(plan.id))) return undefined;
+    if (!plan || (plan.id !== undefined && wasRecentlyPaid(flexStopKey(plan.id)))) return undefined;
     return applyRecentPaymentsToRecord(flexPlanKey(getPhoneNumber(store.getState().auth.user)), plan);
   },
   deleteQuoFlexOffer: (scheduleId: number | string | null) =>

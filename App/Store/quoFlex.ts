@@ -58,7 +58,8 @@ export const flexSwitch = record({ url3DS: strictOptional(text), successUrl: opt
 type FlexSwitch = Infer<typeof flexSwitch>;
 
 export const flexPlan = record({
-  id: amount,
+  /** ID of the monthly payments. Missing if they have ended. */
+  id: optional(amount),
   offerId: optional(amount),
   offerName: optional(text),
   amountEur: optional(numericAmount),

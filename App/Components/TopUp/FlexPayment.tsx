@@ -29,7 +29,7 @@ export function FlexPayment(sheet: TopUpContentProps) {
   const isPriceOutdated = useArePricesOutdated('own Flex plan');
   const isPlanChanging = useIsFlexPaymentRunning();
   // The plan is no longer expired, so a payment without a response was successful. Don't let the user pay twice.
-  if (plan && !plan.gracePeriod) return <FlexPaymentSuccess {...sheet} />;
+  if (plan?.id !== undefined && !plan.gracePeriod) return <FlexPaymentSuccess {...sheet} />;
   const { offerName = '', amountEur } = plan ?? {};
   return (
     <PaymentForm

@@ -114,7 +114,9 @@ function Details({ offer, isFlexUser, onDeactivate }: Pick<OfferCardProps, 'offe
         onPress={onDeactivate}
         onStopRenewal={costControlTagging.onStopRecurrenceOfferClick}
       />
-      {isOwnPlan && <ActionButton text={texts.deactivate} type="dark" marginTop={0} onPress={openFlexStop} />}
+      {isOwnPlan && plan.id !== undefined && (
+        <ActionButton text={texts.deactivate} type="dark" marginTop={0} onPress={openFlexStop} />
+      )}
     </>
   );
 }
