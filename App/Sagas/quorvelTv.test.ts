@@ -50,12 +50,18 @@ test.each([
   await waitFor(() => expect(store.getState().quorvelTv).toMatchObject({ loading: false, availableOffers }));
 });
 
+const LIST_FAILED = { qtvList: null, isModalVisible: false, hasListFailed: true };
 const NO_TV = { qtvList: null, isModalVisible: true, modalContent: 'qtvListError' };
 test.each([
   ['an empty list', primeSuccess({ ResponseSuccess: { resourceValue: [] } }), { qtvList: [] }],
   ['an error code', { errorCode: 'no_services' }, NO_TV],
   ['a response without a list', primeSuccess({}), NO_TV],
-  ['a failed request', httpError(500, {}), { qtvList: null, isModalVisible: false, hasListFailed: true }],
+  ['an error code with status 404', httpError(404, { errorCode: 'no_services' }), NO_TV],
+  ['a missing page', httpError(404, ''), LIST_FAILED],
+  ['an expired session', httpError(401, { code: 'EC1' }), LIST_FAILED],
+  ['too many requests', httpError(429, { code: 'EC1' }), LIST_FAILED],
+  ['a firewall’s web page', '<html></html>', LIST_FAILED],
+  ['a failed request', httpError(500, {}), LIST_FAILED],
 ])('stores the customer’s identities: %s', async (_, response, expected) => {
   mockApi({ 'get /api/v1/get-qtv-services': response });
   const store = createSignedInStore();

@@ -263,6 +263,8 @@ describe('at startup', () => {
     ['there is no connection', false, {}],
     ['there is no response', true, { [LINES]: undefined }],
     ['the service is down', true, { [SELECT]: httpError(503, {}) }],
+    ['the service is overloaded', true, { [SELECT]: httpError(429, {}) }],
+    ['a firewall responds with a web page', true, { [SELECT]: '<html></html>' }],
   ])('keeps the previous line while %s, and selects it later', async (_, isConnected, responses) => {
     const { store, getBodies, respond } = start({ ...accountLines, isConnected, responses });
     await waitFor(() => expect(getBodies().length > 0).toBe(isConnected));

@@ -69,9 +69,14 @@ interface ServerError {
   /** Set if there was no response, so that the change may have been made. */
   isOutcomeUnknown?: boolean;
   status?: number;
+  /** Set if the response didn't come from the service. */
+  isDown?: boolean;
 }
-/** An error with status 200 means that the customer has no TV. */
-const hasNoTv = ({ status }: ServerError) => status === 200;
+/**
+ * Whether the service has rejected the request because the customer has no TV. After a 401, only the session is missing.
+ */
+const hasNoTv = ({ status = 500, code, isDown }: ServerError) =>
+  !isDown && (status === 200 || (code !== undefined && status < 500 && status !== 401));
 
 export const INITIAL_STATE = {
   /** Shows a loading indicator for the whole screen. */

@@ -15,12 +15,15 @@ interface ErrorBody {
 }
 
 const SUCCESS = 'no_error';
-/** Sent by a proxy when the server behind it is down. */
-const OUTAGE_STATUSES = [502, 503, 504];
+/** Sent by a proxy when the server behind it is overloaded or down. */
+const OUTAGE_STATUSES = [429, 502, 503, 504];
 /** Sent by a proxy that got no valid response from the server, which may still have carried out the request. */
 const NO_RESPONSE_STATUSES = [502, 504];
 /** Without an error code, the server may have failed after it had carried out the request. */
 const INTERNAL_SERVER_ERROR = 500;
+
+/** Firewalls and gateways may respond with a web page and status 200 instead of passing on the request. */
+const isWebPage = (body: unknown) => typeof body === 'string' && body.trimStart().startsWith('<');
 
 interface ApiErrorOptions {
   response?: { status: number; data: ErrorBody | undefined };
@@ -49,8 +52,9 @@ export class ApiError extends Error {
     this.isSent = isSent;
   }
 
+  /** Whether the response came from a proxy instead of the server. The server hasn't rejected the request. */
   get isDown() {
-    return this.status !== undefined && OUTAGE_STATUSES.includes(this.status);
+    return this.status !== undefined && (OUTAGE_STATUSES.includes(this.status) || isWebPage(this.data));
   }
 
   /**
@@ -112,9 +116,6 @@ export const nonEmpty =
  */
 const isErrorBody = (body?: { transactionStatus?: unknown; transactionFault?: unknown }) =>
   Number(body?.transactionStatus ?? (body?.transactionFault ? 1 : 0)) !== 0;
-
-/** Firewalls and gateways may respond with a web page and status 200 instead of passing on the request. */
-const isWebPage = (body: unknown) => typeof body === 'string' && body.trimStart().startsWith('<');
 
 /** Sends a request and returns the validated response. Throws an `ApiError`. */
 export async function send<T>(client: HttpClient, call: HttpRequest, schema: Schema<T>): Promise<T> {
