@@ -54,7 +54,7 @@ test('reloads a page that was opened by a form', async ({ phone }) => {
 test('opens the bank’s app', async ({ phone }) => {
   await payWithCard(phone);
   const address = phone.isIOS ? 'bank://confirm' : 'intent://confirm#Intent;scheme=bank;package=ro.bank;end';
-  expect(await phone.browser.mayOpen(address, 'click')).toBe(false);
+  expect(await phone.browser.mayOpen(address, 'other')).toBe(false); // by a script
   expect(phone.nativeCalls).toContainEqual([
     phone.isIOS ? 'LinkingManager.openURL' : 'IntentAndroid.openURL',
     'bank://confirm',

@@ -11,7 +11,7 @@ import { Colors } from '../../Theme/AppTheme';
 import { Notice } from '../Notices/Notice';
 import { Spinner } from '../Notices/Spinner';
 import { useScreenReaderAnnouncement } from '../Notices/useReadAloud';
-import { openLinkFromPage } from './openLink';
+import { openLink } from './openLink';
 import { useCleanupOnClose } from './webStorageCleanup';
 
 export interface WebPageProps extends Omit<WebFrameProps, 'locationOrigin' | 'onLoading' | 'onExternalLink'> {
@@ -77,7 +77,7 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
         locationOrigin={appConfig.web_site_url} // for its map of shops
         onLoading={(isRunning) => (!isRunning || indicator === 'each load') && setLoading(isRunning)}
         onFailed={fail}
-        onExternalLink={openLinkFromPage}
+        onExternalLink={openLink}
       />
       {isLoading && <Spinner size="large" style={styles.indicator} />}
     </View>
