@@ -26,7 +26,7 @@ test('closes the card page if the app finds the payment after a lost response', 
   const bank = page.frameLocator('iframe');
   await startAs(page, 'radu', 'OfferInAdvanceScreen');
   await bank.getByText('Plătește 5 €').click();
-  await setPhone(page, { faults: { 'GET /payment/done': { isConnectionLost: true } } });
+  await setPhone(page, { faults: { 'GET /payment/done': { isConnectionLost: true, isExecuted: true } } });
   await bank.getByText('Confirmă').click();
   await expect(page.getByText('Nu ai credit în avans de returnat')).toBeVisible();
   await expect(page.getByText('Plată finalizată, ai reîncărcat cartela!')).toBeVisible();

@@ -21,10 +21,14 @@ interface PageRequest {
   navigationType?: 'click' | 'formsubmit' | 'other';
   /** Android doesn't ask the app about pages that the app opens itself. */
   isFromApp?: boolean;
+  /** Whether all images have arrived. Scripts and users can submit a form before that. */
+  isComplete?: boolean;
 }
 
 /** Android's web view opens a link itself if the app hasn't decided after this time. iOS waits. */
 const ANDROID_DECISION_MS = 250;
+/** Until then, nothing is requested if the app removes the web view. */
+const CONNECTION_MS = 50;
 
 const decodeHtml = (address: string) => address.replaceAll('&#38;', '&').replaceAll('&amp;', '&');
 /** Ignores the invisible web view that cleans the storage of pages. */
@@ -83,15 +87,21 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     headers,
     navigationType = 'other',
     isFromApp = false,
+    isComplete = true,
   }: PageRequest) {
+    const { tag } = await find(isWebView, 'web page');
+    const isClosed = () => views.getAll().every((view) => view.tag !== tag);
     let response: Awaited<ReturnType<Network['request']>>;
     for (let isRedirect = false; ; isRedirect = true) {
       const needsPermission = isIOS || (method === 'GET' && (!isFromApp || isRedirect));
       if (needsPermission && !(await mayOpen(url, navigationType))) return;
       if (!/^https?:/.test(url)) return fail(url);
+      await sleep(CONNECTION_MS);
+      if (isClosed()) return;
       if (isIOS) sendViewEvent('topLoadingStart', { url, navigationType });
       const type = { 'content-type': 'application/x-www-form-urlencoded' };
       response = await network.request(method, url, { ...headers, ...(method === 'POST' && type) }, body);
+      if (isClosed()) return;
       if (!response.headers.location) break;
       url = new URL(response.headers.location, url).href;
       method = 'GET';
@@ -101,8 +111,8 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     page = { url, html: response.text };
     visitedPages.push(page);
     if (response.status >= 400) sendViewEvent('topHttpError', { statusCode: response.status });
-    if (!isIOS) sendViewEvent('topLoadingStart', { loading: true });
-    sendViewEvent('topLoadingFinish');
+    if (!isIOS && response.status !== 404) sendViewEvent('topLoadingStart', { loading: true });
+    if (isComplete) sendViewEvent('topLoadingFinish');
   }
 
   const modules: Modules = {
@@ -118,20 +128,23 @@ export function createBrowser({ isIOS, views, network, callApp, find }: BrowserO
     openLink: (url: string) => open({ url, navigationType: 'click' }),
     sendViewEvent,
     sendPageEvent,
-    /** Loads the web view's source: a URL, or HTML with a form that submits itself. */
-    async load() {
+    /** Loads the web view's source: a URL, or HTML with a form that submits itself before the HTML has loaded. */
+    async load({ isComplete = true } = {}) {
       const { uri, html, headers = [] } = (await find(isWebView, 'web page')).props.newSource;
       page = { url: 'about:blank', html };
       if (uri) {
         const headerEntries = headers.map(({ name, value }: Record<string, string>) => [name, value]);
-        return open({ url: uri, headers: Object.fromEntries(headerEntries), isFromApp: true });
+        return open({ url: uri, headers: Object.fromEntries(headerEntries), isFromApp: true, isComplete });
       }
+      if (isIOS && !(await mayOpen(page.url, 'other'))) return;
       sendViewEvent('topLoadingStart', { loading: true });
-      sendViewEvent('topLoadingFinish');
       return this.submitForm({});
     },
-    async submitForm(fields: Record<string, string>) {
-      const action = decodeHtml(/<form method="post" action="([^"]+)"/.exec(page.html)?.[1] ?? '');
+    /** Submits the form on the page, or another one to this address. */
+    async submitForm(
+      fields: Record<string, string>,
+      action = decodeHtml(/<form method="post" action="([^"]+)"/.exec(page.html)?.[1] ?? ''),
+    ) {
       const url = action.startsWith('http') ? action : new URL(action, page.url).href;
       await open({ url, method: 'POST', body: `${new URLSearchParams(fields)}`, navigationType: 'formsubmit' });
     },

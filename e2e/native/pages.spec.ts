@@ -8,14 +8,15 @@ const PAYMENT_FAILED_TEXT = 'Plata nu a fost efectuată';
 const NO_RESPONSE_TEXT = 'Nu am primit confirmarea plății.';
 
 /** Irina's bank asks her to approve every payment. */
-async function payWithCard(phone: Phone, faults: SandboxPhone['faults'] = {}) {
+async function payWithCard(phone: Phone, faults: SandboxPhone['faults'] = {}, page?: { isComplete: boolean }) {
   await phone.signIn('irina', 'TopUpDashboardScreen');
   await phone.network.setPhone({ faults });
   await phone.waitForText('Reactivează oferta');
   await phone.click('Reîncarcă');
   await phone.click('Plătește');
-  await phone.browser.load();
+  await phone.browser.load(page);
 }
+const SUCCESS_URL = 'http://operator.localhost/payment/done';
 const confirmPayment = ({ browser }: Phone) => browser.submitForm({ answer: 'yes' });
 const crashPage = ({ browser, isIOS }: Phone) =>
   browser.sendViewEvent(isIOS ? 'topContentProcessDidTerminate' : 'topRenderProcessGone', { didCrash: false });
@@ -28,10 +29,56 @@ for (const [title, faults, afterLoad, text] of [
   ['the system closes the page in the background', {}, crashPage, NO_RESPONSE_TEXT],
 ] as const)
   test(`shows the outcome of a card payment when ${title}`, async ({ phone }) => {
-    await payWithCard(phone, faults);
+    await payWithCard(phone, faults, { isComplete: false }); // banks' pages may submit themselves before that
     await afterLoad?.(phone);
     await phone.waitForText(text);
   });
+
+test('calls the outcome unknown if a payment’s first page fails after the user has reloaded it', async ({ phone }) => {
+  await phone.signIn('ana', 'BillingScreen');
+  await phone.click('Plătește factura');
+  await phone.click('Plătește');
+  await phone.browser.load();
+  await phone.network.setPhone({ faults: { 'POST /gateway': { status: 500 } } });
+  await phone.click('Actualizează');
+  await phone.browser.load();
+  await phone.waitForText('Nu știm dacă ultima plată a fost făcută');
+});
+
+/** A fault is removed once it has been applied to a request. */
+const hasRequestedFaultyPage = async ({ network }: Phone) =>
+  Object.keys((await network.setPhone({})).faults).length === 0;
+const HANGING = { delayMs: 8000 };
+for (const [title, call, fault] of [
+  ['returns an error', 'GET /payment/done', { status: 500 }],
+  ['doesn’t exist', 'GET /payment/done', { status: 404 }],
+  ['hangs', 'GET /payment/done', HANGING],
+  ['is opened by a form and returns an error', 'POST /payment/done', { status: 502 }],
+] as const)
+  test(`requests the operator’s page after a card payment, and reports the payment even if the page ${title}`, async ({
+    phone,
+  }) => {
+    await payWithCard(phone, { [call]: fault });
+    const isForm = call.startsWith('POST');
+    const page = phone.browser.submitForm({ answer: 'yes' }, isForm ? SUCCESS_URL : undefined);
+    await phone.waitForText('Ai reîncărcat cu');
+    expect(await hasRequestedFaultyPage(phone)).toBe(true);
+    await page;
+  });
+
+test('reports a payment if the user leaves while the operator’s page loads', async ({ phone }) => {
+  await phone.signIn('ana', 'BillingScreen');
+  await phone.click('Plătește factura');
+  await phone.click('Plătește');
+  await phone.browser.load();
+  await phone.browser.submitForm({ number: '4000 0566 5566 5556', expiry: '08/31' });
+  await phone.network.setPhone({ faults: { 'GET /payment/done': HANGING } });
+  const page = phone.browser.submitForm({ answer: 'yes' });
+  await expect.poll(() => hasRequestedFaultyPage(phone)).toBe(true);
+  await phone.click('Înapoi');
+  await phone.waitForText('Soldul va fi actualizat');
+  await page;
+});
 
 test('shows no spinner when a script changes the page’s address', async ({ phone }) => {
   await payWithCard(phone);

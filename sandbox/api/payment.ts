@@ -39,6 +39,7 @@ interface Order {
   /** Formatted, such as "15 €". */
   amount: string;
   isCardSaved: boolean;
+  isApproved?: boolean;
   onPaid: () => void;
 }
 const orders = new WeakMap<SandboxPhone, Map<string, Order>>();
@@ -94,10 +95,15 @@ export function enterCard(phone: SandboxPhone, id: string, number: string, expir
   if (order) order.newCard = card(number.replace(/\D/g, ''), endOfMonth(2000 + year, month));
 }
 
-/** Called when the bank approves a payment. Repeated calls for the same order do nothing. */
+export function approvePayment(phone: SandboxPhone, id: string) {
+  const order = getOrder(phone, id);
+  if (order) order.isApproved = true;
+}
+
+/** Books a payment when the bank returns the user to the operator. Repeated calls for the same order do nothing. */
 export function completeOrder(phone: SandboxPhone, id: string) {
   const order = getOrder(phone, id);
-  if (!order) return;
+  if (!order?.isApproved) return;
   orders.get(phone)?.delete(id);
   const { newCard, isCardSaved, onPaid } = order;
   if (newCard && isCardSaved) cards(phone).push(newCard);

@@ -1,5 +1,5 @@
-import { completeOrder, enterCard } from '../api/payment.ts';
-import { escapeHtml, operatorPage, strangersPage, type WebPages } from '../webPage.ts';
+import { approvePayment, completeOrder, enterCard } from '../api/payment.ts';
+import { escapeHtml, operatorPage, type Page, strangersPage, type WebPages } from '../webPage.ts';
 
 type Query = Record<string, string>;
 
@@ -15,8 +15,13 @@ const CARD_FIELDS = `
   <label>Expiră în<input name="expiry" required value="08/31"></label>
   <label>Cod CVV<input name="cvv" inputmode="numeric" maxlength="3" required value="123"></label>`;
 
+const successPage: Page = ({ phone, query }) => {
+  completeOrder(phone, query.order);
+  return operatorPage('Plata a reușit');
+};
+
 export const payment: WebPages = {
-  operator: { 'GET /payment/done': () => operatorPage('Plata a reușit') },
+  operator: { 'GET /payment/done': successPage, 'POST /payment/done': successPage },
   strangers: {
     'POST /gateway': ({ query }) => ({ to: address('/gateway', query) }),
     'GET /gateway': ({ query }) =>
@@ -48,7 +53,7 @@ export const payment: WebPages = {
       ),
     'POST /bank': ({ phone, query, body }) => {
       if (body.get('answer') !== 'yes') return { to: query.refused ?? address('/gateway/refused', query) };
-      completeOrder(phone, query.order);
+      approvePayment(phone, query.order);
       return { to: query.return };
     },
   },

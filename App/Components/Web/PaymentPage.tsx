@@ -1,13 +1,15 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
 import { PaymentLogActions } from '../../Store/payments';
 import { store } from '../../Store/store';
+import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { Notice } from '../Notices/Notice';
 import { isPaymentSuccessUrl } from './isPaymentSuccessUrl';
-import { WebPage, type WebPageProps } from './WebPage';
+import { WebPage } from './WebPage';
 
-interface Props extends Pick<WebPageProps, 'onUrlChange'> {
+interface Props {
   /** The bank's 3-D Secure page. Without it, the gateway's page is shown. */
   url3DS?: string | null;
   /** HTML of the gateway's page. */
@@ -24,12 +26,24 @@ interface Props extends Pick<WebPageProps, 'onUrlChange'> {
   ref?: Ref<Pick<WebFrameHandle, 'reload'>>;
 }
 
+const reportOutcome = (payment: string, state: 'done' | 'refused' | 'unanswered') =>
+  store.dispatch(PaymentLogActions.leaveBank(payment, state));
+
+/** How long the page at the success address may load, in ms. */
+const SUCCESS_PAGE_TIMEOUT_MS = 5000;
+
 /**
  * Pages for a card payment. Reports the outcome to the payment's saga, which then closes the pages. If the user leaves
  * them, or a later page fails to load, the outcome is unknown, because the bank may have approved the payment. The user
  * can't pay again until the app has checked whether the payment was made.
  */
-export function PaymentPage({
+export function PaymentPage(props: Props) {
+  const payment = props.url3DS || props.htmlForm || '';
+  return <Pages key={payment} {...props} payment={payment} />; // a new payment needs a new frame
+}
+
+function Pages({
+  payment,
   url3DS,
   htmlForm,
   htmlHasBackslash,
@@ -37,45 +51,69 @@ export function PaymentPage({
   unknownText = topUpTexts.paymentUnknown,
   onPaid,
   onFailed,
-  onUrlChange,
   ref,
-}: Props) {
-  const payment = url3DS || htmlForm || '';
-  const paidRef = useRef<string>(null);
-  const [unansweredPayment, setUnansweredPayment] = useState<string>();
+}: Props & { payment: string }) {
   const [reloadCount, setReloadCount] = useState(0);
-  // Start from the first page, because reloading could submit the bank's last form again.
-  useImperativeHandle(ref, () => ({ reload: () => setReloadCount(reloadCount + 1) }));
-  const reportOutcome = (state: 'done' | 'refused' | 'unanswered') =>
-    store.dispatch(PaymentLogActions.leaveBank(payment, state));
-  useEffect(() => () => void store.dispatch(PaymentLogActions.leaveBank(payment, 'unanswered')), [payment]);
-  const handleAddress = (address: string) => {
-    onUrlChange?.(address);
-    if (paidRef.current === payment || !isPaymentSuccessUrl(address, successUrl)) return;
-    paidRef.current = payment;
+  const [isOutcomeUnknown, setOutcomeUnknown] = useState(false);
+  /**
+   * Whether the bank has returned the user to the success address. The operator may only book the payment when this page
+   * is requested, so the pages stay open until it has loaded or failed.
+   */
+  const success = useRef<'reached' | 'reported'>(undefined);
+  const [isFinishing, setFinishing] = useState(false);
+  const timeout = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useImperativeHandle(ref, () => ({
+    // Start from the first page, because reloading could submit the bank's last form again.
+    reload() {
+      if (!success.current) setReloadCount(reloadCount + 1);
+    },
+  }));
+  useEffect(
+    () => () => {
+      clearTimeout(timeout.current);
+      if (success.current !== 'reported') reportOutcome(payment, success.current ? 'done' : 'unanswered');
+    },
+    [payment],
+  );
+  function reportSuccess() {
+    if (success.current !== 'reached') return;
+    success.current = 'reported';
+    setFinishing(false); // users who have opened another screen may return to this one
     onPaid?.();
-    reportOutcome('done');
-  };
+    reportOutcome(payment, 'done');
+  }
+  function handleAddress(address: string) {
+    if (success.current || !isPaymentSuccessUrl(address, successUrl)) return;
+    success.current = 'reached';
+    setFinishing(true);
+    timeout.current = setTimeout(reportSuccess, SUCCESS_PAGE_TIMEOUT_MS);
+  }
   function handleLoadError(isFirst: boolean) {
-    if (paidRef.current === payment) return;
-    if (isFirst) {
+    if (success.current) return reportSuccess();
+    if (isFirst && reloadCount === 0) {
       onFailed?.();
-      reportOutcome('refused');
+      reportOutcome(payment, 'refused');
       return;
     }
-    setUnansweredPayment(payment);
-    reportOutcome('unanswered');
+    setOutcomeUnknown(true);
+    reportOutcome(payment, 'unanswered');
   }
-  if (unansweredPayment === payment) return <Notice text={unknownText} />;
+  if (isOutcomeUnknown) return <Notice text={unknownText} />;
   return (
-    <WebPage
-      key={`${reloadCount} ${payment}`} // a new payment needs a new frame
-      source={
-        url3DS || !htmlForm ? { uri: payment } : { html: htmlHasBackslash ? htmlForm.replace('\\', '') : htmlForm }
-      }
-      onUrlChange={handleAddress}
-      onFailed={handleLoadError}
-      indicator="each load"
-    />
+    <View style={styles.pages}>
+      <WebPage
+        key={reloadCount}
+        source={
+          url3DS || !htmlForm ? { uri: payment } : { html: htmlHasBackslash ? htmlForm.replace('\\', '') : htmlForm }
+        }
+        onUrlChange={handleAddress}
+        onLoaded={(address) => isPaymentSuccessUrl(address, successUrl) && reportSuccess()}
+        onFailed={handleLoadError}
+        indicator="each load"
+      />
+      {isFinishing && <LoadingOverlay />}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ pages: { flex: 1 } });

@@ -88,29 +88,40 @@ test.each(['javascript:alert(1)', 'data:text/html,<h1>Bank</h1>', 'file:///etc/h
 
 beforeEach(createStore);
 
-test('calls onPaid once per payment', () => {
+/** As on iOS, where the app is asked about each page before it is requested. */
+const requestPages = (...urls: string[]) => {
+  for (const url of urls) fireEvent(getWebView() as never, 'shouldStartLoadWithRequest', { url });
+};
+
+test('calls onPaid once per payment, when the page at the success address has loaded', () => {
   const onPaid = jest.fn();
   const createPaymentPage = (order: string) => (
     <PaymentPage url3DS={`https://bank.example/${order}`} successUrl="https://shop.example/done" onPaid={onPaid} />
   );
-  const navigateTo = (url: string) => fireEvent(getWebView() as never, 'navigationStateChange', { url });
+  const finish = (url: string) => fireEvent(getWebView() as never, 'load', { nativeEvent: { url } });
   render(createPaymentPage('1'));
-  for (const url of ['https://bank.example/1', 'https://shop.example/done?1', 'https://shop.example/done?1'])
-    navigateTo(url);
+  requestPages('https://bank.example/1', 'https://shop.example/done?1');
+  finish('https://bank.example/1');
+  expect(onPaid).not.toHaveBeenCalled();
+  finish('https://shop.example/done?1');
+  requestPages('https://shop.example/done?1');
+  finish('https://shop.example/done?1');
   expect(onPaid).toHaveBeenCalledTimes(1);
   screen.rerender(createPaymentPage('2'));
-  navigateTo('https://shop.example/done?2');
+  requestPages('https://shop.example/done?2');
+  finish('https://shop.example/done?2');
   expect(onPaid).toHaveBeenCalledTimes(2);
 });
 
 test.each([
   ['there is no page', {}, [], true],
-  ['the first page fails to load', { htmlForm: '<form>' }, [['load', 'about:blank'], ['error']], true],
-  ['a later page fails to load', { htmlForm: '<form>' }, [['load', 'https://bank.example/'], ['error']], false],
-])('calls onFailed only if nothing can have been paid: %s', (_, payment, events, isReported) => {
+  ['the first page fails to load', { htmlForm: '<form>' }, ['about:blank', 'https://bank.example/1'], true],
+  ['a later page fails to load', { htmlForm: '<form>' }, ['https://bank.example/1', 'https://bank.example/2'], false],
+])('calls onFailed only if nothing can have been paid: %s', (_, payment, urls, isReported) => {
   const onFailed = jest.fn();
   render(<PaymentPage {...payment} successUrl="https://shop.example/done" onPaid={jest.fn()} onFailed={onFailed} />);
-  for (const [event, url] of events) fireEvent(getWebView() as never, event, { nativeEvent: { url } });
+  requestPages(...urls);
+  if (urls.length > 0) fireEvent(getWebView() as never, 'error', { nativeEvent: {} });
   expect(onFailed).toHaveBeenCalledTimes(isReported ? 1 : 0);
 });
 
@@ -120,9 +131,9 @@ test('starts a new page for the next payment', () => {
     <PaymentPage htmlForm={htmlForm} successUrl="https://shop.example/done" {...{ onFailed }} />
   );
   render(createPaymentPage('<form 1>'));
-  for (const url of ['about:blank', 'https://bank.example/'])
-    fireEvent(getWebView() as never, 'load', { nativeEvent: { url } });
+  requestPages('https://bank.example/1', 'https://bank.example/2');
   screen.rerender(createPaymentPage('<form 2>'));
+  requestPages('https://bank.example/1');
   fireEvent(getWebView() as never, 'error', { nativeEvent: {} });
   expect(onFailed).toHaveBeenCalledTimes(1);
 });

@@ -28,7 +28,8 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
           htmlForm={rechargeHtml}
           htmlHasBackslash
           successUrl={rechargeCreditUrl}
-          onPaid={navigation.goBack} // prevents the user from returning to this page
+          // Prevents the user from returning to this page. If they have opened another screen since, that one stays open.
+          onPaid={() => navigation.isFocused() && navigation.goBack()}
           onFailed={() => {
             navigation.goBack();
             showAlert('danger', 'alert_warning_message', ...ALERT_ROUTES);

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
@@ -10,11 +11,6 @@ import { store } from '../../Store/store';
 
 const openOrderConfirmation = () => rootNavigationService.navigate('OrderConfirmationScreen');
 
-function endPayment() {
-  store.dispatch(CartActions.confirmCharge());
-  openOrderConfirmation();
-}
-
 /**
  * Pages of the gateway and the bank. The order already exists, so every exit opens its confirmation. On the summary,
  * the user might order again.
@@ -23,6 +19,11 @@ export function NewCardScreen() {
   const eshop3DS = useAppSelector(CartSelectors.selectEshop3DS);
   const newCardHtml = useAppSelector(CartSelectors.selectNewCardHtml);
   const newCardUrl = useAppSelector(CartSelectors.selectNewCardUrl);
+  const { isFocused } = useNavigation();
+  function endPayment() {
+    store.dispatch(CartActions.confirmCharge());
+    if (isFocused()) openOrderConfirmation(); // otherwise, the user has opened another screen
+  }
   return (
     <>
       <WhiteHeader title={texts.cardData} exitButton="close" backButtonScreen="OrderConfirmationScreen" />
