@@ -100,14 +100,12 @@ test('shows a bill on iOS only after the open sheet has closed, and keeps no par
   await expect.poll(() => sheetsAtPreview).toEqual([[], []]);
 });
 
-test('replaces the amount by typing, accepts a decimal comma, and saves it with a tap', async ({ phone }) => {
+test('replaces the amount with the typed one, and accepts a decimal comma', async ({ phone }) => {
   await phone.signIn('ana', 'BillingScreen');
   await phone.click('Plătește factura');
   await phone.click('Modifică suma');
   await phone.pressKeys('0,25');
-  await waitUntilOpen(phone, 'Salvează suma');
-  await phone.tap('Salvează suma');
-  await phone.findButton('Modifică suma');
+  await phone.click('Salvează suma');
   await phone.click('Plătește');
   expect((await phone.browser.findWebView()).props.newSource.html).toContain('amount=0.25+lei');
 });

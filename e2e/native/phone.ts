@@ -257,12 +257,12 @@ export function startPhone({
       await phone.waitUntilIdle();
     },
     /**
-     * Taps a button with a finger, next to its text. If it ignores touches, its parent receives them. All views are in the
-     * same place; give `y` for a button that is elsewhere.
+     * Taps a button with a finger. If it ignores touches, its parent receives them. All views are in the same place; give
+     * `y` for a button that is elsewhere.
      */
     async tap(label: string | RegExp, y?: number) {
       const button = await phone.findButton(label);
-      const isOpen = button.props.pointerEvents !== 'none' && (isIOS || !button.isDisabled);
+      const isOpen = button.props.pointerEvents !== 'none';
       const touch = createTouch(
         isOpen ? button : (views.getAll().find(({ children }) => children.includes(button)) ?? button),
         y,

@@ -6,8 +6,6 @@ export interface View {
   /** React's internal handle, needed to send events to the view. */
   handle: unknown;
   children: View[];
-  /** Whether Android sends its touches to its children or its parent. It remembers this until it gets another value. */
-  isDisabled: boolean;
 }
 
 /** Returns the views and everything inside them, except the hidden ones. */

@@ -1,3 +1,4 @@
+import { findKeptProps } from './removedProps.ts';
 import { createScreenReader } from './screenReader.ts';
 import { iterateViews, textOf, type View } from './viewTree.ts';
 import { createWindows } from './windows.ts';
@@ -13,12 +14,6 @@ const STATUS_BAR_HEIGHT = 24;
 /** All views are in the same place. */
 const BOX = [0, 0, FRAME.width, 100, 0, 0];
 export const CENTER = { x: FRAME.width / 2, y: 50 };
-
-/** Returns the texts that React Native joins to what TalkBack says instead of the view's content. */
-const describe = ({ accessibilityLabel, accessibilityState, accessibilityValue }: View['props']) =>
-  [accessibilityLabel, accessibilityState?.busy && 'ocupat', accessibilityValue?.text].filter(
-    (text) => typeof text === 'string',
-  );
 
 /** Keeps React's views as a tree, and sends them the system's events. There is no layout. */
 export function createViews(
@@ -84,19 +79,13 @@ export function createViews(
 
   const cloneView = (view: View, changedProps: View['props'] = {}, children = view.children): View => {
     if ('visible' in changedProps) forcedVisibility.delete(view.tag);
-    const isDisabled = changedProps.accessibilityState?.disabled ?? view.isDisabled;
-    const props = { ...view.props, ...changedProps };
-    const description = describe(view.props).join(', ');
-    // Android doesn't remove an old description, except together with the view's value. `expo-image` has its own.
-    if (
-      !isIOS &&
-      description &&
-      !describe(props).length &&
-      changedProps.accessibilityValue !== null &&
-      !/ExpoImage/.test(view.viewName)
-    )
-      report(`TalkBack still says "${description}" instead of "${textOf({ ...view, children })}"`);
-    return { ...view, props, children, isDisabled };
+    // `expo-image` handles its description itself.
+    if (!isIOS && !/ExpoImage/.test(view.viewName))
+      for (const kept of findKeptProps(view.props, changedProps))
+        report(
+          `Android keeps "${kept}" on "${view.props.accessibilityLabel || textOf(view)}" although the app has removed it`,
+        );
+    return { ...view, props: { ...view.props, ...changedProps }, children };
   };
   /** The interface that React's renderer calls. */
   const fabric = {
@@ -106,7 +95,6 @@ export function createViews(
       props: props ?? {},
       handle,
       children: [],
-      isDisabled: props?.accessibilityState?.disabled ?? false,
     }),
     cloneNode: (view: View) => cloneView(view),
     cloneNodeWithNewChildren: (view: View, children: View[] = []) => cloneView(view, {}, children),

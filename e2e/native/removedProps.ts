@@ -1,0 +1,23 @@
+import type { View } from './viewTree.ts';
+
+type Props = View['props'];
+
+/** Returns the texts that TalkBack says instead of the view's content. */
+const getDescription = ({ accessibilityLabel, accessibilityState, accessibilityValue }: Props) =>
+  [accessibilityLabel, accessibilityState?.busy && 'ocupat', accessibilityValue?.text].filter(
+    (text) => typeof text === 'string',
+  );
+
+/**
+ * Returns what an Android view keeps although the app has removed it. React Native only changes these properties if they
+ * get a new value, such as `false` or an empty text.
+ */
+export function findKeptProps(previous: Props, changed: Props): string[] {
+  const props = { ...previous, ...changed };
+  const states = ['disabled', 'expanded'].filter(
+    (name) => previous.accessibilityState?.[name] && props.accessibilityState?.[name] === undefined,
+  );
+  const description = getDescription(previous).join(', ');
+  const isKept = description && getDescription(props).length === 0 && changed.accessibilityValue !== null;
+  return isKept ? [...states, description] : states;
+}
