@@ -1,3 +1,4 @@
+import { Asset } from 'expo-asset';
 import { useFonts } from 'expo-font';
 
 export interface FontFace {
@@ -16,8 +17,11 @@ export interface FontFace {
 
 /** Whether the fonts have loaded or failed to load. After a failure, texts use the system's font. */
 export function useFontFaces(faces: FontFace[]) {
-  const [isLoaded, error] = useFonts(
-    Object.fromEntries(faces.flatMap(({ file, names }) => names.map((name) => [name, file]))),
-  );
+  const fonts = faces.flatMap(({ file, names }) => {
+    // One asset for all names, because each copies the file on Android, and would damage it while others read it.
+    const asset = Asset.fromModule(file);
+    return names.map((name) => [name, asset]);
+  });
+  const [isLoaded, error] = useFonts(Object.fromEntries(fonts));
   return isLoaded || error !== null;
 }

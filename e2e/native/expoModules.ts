@@ -55,7 +55,12 @@ function createSecureStore({ secrets, brokenKeychains = [] }: Memory) {
 }
 
 /** Mocks of the Expo modules whose results the app needs. */
-export function createExpoModules(isIOS: boolean, memory: Memory, runInApp: (code: string) => unknown): Modules {
+export function createExpoModules(
+  isIOS: boolean,
+  memory: Memory,
+  runInApp: (code: string) => unknown,
+  report: (problem: string) => void,
+): Modules {
   const SharedObject = runInApp('expo.SharedObject') as new () => object;
   class SystemFile extends SharedObject {
     constructor(private uri: string) {
@@ -65,6 +70,16 @@ export function createExpoModules(isIOS: boolean, memory: Memory, runInApp: (cod
     delete() {
       if (!memory.files.delete(this.uri)) throw new Error(`There is no file ${this.uri}`);
     }
+  }
+  const runningCopies = new Set<string>();
+  /** On Android, copies a file of the app to the cache. */
+  async function downloadAsset(file: string) {
+    if (!isIOS && runningCopies.has(file))
+      report(`${file} may be damaged, because it is copied twice at the same time`);
+    runningCopies.add(file);
+    await new Promise(setImmediate);
+    runningCopies.delete(file);
+    return 'file://asset';
   }
   async function takePicture() {
     const photo = { width: 3000, height: 4000, base64: PHOTO };
@@ -79,7 +94,7 @@ export function createExpoModules(isIOS: boolean, memory: Memory, runInApp: (cod
     FileSystem: { FileSystemFile: SystemFile },
     ExponentConstants: { manifest: '{"name":"x","slug":"x"}', executionEnvironment: 'bare', statusBarHeight: 24 },
     ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
-    ExpoAsset: { downloadAsync: async () => 'file://asset' },
+    ExpoAsset: { downloadAsync: downloadAsset },
     ExpoSecureStore: createSecureStore(memory),
     ExpoCryptoAES: createCryptoModule(isIOS, memory, runInApp),
   };

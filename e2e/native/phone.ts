@@ -149,7 +149,7 @@ export function startPhone({
     }),
   });
   const expoModule = createModuleLookup({
-    mocks: createExpoModules(isIOS, memory, engine.run),
+    mocks: createExpoModules(isIOS, memory, engine.run, report),
     overrides: nativeOverrides,
     onUnmockedCall: recordNativeCall,
     decorate: lifecycle.coverApp,
