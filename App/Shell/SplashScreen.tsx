@@ -1,6 +1,7 @@
 import { memo, type PropsWithChildren, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
+import { delayOtherWindows } from 'rn-qlx-foundation/Components/windowStack';
 import { Splash, type SplashProps, withSplash } from 'rn-qlx-framework';
 import { sendViewWithNetwork } from '../Analytics/connectionEvents';
 import { withPageTracker } from '../Analytics/pageTracker';
@@ -101,7 +102,9 @@ export const SplashScreen = withSplash(function SplashScreen({
   const { dismissSplash } = splashProps;
   // biome-ignore lint/correctness/useExhaustiveDependencies: run only when `hideSplash` changes
   useEffect(() => {
-    if (hideSplash) dismissSplash();
+    if (!hideSplash) return;
+    delayOtherWindows(); // iOS can't open another one, such as the line selector, before the splash screen has closed
+    dismissSplash();
   }, [hideSplash]);
   const setOpen = () => {
     isOpen.current = true;
