@@ -7,6 +7,11 @@ interface Navigator {
 
 let shownPage: string | undefined;
 
+/** Call this when the host has opened a new view, so that its first page is reported even if it was the last one before. */
+export function forgetPage() {
+  shownPage = undefined;
+}
+
 /** Call this after each navigation. Reports a page view if it has changed the visible screen. */
 export function handleNavigationStateChange(navigator: Navigator) {
   const page = navigator.getCurrentRoute()?.name;

@@ -146,6 +146,17 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
     ],
   ],
   [
+    'for signed-out users who return to the host and open it again',
+    [
+      [startFromLink],
+      [openRoute('LandingScreen'), SIGN_IN],
+      [openRoute('LandingScreen')],
+      [closeView],
+      [startFromLink],
+      [openRoute('LandingScreen'), SIGN_IN],
+    ],
+  ],
+  [
     'for signed-in users at a start',
     [
       [signIn],

@@ -34,7 +34,10 @@ const selectNavigationStatus = (state: RootState) => ({
  * store, if necessary until the next start.
  */
 export function* deepLinkSaga() {
-  /** Last link that was opened, or pending while the user was signed in. The sign-in page doesn't open for it again. */
+  /**
+   * Last link that was opened, or pending while the user was signed in. The sign-in page doesn't open for it again, unless
+   * the user opens the link again.
+   */
   let lastOfferedLink: string | null = null;
 
   function* followLink(link: string) {
@@ -45,6 +48,7 @@ export function* deepLinkSaga() {
   }
 
   function* handleLink(link: Link) {
+    lastOfferedLink = null;
     const { isLoggedIn, isStarting } = yield* select(selectNavigationStatus);
     if (!isLoggedIn || isStarting) yield put(DeepLinkActions.setLoggedInUserDeepLink(link));
     if (link.deeplinkurl && !isStarting) yield* followLink(link.deeplinkurl);
@@ -59,8 +63,13 @@ export function* deepLinkSaga() {
     if (isLoggedIn ? hasDashboard : isOnLanding && link !== lastOfferedLink) yield* followLink(link);
   }
 
+  function* handleInitialLink() {
+    lastOfferedLink = null;
+    yield* followPendingLink();
+  }
+
   const linkChannel = yield* call(createDeepLinkChannel);
-  watchLatest(DeepLinkActions.setInitialDeepLink, followPendingLink);
+  watchLatest(DeepLinkActions.setInitialDeepLink, handleInitialLink);
   watchLatest(NavigationActions.setCurrentRoute, followPendingLink);
   watchLatest(DashboardActions.saveDiscovery, followPendingLink);
   watchLatest(DashboardActions.saveDiscoveryNonquorvel, followPendingLink);

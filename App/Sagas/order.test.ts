@@ -123,20 +123,22 @@ test.each([
 });
 
 test.each([
-  ['paid', { type: 'any' }, 'done'],
-  ['interrupted', AuthActions.userLogoutSuccess(), 'unanswered'],
-])('remembers an order whose bank page is open until it is %s', async (_, interruption, status) => {
+  ['has seen its confirmation', NavigationActions.setCurrentRoute('OrderConfirmationScreen'), 'done'],
+  ['returns after the host has closed the app', NavigationActions.setCurrentRoute('WelcomeScreen'), 'unanswered'],
+  ['signs in again', AuthActions.userLogoutSuccess(), 'unanswered'],
+])('remembers an order whose bank page was open until the user %s', async (_, interruption, status) => {
   mockApi({ ...RESPONSES, [CHECKOUT]: primeSuccess(bankPageResponse) });
   const store = buyer();
   signIn({ webUser: { username: 'ana' } });
-  store.dispatch(CartActions.refreshCartSuccess(phone()));
+  store.dispatch(NavigationActions.setCurrentRoute('OrderSummaryScreen'));
   store.dispatch(savedCard);
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(opened).toEqual(['NewCardScreen']));
   const getStatus = () => getPaymentStatus(store.getState().payments, SHOP_ORDER_KEY);
   expect(getStatus()).toBe('unanswered');
   store.dispatch(interruption);
-  store.dispatch(PaymentLogActions.leaveBank('https://bank', 'done'));
+  store.dispatch(PaymentLogActions.leaveBank('https://bank', 'unanswered')); // the page's component is unmounted
+  store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
   signIn({ webUser: { username: 'ana' } });
   expect(getStatus()).toBe(status);
 });

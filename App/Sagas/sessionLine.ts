@@ -9,6 +9,7 @@ import { INTERACTIVE_TIMEOUT_MS } from '../Services/http/request';
 import { SessionManager } from '../Services/http/sessionManager';
 import { AuthActions, type LineSelection } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
+import { NavigationActions } from '../Store/navigation';
 import type { RootState } from '../Store/reducers';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import type { ActionOf } from '../Store/tools/slice';
@@ -171,8 +172,13 @@ function* runLineTask(task: Task) {
 
 const createForegroundChannel = () => eventChannel<true>((emit) => onAppForeground(() => emit(true)));
 
+/** Whether the host has closed the app's view. It may open the next one with newer tokens. */
+const isViewClosed = ({ navigation: { navigation, currentRoute } }: RootState) =>
+  navigation !== null && currentRoute === null;
+
 /** While the app was in the background, the user may have selected another line on the web. */
 function* checkLineOnForeground() {
+  while (yield* select(isViewClosed)) yield take(NavigationActions.setCurrentRoute.type);
   if (canChangeLine(yield* select(({ auth }) => auth.user))) checkLine();
 }
 

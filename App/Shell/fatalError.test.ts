@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { mockAppState } from '../../test/mockAppState';
 import { createStore } from './createStore';
 import { handleScriptError } from './fatalError';
 
@@ -9,6 +10,7 @@ const getDispatchedTypes = (callback: () => void) => {
 };
 
 const closeAlert = () => jest.mocked(Alert.alert).mock.lastCall?.[2]?.[0].onPress?.();
+const closeView = () => jest.mocked(Alert.alert).mock.lastCall?.[3]?.onDismiss?.();
 beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(Alert, 'alert').mockImplementation();
@@ -25,14 +27,27 @@ test.each([
   expect(Alert.alert).toHaveBeenCalledTimes(alerts);
 });
 
-test('shows one alert for simultaneous errors, and another one for later errors', () => {
+test.each([
+  ['after the user has closed it', closeAlert],
+  ['after the host has closed the app’s view', closeView],
+])('shows one alert for simultaneous errors, and another one %s', (_, close) => {
   createStore();
   const failThrice = () => {
     for (const error of ['a', 'b', 'c']) handleScriptError(error, true);
   };
   failThrice();
   expect(Alert.alert).toHaveBeenCalledTimes(1);
-  closeAlert();
+  close();
   failThrice();
   expect(Alert.alert).toHaveBeenCalledTimes(2);
+});
+
+test('shows the alert when the user returns if the error occurred in the background', async () => {
+  const setAppState = mockAppState();
+  createStore();
+  await setAppState('background');
+  handleScriptError('a', true);
+  expect(Alert.alert).not.toHaveBeenCalled();
+  await setAppState('active');
+  expect(Alert.alert).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import { recordError } from '../Analytics/crashReporter';
 import { appStrings } from '../Localisation/appStrings';
+import { isPaused, waitForReturn } from '../Platform/appState';
 import { nativeBridge } from '../Platform/nativeBridge';
 import { clearWebSession } from '../Platform/webSession';
 import { AuthActions } from '../Store/auth';
@@ -32,15 +33,21 @@ function signOut() {
 /** One error often causes others. They share one alert. */
 let isAlertOpen = false;
 
+async function showAlert() {
+  isAlertOpen = true;
+  if (isPaused()) await waitForReturn(); // Android doesn't show alerts that were opened in the background
+  const { title, message } = appStrings.fatalError;
+  const handleClose = () => {
+    isAlertOpen = false;
+  };
+  // On Android, the host also closes the alert when it closes the app's view.
+  Alert.alert(title, message, [{ text: 'OK', onPress: handleClose }], { cancelable: false, onDismiss: handleClose });
+}
+
 export function handleScriptError(error: unknown, isFatal: boolean) {
   if (!error) return;
   recordError(error);
   if (!isFatal || isAlertOpen) return;
-  isAlertOpen = true;
   signOut();
-  const { title, message } = appStrings.fatalError;
-  const handleDismiss = () => {
-    isAlertOpen = false;
-  };
-  Alert.alert(title, message, [{ text: 'OK', onPress: handleDismiss }], { cancelable: false });
+  showAlert();
 }

@@ -47,3 +47,27 @@ test('shows a campaign of the host, and has it encrypt the data for the game', a
   const { headers } = (await phone.browser.findWebView()).props.newSource;
   expect(headers).toContainEqual({ name: 'UID', value: btoa('40700100102') });
 });
+
+const linkTo = (path: string) => `https://localhost/new-kivo/${path}`;
+
+test('navigates in the new view if the host opens it before it closes the previous one', async ({ phone }) => {
+  await phone.signIn('elena');
+  phone.openView({ initialDeepLink: linkTo('roaming') });
+  await phone.waitForText('Unde mergi?');
+  await phone.waitUntilIdle();
+  phone.closeView();
+  await phone.waitUntilIdle();
+  phone.sendHostEvent('deepLinking', { deeplinkurl: linkTo('topUpHistoryTab') });
+  await expect.poll(() => phone.route).toBe('TopUpDashboardScreen');
+});
+
+test('reports the first page of a new view again, but registers for surveys only once', async ({ phone }) => {
+  await phone.signIn('elena');
+  phone.closeView();
+  phone.returnToApp();
+  phone.openView();
+  await expect.poll(() => phone.route).toBe('DashboardScreen');
+  const count = (...call: unknown[]) => phone.nativeCalls.filter((other) => `${other}`.startsWith(`${call}`)).length;
+  expect(count('Sigmo.setPageName', 'DashboardScreen')).toBe(2);
+  expect(count('TealiumModule.addRemoteCommand', 'tnps')).toBe(1);
+});

@@ -35,6 +35,19 @@ for (const [time, isAppRunning] of [
     expect(restartedPhone.route).toBe('DashboardScreen');
   });
 
+test('stays signed in if the host has renewed the tokens before it opens a new view', async ({ phone }) => {
+  await phone.signIn('andrei');
+  phone.closeView();
+  const oldTokens = getHostTokens(phone);
+  const tokens = await phone.network.renewTokens(await phone.network.renewTokens(oldTokens));
+  phone.returnToApp(); // Android does this before the view opens
+  await phone.waitUntilIdle();
+  phone.openView({ initialTokens: { ...tokens, previousRefreshTokens: [oldTokens.refreshToken] } });
+  await phone.waitForText('Bună Andrei');
+  await phone.waitUntilIdle();
+  expect(phone.route).toBe('DashboardScreen');
+});
+
 test('ignores the previous user’s tokens when the host opens the app with them', async ({ phone, startApp }) => {
   await phone.signIn('elena');
   const tokens = getHostTokens(phone);

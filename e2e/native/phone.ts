@@ -162,7 +162,17 @@ export function startPhone({
   });
   engine.run(limitToHermes(isIOS))(report);
   engine.run(bundle);
-  callApp('AppRegistry', 'runApplication', 'SelvoraApp', { rootTag: 11, initialProps, fabric: true });
+
+  /** Root tags of the app's open views, the oldest first. */
+  const openViews: number[] = [];
+  let lastRootTag = 1;
+  /** The host opens the app. */
+  function openView(initialProps = {}) {
+    lastRootTag += 10;
+    openViews.push(lastRootTag);
+    callApp('AppRegistry', 'runApplication', 'SelvoraApp', { rootTag: lastRootTag, initialProps, fabric: true });
+  }
+  openView(initialProps);
 
   const hasLabel = (label: string | RegExp) => (target: View) => {
     const viewLabel = (target.props.accessibilityLabel || target.props.placeholder || textOf(target)).trim();
@@ -210,6 +220,13 @@ export function startPhone({
     returnToApp() {
       lifecycle.actions.returnToApp();
       connection.handleReturn();
+    },
+    openView,
+    /** The host closes the app's oldest view. The script keeps running. */
+    closeView() {
+      const rootTag = openViews.shift();
+      if (openViews.length === 0) lifecycle.actions.openHostScreen();
+      appProcess.runTask(() => engine.globals.RN$stopSurface(rootTag));
     },
     /** Sets the phone's clock forward by this time in ms. Timers don't notice. */
     moveClock: (ms: number) =>

@@ -1,6 +1,13 @@
 import { appConfig } from '../../Config/appConfig';
 import { findSignInOutcome, tokenId } from './signInAddresses';
 
+// In the sandbox, the operator has only one origin.
+jest.mock('../../Config/appConfig', () => {
+  const { appConfig } = jest.requireActual('../../Config/appConfig');
+  const origins = { base_url: 'https://sso.example/sso', user_actions_base_url: 'https://users.example/asui/r' };
+  return { appConfig: { ...appConfig, ...origins } };
+});
+
 const connected = appConfig.auth_verified_url;
 const gateway = appConfig.seamless_login_redirection_url.replace(/#.*/, '');
 
@@ -8,6 +15,8 @@ test.each([
   [`${connected}?tokens_id=a1`, 'a1'],
   [`${connected}?client=sca&tokens_id=a%2Ab&state=done`, 'a*b'],
   [`${gateway}#/token/x?tokens_id=a1`, 'a1'],
+  ['https://sso.example/?tokens_id=a1', 'a1'],
+  ['https://users.example/done?tokens_id=a1', 'a1'],
   [`${connected}?other_tokens_id=a1`, undefined],
   [connected, undefined],
   ['https://evil.example/connected?tokens_id=a1', undefined],

@@ -1,15 +1,21 @@
 import { appConfig } from '../../Config/appConfig';
 import { getPageOrigin } from '../../Platform/getPageOrigin';
 
-const { auth_url, auth_verified_url, auth_verification_url, seamless_login_redirection_url, user_actions_base_url } =
-  appConfig;
+const {
+  auth_url,
+  auth_verified_url,
+  auth_verification_url,
+  base_url,
+  seamless_login_redirection_url,
+  user_actions_base_url,
+} = appConfig;
 const gateway = seamless_login_redirection_url.replace(/#.*/, '');
 
 /** Page where users confirm their account's details. Redirects to `auth_verified_url`. */
 export const VERIFICATION_PAGE = `${user_actions_base_url}${auth_verification_url}?redirect_uri=${auth_verified_url}`;
 
 /** Only addresses of these origins may sign a user in. */
-const TRUSTED_ORIGINS = [auth_url, gateway].map(getPageOrigin);
+const TRUSTED_ORIGINS = [auth_url, gateway, base_url, user_actions_base_url].map(getPageOrigin);
 
 /** Title and text of the error sheet, as paths in `appStrings.LANDING`. */
 export type SignInError = readonly [title: string, text: string];
