@@ -22,6 +22,10 @@ export const limitToHermes = (isIOS: boolean) => `(report) => {
   });
   NodeDate.parse = (text) => new Date(String(text)).getTime();
   NodeDate.prototype.constructor = Date;
+  delete Array.prototype.toSorted;
+  delete Array.fromAsync;
+  delete Object.groupBy;
+  delete Map.groupBy;
   const { resolvedOptions } = Intl.DateTimeFormat.prototype;
   Intl.DateTimeFormat.prototype.resolvedOptions = function () {
     return { ...resolvedOptions.call(this), locale: '${isIOS ? LOCALE.ios : LOCALE.android}' };
