@@ -108,3 +108,11 @@ test('closes the selector when the user links a new service', async ({ phone }) 
   await expect.poll(() => phone.route).toBe('DashboardScreen');
   await expect.poll(() => phone.getText()).not.toContain('4400104');
 });
+
+test('lets a customer without a mobile line log out', async ({ phone }) => {
+  await phone.signIn('lidia');
+  await phone.waitForText('Schimbă identitatea');
+  await phone.click('Închide');
+  await phone.click('Da, mă deconectez');
+  await phone.waitForText('Intră în cont cu user si parolă');
+});

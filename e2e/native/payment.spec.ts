@@ -6,7 +6,7 @@ test('sends the payer’s name as the customer has entered it', async ({ phone }
   await phone.click('Reîncarcă');
   await phone.type('Nume', 'Țintea');
   await phone.type('Prenume', 'Șerban');
-  await phone.type('Email', 'serban@example.ro');
+  await phone.type('Email', 'serban@example.ro '); // with the blank that keyboards add
   await phone.click('Continuă');
   await phone.click('Plătește');
   await phone.browser.findWebView();
