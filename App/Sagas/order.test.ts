@@ -124,6 +124,7 @@ test.each([
 
 test.each([
   ['has seen its confirmation', NavigationActions.setCurrentRoute('OrderConfirmationScreen'), 'done'],
+  ['has paid, even if the host then closes the app', PaymentLogActions.leaveBank('https://bank', 'done'), 'done'],
   ['returns after the host has closed the app', NavigationActions.setCurrentRoute('WelcomeScreen'), 'unanswered'],
   ['signs in again', AuthActions.userLogoutSuccess(), 'unanswered'],
 ])('remembers an order whose bank page was open until the user %s', async (_, interruption, status) => {

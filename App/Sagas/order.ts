@@ -1,24 +1,24 @@
-import { put, take } from 'redux-saga/effects';
+import type { Action } from 'redux';
+import { put, race, take } from 'redux-saga/effects';
 import { orderTexts } from '../Localisation/orderTexts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { cartApi, createOrderBody } from '../Services/cart';
 import { toApiError } from '../Services/http/request';
 import { CartActions, type Order, SHOP_ORDER_KEY } from '../Store/cart';
-import { NavigationActions } from '../Store/navigation';
 import { getOrderPayment } from '../Store/payment';
 import { PaymentLogActions } from '../Store/payments';
 import { getCartNote, isForNewContract, needsCartReview, selectCartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { isEqual } from '../Store/tools/structuralSharing';
-import { createOrderAlert, isOnScreen, waitForScreen } from './tools/currentScreen';
+import { createOrderAlert, waitForScreen } from './tools/currentScreen';
 import { call, runUntilLogOut, select, watchLeading } from './tools/effects';
 import { isContractTypeCurrent, syncContractType } from './tools/onboarding';
 import { runPayment } from './tools/payments';
 import { clearCartNote, findOrderChange, getShopItems, loadCart } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
-const { notePayment } = PaymentLogActions;
+const { notePayment, leaveBank } = PaymentLogActions;
 
 /** Screens where users may wait for an order. Only from these does the app open the bank's page and the result. */
 const CHECKOUT_SCREENS = [
@@ -66,14 +66,17 @@ function* verifyOrder(confirmed: RootState, order: OrderBody) {
 }
 
 /**
- * Logs the order as unanswered until its confirmation opens, as it does after the bank's page. If the system or the host
- * closes the app before that, the cart then asks the user to check the payment.
+ * Logs the order as unanswered until it is paid on the bank's page, or its confirmation opens, as it does after this page.
+ * If the system or the host closes the app before that, the cart then asks the user to check the payment.
  */
-function* trackBankPage() {
+function* trackBankPage(page: string) {
   const order = yield* select(({ payments }) => payments.log.filter(({ what }) => what === SHOP_ORDER_KEY).at(-1));
   if (!order) return;
   yield put(notePayment(order.id, 'unanswered'));
-  while (!(yield* select(isOnScreen('OrderConfirmationScreen')))) yield take(NavigationActions.setCurrentRoute.type);
+  yield race([
+    take((action: Action) => isEqual(action, leaveBank(page, 'done'))),
+    call(waitForScreen, 'OrderConfirmationScreen'),
+  ]);
   yield put(notePayment(order.id, 'done'));
 }
 
@@ -114,7 +117,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   const paymentMethod = getOrderPayment(state.payment)?.kind;
   const isPaidOnPage = paymentMethod === 'new card' || Boolean(response?.payuResponse?.url3DS);
   const page = response?.payuResponse?.url3DS || response?.payuResponse?.htmlForm;
-  if (isPaidOnPage && page) yield runUntilLogOut(trackBankPage);
+  if (isPaidOnPage && page) yield runUntilLogOut(() => trackBankPage(page));
   let charge: Order['charge'];
   if (isPaidOnPage) charge = page ? 'pending' : 'not made';
   else if (paymentMethod !== 'cash' && !response) charge = 'pending';
