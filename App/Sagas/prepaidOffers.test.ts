@@ -223,6 +223,24 @@ test.each([
   },
 );
 
+test('shows that a renewal has ended, although the user selected another line before the response', async () => {
+  const { pending, respond } = createPendingResponse();
+  const { store, getCalls } = startWithResponses({
+    [CHANGE]: pending,
+    [CURRENT]: gatewaySuccess({ activeOffersList: [activeOffer] }),
+  });
+  const ownUser = store.getState().auth.user as AppUser;
+  store.dispatch(TopUpActions.stopRecurrencePrepaidOfferRequest(endedOffer));
+  await waitFor(() => expect(getCalls()).toEqual([CHANGE]));
+  signIn({ ...ownUser, legacyRole: { qlPhoneNumber: '40700100127' } });
+  await respond(gatewaySuccess({}));
+  signIn(ownUser);
+  store.dispatch(TopUpActions.getCurrentOffersAttempt(ownUser));
+  await waitFor(() =>
+    expect(store.getState().topUp.currentOffers?.activeOffersList).toEqual([{ ...activeOffer, isRenewable: false }]),
+  );
+});
+
 test.each([
   ['success', gatewaySuccess({}), activeOffer.startDate, 'activatePrepaidOfferSuccess'],
   ['no response, but a new date', undefined, '2027-01-02T00:00:00', 'activatePrepaidOfferSuccess'],

@@ -20,7 +20,7 @@ export function applyRecentEnds<Option extends ActiveOption, Options extends { a
     const getStatus = (isRenewalOnly: boolean) =>
       getStatusUnlessUndone(payments, optionEndKey(option, isRenewalOnly, number), purchaseKey, SETTLEMENT_MS);
     if (getStatus(false) === 'done') return [];
-    const renewalStatus = getStatus(true);
+    const renewalStatus = option.isRenewable && getStatus(true);
     if (renewalStatus === 'done') return { ...option, isRenewable: false };
     // If it is unknown whether the renewal has ended, ending it again could delete the option.
     return renewalStatus === 'unanswered' ? { ...option, allowOfferDelete: false } : option;
