@@ -82,3 +82,15 @@ test('turns the light on again when the user returns', async ({ startApp }) => {
   phone.returnToApp();
   await expect.poll(isLightOn).toBe(true);
 });
+
+test('scans the serial number of a SIM card next to the bar code of a product', async ({ phone }) => {
+  await phone.signIn('elena', 'ScanBarCodeScreen');
+  const camera = await phone.findView(({ viewName }) => /ExpoCamera/.test(viewName), 'camera');
+  const codes = [
+    { type: 'ean13', data: '5941234567899' },
+    { type: 'code128', data: '8940012345678901234' },
+  ].filter(({ type }) => camera.props.barcodeScannerSettings.barcodeTypes.includes(type));
+  // Android only reports the first code that it finds.
+  for (const code of phone.isIOS ? codes : codes.slice(0, 1)) phone.sendEvent(camera, 'topBarcodeScanned', code);
+  await expect.poll(() => phone.route).toBe('SimReplacementScreen');
+});
