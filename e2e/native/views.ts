@@ -85,7 +85,7 @@ export function createViews(
     if (!isIOS && !/ExpoImage/.test(view.viewName))
       for (const kept of findKeptProps(view.props, changedProps))
         report(
-          `Android keeps "${kept}" on "${view.props.accessibilityLabel || textOf(view)}" although the app has removed it`,
+          `Android keeps "${kept}" on "${view.props.accessibilityLabel || textOf(view)}". Use "" or false, not undefined.`,
         );
     return { ...view, props: { ...view.props, ...changedProps }, children };
   };
