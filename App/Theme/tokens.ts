@@ -27,6 +27,12 @@ export const surface = StyleSheet.create({
   },
 }).box;
 
+/**
+ * For the child of a wrapping row that takes the remaining width. If it could also shrink, phones would ignore its own
+ * width, and never wrap the row.
+ */
+export const growingItem = { flexGrow: 1, maxWidth: '100%' } as const;
+
 const { bold, regular } = Fonts.quorvel;
 const text = (face: TextStyle, fontSize: number, lineHeight: number, color = Colors.qlMineshaft) => ({
   ...face,

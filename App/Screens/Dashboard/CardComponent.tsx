@@ -8,7 +8,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
-import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
+import { Colors, Fonts, growingItem, Spacing, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { calcHeight, calcWidth } from '../../Theme/sizes';
 import { TileHeader } from './TileHeader';
@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
   amounts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 7 },
   total: note,
   footer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 10 },
-  footerText: { flexGrow: 1, flexShrink: 1 },
+  footerText: growingItem,
   red: { color: Colors.qlRed },
   seeMore: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   link: { ...note, ...bold, color: Colors.qlRed },

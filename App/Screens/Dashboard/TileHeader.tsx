@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { CompactText } from '../../Components/Controls/CompactText';
+import { growingItem } from '../../Theme/AppTheme';
 import { tileStyles } from './tileStyles';
 
 type Props = PropsWithChildren<{ icon?: ImageSource | number; title?: string }>;
@@ -23,5 +24,5 @@ const MIN_TITLE_WIDTH = 76;
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },
   icon: { width: 24, height: 24 },
-  title: { ...tileStyles.title, flexGrow: 1, flexShrink: 1 },
+  title: { ...tileStyles.title, ...growingItem },
 });

@@ -16,7 +16,7 @@ import { ALERT_ERRORS } from '../../Localisation/alertErrors';
 import { appStrings } from '../../Localisation/appStrings';
 import { quorvelTvTexts as texts } from '../../Localisation/quorvelTvTexts';
 import { useAppSelector } from '../../Store/hooks';
-import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Colors, growingItem, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { Devices } from './Devices';
 import type { ChosenDevice } from './EditDevice';
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   logo: { width: 99, height: 48 },
   icon: { width: 32, height: 32 },
   // With large fonts, the button wraps below the text.
-  pin: { ...typography.note, flexGrow: 1, flexShrink: 1, flexBasis: 120, color: Colors.qlMineshaft },
+  pin: { ...typography.note, ...growingItem, flexBasis: 120, color: Colors.qlMineshaft },
   lock: { width: 24, height: 24 },
   small: { paddingHorizontal: 12 },
   reset: { marginLeft: 'auto' },

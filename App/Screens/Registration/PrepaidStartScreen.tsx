@@ -10,7 +10,7 @@ import { lockOrientation } from '../../Platform/orientation';
 import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
-import { Images, Spacing, typography } from '../../Theme/AppTheme';
+import { growingItem, Images, Spacing, typography } from '../../Theme/AppTheme';
 import { ChooseDocumentModal } from './ChooseDocumentModal';
 import { LanguagePicker } from './LanguagePicker';
 import { PrepaidRegFaq } from './PrepaidRegFaq';
@@ -63,7 +63,7 @@ export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() 
 const styles = StyleSheet.create({
   // With large fonts, the image wraps below the text.
   greeting: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  texts: { flexGrow: 1, flexShrink: 1 },
+  texts: growingItem,
   hello: { ...typography.figure, marginBottom: 8 },
   kiru: { width: 120, height: 120, marginLeft: 'auto' },
   steps: { marginVertical: Spacing.page },

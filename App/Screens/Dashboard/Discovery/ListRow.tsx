@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { FoundationTheme, Icon, type IconTypes, QLButton, QLText } from 'rn-qlx-foundation';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { Touchable } from '../../../Components/Controls/Touchable';
-import { typography } from '../../../Theme/AppTheme';
+import { growingItem, typography } from '../../../Theme/AppTheme';
 import { getImage, type ImagesByName, type RowItem } from './types';
 
 type IconType = keyof typeof IconTypes;
@@ -103,7 +103,7 @@ const MIN_TITLE_WIDTH = 80;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12, borderTopWidth: 1 },
-  title: { flexGrow: 1, flexShrink: 1 },
+  title: growingItem,
   button: { marginLeft: 'auto' },
   pressed: { opacity: 0.7, transform: [] },
 });
