@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Dots } from '../../Components/Controls/Dots';
 import type { Tile, VisibleContent } from '../../Customer/dashboardContent';
-import { Spacing } from '../../Theme/AppTheme';
+import { Spacing, surface } from '../../Theme/AppTheme';
 import { ImageTile } from './ImageTile';
 import { layoutStyles } from './layout';
 import { MissingContent } from './MissingContent';
@@ -40,5 +40,10 @@ export function BannerSlot({ content, isContentMissing, openTile }: TilesProps) 
 }
 
 const styles = StyleSheet.create({
-  dots: { position: 'absolute', top: Spacing.tiles / 2 + 12, left: Spacing.screen + 12 },
+  dots: {
+    position: 'absolute',
+    top: Spacing.tiles / 2 + 12,
+    left: Spacing.screen + 12,
+    elevation: surface.elevation, // otherwise, Android draws the tile on top
+  },
 });

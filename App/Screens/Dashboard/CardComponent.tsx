@@ -8,7 +8,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { appStrings } from '../../Localisation/appStrings';
 import { dashboardTexts as texts } from '../../Localisation/dashboardTexts';
-import { Colors, Fonts, growingItem, Spacing, typography } from '../../Theme/AppTheme';
+import { Colors, Fonts, growingItem, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { calcHeight, calcWidth } from '../../Theme/sizes';
 import { TileHeader } from './TileHeader';
@@ -193,7 +193,12 @@ const { caption, figure, note } = typography;
 
 const styles = StyleSheet.create({
   whole: { flexGrow: 1 },
-  corner: { position: 'absolute', top: Spacing.box + 8, right: Spacing.box },
+  corner: {
+    position: 'absolute',
+    top: Spacing.box + 8,
+    right: Spacing.box,
+    elevation: surface.elevation, // otherwise, Android draws the tile on top
+  },
   spread: { justifyContent: 'space-between', gap: 6 },
   remaining: figure,
   unit: { fontSize: 20 },
