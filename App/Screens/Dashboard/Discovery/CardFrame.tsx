@@ -82,7 +82,7 @@ export function CardFrame({
 const boxes = StyleSheet.create({
   discover: { ...surface, padding: 0, borderRadius: 10 },
   /** These cards have their own corners and shadows. */
-  discover_fixed_component: { aspectRatio: 1 },
+  discover_fixed_component: { width: '100%', aspectRatio: 1 },
 });
 const styles = StyleSheet.create({
   card: { marginTop: Spacing.page },
