@@ -47,7 +47,7 @@ export function DashboardZoomCard() {
 
 const styles = StyleSheet.create({
   card: { flex: 1, padding: 0, borderRadius: 10, overflow: 'hidden' },
-  image: { flex: 8 },
-  strip: { flex: 2, justifyContent: 'center', paddingHorizontal: Spacing.box },
+  image: { flex: 1 },
+  strip: { minHeight: '20%', justifyContent: 'center', paddingHorizontal: Spacing.box },
   whole: { flex: 1 },
 });

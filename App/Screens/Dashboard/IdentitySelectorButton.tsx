@@ -1,11 +1,12 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { CompactText } from '../../Components/Controls/CompactText';
 import { appStrings } from '../../Localisation/appStrings';
 import { Colors, typography } from '../../Theme/AppTheme';
 
 /** Tray card that invites the user to select a line. The parent handles taps. */
 export const IdentitySelectorButton = () => (
   <View style={styles.frame}>
-    <Text style={styles.text}>{appStrings.serviceSelector.serviceNumberSelection}</Text>
+    <CompactText style={styles.text}>{appStrings.serviceSelector.serviceNumberSelection}</CompactText>
   </View>
 );
 
