@@ -123,7 +123,14 @@ const styles = StyleSheet.create({
   page: { padding: 10, paddingBottom: 20, gap: 10 },
   row: { flexDirection: 'row', gap: 10 },
   half: { flex: 1 },
-  tile: { width: '100%', maxHeight: 300, borderRadius: 6, overflow: 'hidden', justifyContent: 'flex-end' },
+  tile: {
+    width: '100%',
+    minWidth: '100%',
+    maxHeight: 300,
+    borderRadius: 6,
+    overflow: 'hidden',
+    justifyContent: 'flex-end',
+  },
   caption: {
     ...Fonts.quorvel.light,
     fontSize: 22,
