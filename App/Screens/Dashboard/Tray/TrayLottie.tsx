@@ -22,7 +22,12 @@ export const TrayLottie = memo(function TrayLottie({ isVisible }: { isVisible: b
   return (
     // Android ignores `pointerEvents` on the animation itself, which also covers the screen above the closed tray.
     <View style={[styles.panel, { height }]}>
-      <Lottie source={isDark ? dark : light} progress={progress} style={styles.animation} />
+      <Lottie
+        source={isDark ? dark : light}
+        progress={progress}
+        resizeMode="cover" // otherwise, a thin gap may remain at the bottom
+        style={styles.animation}
+      />
     </View>
   );
 });
