@@ -4,20 +4,28 @@ import { BackButton, CloseButton } from '../../Components/Controls/BackAndCloseB
 import { CompactText } from '../../Components/Controls/CompactText';
 import { Colors, typography } from '../../Theme/AppTheme';
 
-export function FlexHeader({ title }: { title?: string }) {
+interface Props {
+  title?: string;
+  /** Whether the operator's image is behind the buttons. They then have their own background. */
+  isOnImage?: boolean;
+}
+
+export function FlexHeader({ title, isOnImage = false }: Props) {
   const { goBack } = useNavigation();
+  const button = { size: 30, color: Colors.qlWhite, onPress: goBack, style: isOnImage && styles.onImage };
   return (
     <View style={styles.bar}>
-      <BackButton size={30} color={Colors.qlWhite} onPress={goBack} />
+      <BackButton {...button} />
       <CompactText accessibilityRole="header" style={styles.title}>
         {title}
       </CompactText>
-      <CloseButton size={30} color={Colors.qlWhite} onPress={goBack} />
+      <CloseButton {...button} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
+  onImage: { borderRadius: 22, backgroundColor: Colors.transparent55 },
   title: { ...typography.heading, flex: 1, textAlign: 'center', color: Colors.qlWhite },
 });

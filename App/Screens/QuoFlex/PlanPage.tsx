@@ -61,7 +61,7 @@ function Banner({ title }: { title?: string }) {
   return (
     <View style={[styles.banner, { minHeight: height / 3.5, paddingTop: useStatusBarHeight() }]}>
       <Image source={image} contentFit="cover" transition={150} style={StyleSheet.absoluteFill} />
-      <FlexHeader title={title} />
+      <FlexHeader isOnImage title={title} />
     </View>
   );
 }

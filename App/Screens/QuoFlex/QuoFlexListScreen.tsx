@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { flexListingTagging } from '../../Analytics/flexEvents';
@@ -36,6 +37,7 @@ function openOffer(offer: FlexOffer) {
 export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
   const width = useScreenWidth();
   const { height } = useWindowDimensions();
+  const paddingBottom = Spacing.page + useBottomInset();
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   const content = useAppSelector(({ flexLanding }) => flexLanding.data);
   const { hasFreeMonth, hasVoucher } = usePromotions();
@@ -61,7 +63,7 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
           tabIndex={0}
           scrollEventThrottle={16}
           onScroll={areDetailsShown ? undefined : ({ nativeEvent }) => setDetailsShown(nativeEvent.contentOffset.y > 5)}
-          contentContainerStyle={[styles.content, { minHeight: height + 80 }]}
+          contentContainerStyle={[styles.content, { minHeight: height + 80, paddingBottom }]}
         >
           <FittedImage
             source={
@@ -136,7 +138,6 @@ const styles = StyleSheet.create({
     gap: Spacing.box,
     paddingHorizontal: SIDE_PADDING,
     paddingTop: Spacing.tiles,
-    paddingBottom: Spacing.page,
   },
   places: { gap: Spacing.box },
   link: { alignSelf: 'center', minHeight: 44, justifyContent: 'center' },
