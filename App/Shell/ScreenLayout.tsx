@@ -15,6 +15,7 @@ const SCREENS_WITHOUT_BOTTOM_PADDING: RouteName[] = [
   'DashboardScreen',
   'DashboardWebviewGamificationScreen',
   'LandingScreen',
+  'QuoFlexLandingScreen',
   'QuoFlexListScreen',
   'SSOScreen',
   'UpdateProfileScreen',

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { Animated, Platform, type ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
 import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
+import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
 import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { useScrollSettled } from 'rn-qlx-foundation/Components/useScrollSettled';
 import { flexLandingTagging } from '../../Analytics/flexEvents';
@@ -29,6 +30,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
   const [index, setIndex] = useState(0);
   const width = useScreenWidth();
   const top = useStatusBarHeight();
+  const aboveSystemBar = { marginBottom: useBottomInset() };
   const scroll = useRef<ScrollView>(null);
   const [position] = useState(() => new Animated.Value(0));
   const snapInterval = width + GAP;
@@ -87,20 +89,20 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
       </Touchable>
       {index === 0 && (
         <>
-          <View style={styles.dots}>
+          <View style={[styles.dots, aboveSystemBar]}>
             <Dots count={slides.length} activeIndex={index} size={10} />
           </View>
           <Touchable
             accessibilityLabel={flexTexts.next}
             onPress={() => scroll.current?.scrollTo({ x: snapInterval, animated: true })}
-            style={[styles.next, { right: width / 6 }]}
+            style={[styles.next, { right: width / 6 }, aboveSystemBar]}
           >
             <LineGlyph name="arrow-right" size={32} color={Colors.qlRed} strokeWidth={2} />
           </Touchable>
         </>
       )}
       {index === 1 && (
-        <View style={styles.foot}>
+        <View style={[styles.foot, aboveSystemBar]}>
           <ActionButton
             text={texts.loginAndActivate}
             customTextStyle={{ fontSize }}
