@@ -9,7 +9,7 @@ import { cartTexts as texts } from '../../Localisation/cartTexts';
 import { CartActions } from '../../Store/cart';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
-import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Colors, Fonts, growingItem, Spacing, surface, typography } from '../../Theme/AppTheme';
 
 export function Voucher() {
   const [code, setCode] = useState('');
@@ -38,7 +38,7 @@ export function Voucher() {
   }
   return (
     <View style={[styles.row, styles.wrapping]}>
-      <View style={styles.field}>
+      <View style={[growingItem, { flexBasis: FIELD_WIDTH * fontScale }]}>
         <OutlinedTextInput
           label={texts.voucher}
           value={code}
@@ -65,6 +65,7 @@ export function Voucher() {
   );
 }
 
+const FIELD_WIDTH = 140;
 const BUTTON_WIDTH = 120;
 
 const styles = StyleSheet.create({
@@ -72,6 +73,5 @@ const styles = StyleSheet.create({
   applied: { minHeight: 56, paddingVertical: 6, paddingRight: 4 },
   fill: { flex: 1 },
   wrapping: { flexWrap: 'wrap' }, // with large text, the button is below the field
-  field: { flexGrow: 1, flexBasis: 140 },
   button: { maxWidth: '100%' },
 });
