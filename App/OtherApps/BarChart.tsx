@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
+import { CompactText } from '../Components/Controls/CompactText';
 import { useAccessibilityLabels } from '../Localisation/accessibilityLabels';
 import { Colors, Fonts } from '../Theme/AppTheme';
 
@@ -184,7 +185,8 @@ function Bar({
         <Animated.View
           style={[styles.bar, fill, isFaded && styles.faded, { width, height: Animated.multiply(growth, height) }]}
         />
-        <Text
+        <CompactText
+          maxFontScale={1.15} // the chart leaves a fixed height
           numberOfLines={1}
           style={[
             styles.month,
@@ -195,7 +197,7 @@ function Bar({
           ]}
         >
           {bar.shortMonth}
-        </Text>
+        </CompactText>
       </Pressable>
       {isSelected && (
         <Animated.View style={[styles.details, { opacity: detailsOpacity }]}>
@@ -248,6 +250,7 @@ const styles = StyleSheet.create({
   dashes: { flex: 1, borderTopWidth: 2, borderStyle: 'dashed', borderColor: Colors.qlMineshaft },
   tip: { width: 12, height: 12, marginRight: -7, transform: [{ rotate: '45deg' }], backgroundColor: '#000000' },
   tag: {
+    marginVertical: -20, // otherwise, phones would cut it off, because the line has no height
     paddingHorizontal: 6,
     paddingVertical: 3,
     ...Fonts.quorvel.regular,

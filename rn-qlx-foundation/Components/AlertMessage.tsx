@@ -26,7 +26,10 @@ export function AlertMessage({
   const paddingTop = Math.max(41.6, useFirstRowTop());
   if (!isVisible) return null;
   return (
-    <View accessibilityRole="alert" style={[styles.strip, { paddingTop, height: paddingTop + 31.2 }, containerStyle]}>
+    <View
+      accessibilityRole="alert"
+      style={[styles.strip, { paddingTop, minHeight: paddingTop + 31.2 }, containerStyle]}
+    >
       {icon && <Icon name={icon} size={21} style={styles.icon} />}
       <QLText
         i18nKey={alertMessage}
@@ -50,5 +53,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.blackTwo,
   },
   icon: { marginRight: 8 },
-  message: { fontSize: 16.6, lineHeight: 22.9, color: Colors.white },
+  message: { flexShrink: 1, fontSize: 16.6, lineHeight: 22.9, color: Colors.white },
 });

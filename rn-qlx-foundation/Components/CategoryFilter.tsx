@@ -72,7 +72,7 @@ export function CategoryChip({
 }
 
 const pill = (marginLeft: number) =>
-  setLoadingConfigObject('circle', 1, undefined, { width: 71, height: 33.3, borderRadius: 16.6, marginLeft });
+  setLoadingConfigObject('square', 1, undefined, { width: 71, height: 33.3, borderRadius: 16.6, marginLeft });
 
 export const filterLoadingConfig: readonly ShimmerRow[] = [
   { left: ['row', pill(0), pill(12), pill(12)], style: { marginBottom: 24.7, marginLeft: 17.4 } },

@@ -17,6 +17,7 @@ import { Colors, createThemedStyles, Fonts, Metrics, type ThemeOverrides, useThe
 import { useTabIndicator } from './Header/useTabIndicator';
 import { LinkButton } from './LinkButton';
 import { timing } from './motion';
+import { useFontScale } from './textSize';
 
 interface TabRecord {
   label?: string;
@@ -68,6 +69,7 @@ export function ScrollableTabs<T extends string | TabRecord>({
   const { slideTo, onBarLayout, lineStyle } = useTabIndicator(active, data.length);
   const [tabLayouts, setTabLayouts] = useState<Record<number, LayoutRectangle>>({}); // keyed by tab index; only measured with `scrollable`
   const [lineOpacity] = useState(() => new Animated.Value(1));
+  const paddingVertical = Math.max(0, 23 - 9 * useFontScale()); // the bar has a fixed height
 
   const notifySelected = (index: number) => setTimeout(() => onSelectedTab?.(data[index], index, data), 0);
   const slideToTab = (index: number) =>
@@ -99,6 +101,7 @@ export function ScrollableTabs<T extends string | TabRecord>({
       style={{ minWidth }}
       textStyle={[
         styles.label,
+        { paddingVertical },
         scrollable && styles.wideLabel,
         index === active && [styles.activeLabel, { fontSize: activeSize(index) }],
       ]}
@@ -187,7 +190,7 @@ const tabsStyles = createThemedStyles(({ colors }) =>
     stripBar: { borderTopColor: colors.transparentColor },
     row: { flex: 1, flexDirection: 'row' },
     tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-    label: { paddingVertical: 14, fontSize: 16, textAlign: 'center', color: colors.inActiveColorThree },
+    label: { fontSize: 16, textAlign: 'center', color: colors.inActiveColorThree },
     wideLabel: { paddingHorizontal: isAndroid ? 20 : 18 },
     activeLabel: { ...Fonts.type.bold, color: colors.headerColor },
     line: { position: 'absolute', left: 0, bottom: 0, height: 3, backgroundColor: colors.activeTabColorTwo },
