@@ -1,6 +1,6 @@
 import { delay, put, race, take } from 'redux-saga/effects';
 import { runSafely } from '../Analytics/runSafely';
-import { type AppUser, createAppUser, normalizeLegacyRole } from '../Customer/appUser';
+import { type AppUser, createAppUser, isSameLine, normalizeLegacyRole } from '../Customer/appUser';
 import { mapORBLegacyRole, setFixedBan, setOdsSsn } from '../Customer/chosenIdentity';
 import { type ContactRole, filterMobileSubscribers } from '../Customer/contactRoles';
 import { checkSingleSubscriber } from '../Customer/identityHierarchyHelper';
@@ -90,6 +90,9 @@ export function* applyLine(identity: SelectedIdentity, selection: LineSelection)
   if (api103Response || orbBan) runSafely(() => hostBridge.setProfileHierarchy(JSON.stringify(api103Response)));
   if (account) runSafely(() => hostBridge.setSelectedNumberBan(account));
   runSafely(() => hostBridge.setSelectedMsisdn(user.legacyRole.qlPhoneNumber ?? ''));
+  // At startup, the dashboard loads the profile before the line is selected. For another line, it loads a new one.
+  const { profile } = yield* select(({ dashboard }) => dashboard);
+  if (profile && isSameLine(previousUser, user)) runSafely(() => hostBridge.setUserProfile(JSON.stringify(profile)));
 
   // Stored in case the app next starts without a connection. Otherwise, the sign-in returns this ID.
   const webUser = { ...user.webUser, selected_entity_id: String(selected.selectedEntityId) };

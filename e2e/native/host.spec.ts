@@ -71,3 +71,28 @@ test('reports the first page of a new view again, but registers for surveys only
   expect(count('Sigmo.setPageName', 'DashboardScreen')).toBe(2);
   expect(count('TealiumModule.addRemoteCommand', 'tnps')).toBe(1);
 });
+
+test('sends the host the profile and requests its campaign after the line is selected', async ({ phone, startApp }) => {
+  await phone.signIn('elena');
+  for (const current of [phone, startApp({ memory: phone.memory })]) {
+    const getCalls = () => current.nativeCalls.map(([name]) => name);
+    await expect.poll(getCalls).toContain('HostBridge.adobeTargetRequest');
+    await current.waitUntilIdle();
+    const calls = getCalls();
+    const selection = calls.lastIndexOf('HostBridge.setSelectedMsisdn');
+    expect(selection).toBeGreaterThan(0);
+    expect(calls.lastIndexOf('HostBridge.setUserProfile')).toBeGreaterThan(selection);
+    expect(calls.indexOf('HostBridge.adobeTargetRequest')).toBeGreaterThan(selection);
+  }
+});
+
+test('includes the visitor’s ID in analytics after a link has opened the sign-in page', async ({ startApp }) => {
+  const phone = startApp({ initialProps: { initialDeepLink: linkTo('roaming') } });
+  await phone.browser.load();
+  await phone.browser.submitForm({ username: 'elena.marin', password: 'Parola-1234' });
+  await phone.waitForText('Unde mergi?');
+  await phone.waitUntilIdle();
+  phone.sendHostEvent('updateUserFactura');
+  const getRecord = () => phone.nativeCalls.findLast(([name]) => name === 'TealiumModule.trackView')?.[2];
+  await expect.poll(getRecord).toMatchObject({ visitor_id_amcvid: 'visitor' });
+});

@@ -9,6 +9,7 @@ interface HostOptions {
   network: Network;
   appProcess: AppProcess;
   emit: (event: string, ...args: unknown[]) => void;
+  onCall: (name: string, text: string) => void;
 }
 
 type ParameterType = { type: string; typeAnnotation?: unknown };
@@ -44,7 +45,7 @@ function accepts({ type, typeAnnotation }: ParameterType, argument: unknown): bo
 }
 
 /** Simulates the host app's modules. They are as strict as React Native, which throws if the arguments don't match. */
-export function createHost({ isIOS, network, appProcess, emit }: HostOptions) {
+export function createHost({ isIOS, network, appProcess, emit, onCall }: HostOptions) {
   const parameters = readParameters();
   /** On iOS, a function has only one callback, with (error, result). */
   function findParameters(name: string) {
@@ -65,8 +66,9 @@ export function createHost({ isIOS, network, appProcess, emit }: HostOptions) {
 
   /** Returns a function that calls the app back with a result. */
   const respond =
-    (getResult: (text: string) => string | Promise<string>): Functions[string] =>
+    (name: string, getResult: (text: string) => string | Promise<string>): Functions[string] =>
     async (text, ...callbacks) => {
+      onCall(`HostBridge.${name}`, text);
       const result = await getResult(text);
       appProcess.runTask(() => (isIOS ? callbacks[0](null, result) : callbacks[1](result)));
     };
@@ -77,7 +79,10 @@ export function createHost({ isIOS, network, appProcess, emit }: HostOptions) {
 
   let listenerCount = 0;
   const modules: Modules = {
-    HostBridge: { encryptString: respond(btoa), adobeTargetRequest: respond(findCampaign) },
+    HostBridge: {
+      encryptString: respond('encryptString', btoa),
+      adobeTargetRequest: respond('adobeTargetRequest', findCampaign),
+    },
     SSOManager: {
       addListener() {
         listenerCount++;

@@ -120,7 +120,7 @@ export function startPhone({
   }
   const browser = createBrowser({ isIOS, views, network, callApp, find: findView });
   const connection = createConnection(isIOS, emit);
-  const host = createHost({ isIOS, network, appProcess, emit });
+  const host = createHost({ isIOS, network, appProcess, emit, onCall: recordNativeCall });
 
   const mocks = {
     ...createNativeModules({ isIOS, memory, network, appProcess, emit, getAppState: lifecycle.getState, report }),

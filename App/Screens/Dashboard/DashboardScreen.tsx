@@ -3,7 +3,6 @@ import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { lazyComponent } from 'rn-qlx-foundation/Components/lazyComponent';
 import { withPageTracker } from '../../Analytics/pageTracker';
-import { trayTagging } from '../../Analytics/trayTagging';
 import { FAQScreen } from '../../Components/Faq/lazyFAQScreen';
 import { getFocusScrollPadding } from '../../Components/Frame/getFocusScrollPadding';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
@@ -21,7 +20,7 @@ import { Discovery } from './Discovery/Discovery';
 import { useScrollArea } from './Discovery/scrollArea';
 import { LogoutOverlay } from './LogoutOverlay';
 import { PullToRefresh } from './PullToRefresh';
-import { handleTilePress } from './pressHandlers';
+import { handleTilePress, trackSelectorClosing } from './pressHandlers';
 import { RefreshButton } from './RefreshButton';
 import { useTraySize } from './Tray/trayMeasures';
 import { useContent, useDashboardLoader } from './useDashboard';
@@ -81,7 +80,7 @@ const Dashboard = withPageTracker(function Dashboard({ dashboardUser }: { dashbo
         openTarget={openTarget}
         isHidden={signInSheet?.isVisible === true || faqSheet?.visible === true}
       />
-      {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trayTagging.onIdentitySelectorClosed} />}
+      {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trackSelectorClosing} />}
       <TopUpModal />
       <Campaign user={dashboardUser} isLoaded={content !== undefined} openTarget={openTarget} />
       {webPage.uri !== '' && <WebLayer {...webPage} />}

@@ -1,8 +1,9 @@
 import { signIn } from '../../../test/signIn';
+import { trayTagging } from '../../Analytics/trayTagging';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { createStore } from '../../Shell/createStore';
-import { handleRowPress, handleTilePress } from './pressHandlers';
+import { handleRowPress, handleTilePress, openIdentitySelector, trackSelectorClosing } from './pressHandlers';
 
 jest.mock('../../Theme/device', () => ({ ...jest.requireActual('../../Theme/device'), IS_ANDROID_DEVICE: true }));
 
@@ -36,4 +37,15 @@ test('opens the game without a password sign-in', () => {
   const navigation = { screenName: 'DashboardWebviewGamificationScreen', isSilverLoginRequired: true };
   handleTilePress({ navigation }, openTarget);
   expect(openTarget).toHaveBeenCalledWith({ game: true });
+});
+
+test('reports that the line selector was closed only if the user had opened it', () => {
+  createStore();
+  const onClosed = jest.spyOn(trayTagging, 'onIdentitySelectorClosed');
+  trackSelectorClosing();
+  expect(onClosed).not.toHaveBeenCalled();
+  openIdentitySelector();
+  trackSelectorClosing();
+  trackSelectorClosing();
+  expect(onClosed).toHaveBeenCalledTimes(1);
 });

@@ -108,10 +108,23 @@ const TRAY_EVENTS = new Map([
   ['showQuorvelTV', trayTagging.onQuorvelTvTileClick],
 ]);
 
+/** Whether the user has opened the selector. It can also open automatically; its closing isn't reported then. */
+let hasOpenedSelector = false;
+
+function showIdentitySelector() {
+  hasOpenedSelector = true;
+  store.dispatch(IdentityActions.showSelector());
+}
+
+export function trackSelectorClosing() {
+  if (hasOpenedSelector) trayTagging.onIdentitySelectorClosed();
+  hasOpenedSelector = false;
+}
+
 /** Handles the button below the lines in the tray. */
 export function openIdentitySelector() {
   trayTagging.onSelectIdentityButtonClick();
-  store.dispatch(IdentityActions.showSelector());
+  showIdentitySelector();
 }
 
 function trackTrayCardClick({ itemTitle }: SubTrayItem, { customerType = '' }: LegacyRole = {}) {
@@ -127,7 +140,7 @@ export function handleTrayCardPress(item: SubTrayItem, openTarget: OpenTarget) {
   const { navigation: { action, pageName } = {}, itemExtraData } = item;
   if (action === 'showIdentity') {
     trayTagging.onIdentityLinkClick();
-    store.dispatch(IdentityActions.showSelector());
+    showIdentitySelector();
   } else if (itemExtraData && action === 'selectedEntityRequest') {
     trayTagging.onSelectIdentityTileClick();
     const request = createIdentityRequest(itemExtraData, selectedEntity, user.webUser.username);

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { useIsLayerOpen } from 'rn-qlx-foundation/Components/openLayers';
 import { recordError } from '../../Analytics/crashReporter';
 import type { AppUser } from '../../Customer/appUser';
+import { canChangeLine } from '../../Customer/subscriberService';
 import { fetchCampaignOffers } from '../../Platform/hostRequests';
 import type { CampaignOffer } from '../../Store/adobe';
 import { useAppSelector } from '../../Store/hooks';
@@ -28,7 +29,10 @@ export function useCampaign(user: AppUser | undefined, isLoaded: boolean) {
   const [offer, setOffer] = useState<CampaignOffer>();
   const [phase, setPhase] = useState<'waits' | 'shows' | 'is over'>('waits');
   const [showRequestCount, setShowRequestCount] = useState(0);
-  if (user?.legacyRole && isLoaded && user !== requestedUser) setRequestedUser(user);
+  const isLineSelected = useAppSelector(({ auth }) => auth.isIdentitySelected);
+  // The host must know the line first.
+  const canRequest = user?.legacyRole && isLoaded && (isLineSelected || !canChangeLine(user));
+  if (canRequest && user !== requestedUser) setRequestedUser(user);
 
   useEffect(() => {
     if (!requestedUser) return;

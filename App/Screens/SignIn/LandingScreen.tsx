@@ -14,6 +14,7 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { nativeBridge } from '../../Platform/nativeBridge';
 import { AppActions, getSystemProperty } from '../../Store/app';
 import { DashboardActions } from '../../Store/dashboard';
+import { DeepLinkSelectors } from '../../Store/deeplink';
 import { useAppSelector } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { TealiumActions } from '../../Store/tealium';
@@ -52,7 +53,9 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
 
   useEffect(() => {
     store.dispatch(DashboardActions.resetDashboard());
-    store.dispatch(TealiumActions.resetTealiumValues());
+    const state = store.getState();
+    const opensSignIn = !state.auth.user && DeepLinkSelectors.selectDeepLink(state) !== null;
+    if (!opensSignIn) store.dispatch(TealiumActions.resetTealiumValues());
     store.dispatch(AppActions.getConfigurations());
     runSafely(() => nativeBridge.tealiumTrackView('Login', LOGIN_PAGE));
   }, []);

@@ -4,6 +4,7 @@ import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { SessionActions } from '../../Store/session';
 import { store } from '../../Store/store';
 import { record, text } from '../../Store/tools/schema';
+import { isEqual } from '../../Store/tools/structuralSharing';
 import { ApiError, payload, send } from './apiResponse';
 import { addAuthInterceptors } from './authInterceptors';
 import { createClient } from './createClient';
@@ -22,24 +23,42 @@ export const primeSignInClient = createClient(appUrls);
 
 export const AuthEndpoints = { loginPrime: '/oidc/api/user/seamlessLoginSso' };
 
-/** Resolves to whether the last sign-in was successful. */
-let pendingSignIn: Promise<boolean> | undefined;
+interface Login {
+  token: string;
+  msisdn: string;
+}
+
+const sendSignIn = (login: Login) =>
+  send(
+    primeSignInClient,
+    { method: 'post', url: AuthEndpoints.loginPrime, data: login, signal: SessionManager.getSignal() },
+    payload(record({ access_token: text })),
+  );
+
+let lastSignIn: { login: Login; response: ReturnType<typeof sendSignIn>; isRunning: boolean } | undefined;
 
 export const primeAuthService = {
-  /** Exchanges the user's access token for one of digital sales. */
-  loginPrime(login: { token: string; msisdn: string }) {
-    const response = send(
-      primeSignInClient,
-      { method: 'post', url: AuthEndpoints.loginPrime, data: login, signal: SessionManager.getSignal() },
-      payload(record({ access_token: text })),
-    );
-    pendingSignIn = response.then(
-      () => true,
-      () => false,
-    );
-    return response;
+  /**
+   * Exchanges the user's access token for one of digital sales. Concurrent callers share one request, because a second one
+   * would invalidate the tokens of the first.
+   */
+  loginPrime(login: Login) {
+    if (lastSignIn?.isRunning && isEqual(lastSignIn.login, login)) return lastSignIn.response;
+    const signIn = { login, response: sendSignIn(login), isRunning: true };
+    const end = () => {
+      signIn.isRunning = false;
+    };
+    signIn.response.then(end, end);
+    lastSignIn = signIn;
+    return signIn.response;
   },
 };
+
+const isLastSignInSuccessful = async () =>
+  lastSignIn?.response.then(
+    () => true,
+    () => false,
+  );
 
 const getCurrentNumber = () => getPhoneNumber(store.getState().auth.user);
 
@@ -79,7 +98,7 @@ addAuthInterceptors(primeClient, {
   async onUnauthorized(unauthorizedError) {
     if (!getCurrentNumber()) throw unauthorizedError;
     // The first requests may fail while the sign-in is still running. A second sign-in would invalidate its tokens.
-    if (store.getState().session.loading && (await pendingSignIn)) return;
+    if (store.getState().session.loading && (await isLastSignInSuccessful())) return;
     await SessionManager.renewTokens();
     await signIn();
   },

@@ -168,11 +168,12 @@ test.each([
   expect(backEnd.requests).not.toContain('payment new');
 });
 
-test('renews the tokens once for all clients', async () => {
+test('renews the tokens and the prime session once for all clients', async () => {
   createSignedInStore();
   const calls = [get('MW', 'a'), get('DXL', 'b'), get('DXL_SCA_BASE', 'c'), get('primeClient', 'd')];
   expect(await Promise.all(calls)).toEqual(Array(4).fill('answered'));
-  expect(backEnd.requests.filter((call) => call === 'refresh/sca')).toHaveLength(1);
+  for (const renewal of ['refresh/sca', PRIME_SIGN_IN])
+    expect(backEnd.requests.filter((call) => call === renewal)).toHaveLength(1);
 });
 
 test('renews the prime session once for three rejected requests', async () => {
