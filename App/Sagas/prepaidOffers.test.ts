@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import {
   createPendingResponse,
+  flushPromises,
   gatewayError,
   gatewaySuccess,
   httpError,
@@ -263,15 +264,22 @@ test.each([
 });
 
 test.each([
-  ['the offer', TopUpActions.deactivatePrepaidOfferRequest, undefined],
-  ['its renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, 'done'],
-])('allows buying an offer again only after it has ended: %s', async (_, request, expected) => {
-  const { store } = startWithResponses({ [CHANGE]: gatewaySuccess({}) });
+  ['the offer', TopUpActions.deactivatePrepaidOfferRequest, '40700100103', undefined],
+  ['the offer, while another line is selected', TopUpActions.deactivatePrepaidOfferRequest, '40700100127', undefined],
+  ['its renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '40700100103', 'done'],
+])('allows buying an offer again only after it has ended: %s', async (_, request, qlPhoneNumber, expected) => {
+  const { pending, respond } = createPendingResponse();
+  const responses = [() => gatewaySuccess({}), pending];
+  const { store } = startWithResponses({ [CHANGE]: () => responses.shift()?.() });
+  const getLog = () => store.getState().payments.log;
   const getStatus = () => getPaymentStatus(store.getState().payments, optionKey('5201', '40700100103'));
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() => expect(getStatus()).toBe('done'));
   store.dispatch(request(offer));
-  await waitFor(() => expect(store.getState().topUp.offerActivationStatus).toBe(true));
+  await flushPromises();
+  signIn({ ...store.getState().auth.user, legacyRole: { qlPhoneNumber } });
+  await respond(gatewaySuccess({}));
+  await waitFor(() => expect(getLog().map(({ state }) => state)).toEqual(['done', 'done']));
   expect(getStatus()).toBe(expected);
 });
 

@@ -4,7 +4,6 @@ import { getPhoneNumber } from '../Customer/appUser';
 import { topUpTexts } from '../Localisation/topUpTexts';
 import { applyRecentEnds, wasRecentlyEnded } from '../Services/activeOptions';
 import { topUpService } from '../Services/topUp';
-import { PaymentLogActions } from '../Store/payments';
 import type { OfferChange, OwnOffer } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
@@ -14,6 +13,7 @@ import { type ActiveOption, getMissingCredit, optionEndKey, optionKey, TopUpActi
 import { showOutcome, watchChange } from './tools/changes';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
+import { endOption } from './tools/endOption';
 import { payByCard } from './tools/payByCard';
 import { runPayment } from './tools/payments';
 import { createRetryingRequestSaga } from './tools/requestSaga';
@@ -111,8 +111,7 @@ const createEndOfferSaga = (
   function* ({ data }: EndOfferAction) {
     const number = yield* select(({ auth }) => getPhoneNumber(auth.user));
     const getKey = (offer: ActiveOption) => optionEndKey(offer, isRenewalOnly, number);
-    const { state, error } = yield* runPayment({
-      paymentKey: getKey(data),
+    const { state, error } = yield* endOption(data, isRenewalOnly, number, {
       send: () => request(data),
       *refreshAndVerify() {
         yield* refreshOffers();
@@ -123,8 +122,6 @@ const createEndOfferSaga = (
       refreshAfterMinutes: 2,
       onLateSuccess: () => showOutcome(onSuccess()),
     });
-    if (!isRenewalOnly && state !== 'refused')
-      yield put(PaymentLogActions.endPurchase(optionKey(data.offerId, number)));
     // At once, because the user may close the sheet before the offers are reloaded.
     const offers = yield* select(({ topUp }) => topUp.currentOffers);
     if (offers) yield put(TopUpActions.getCurrentOffersSuccess(applyRecentEnds(offers, number)));

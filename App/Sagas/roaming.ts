@@ -9,7 +9,6 @@ import { reportUnexpectedError, toApiError } from '../Services/http/request';
 import { roamingApi } from '../Services/roaming';
 import { getSystemProperty } from '../Store/app';
 import { CountriesActions } from '../Store/countries';
-import { PaymentLogActions } from '../Store/payments';
 import {
   type ActiveOffer,
   type EligibleOffer,
@@ -18,10 +17,11 @@ import {
   type StatusChange,
 } from '../Store/roamingState';
 import type { ActionOf } from '../Store/tools/slice';
-import { optionEndKey, optionKey, TopUpActions } from '../Store/topUp';
+import { optionKey, TopUpActions } from '../Store/topUp';
 import { sendChange, showOutcome, watchChange } from './tools/changes';
 import { getOptionCreditChanges } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
+import { endOption } from './tools/endOption';
 import { runPayment } from './tools/payments';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
@@ -151,11 +151,10 @@ function* reloadStatusIfOff(line: RoamingLine) {
  * Ends an option, or only its renewal if a prepaid option renews. Throws if that fails. With `isReported`, an error also
  * reaches users who have selected another line.
  */
-function* endOption(line: RoamingLine, offer: ActiveOffer, isReported: boolean) {
+function* endOffer(line: RoamingLine, offer: ActiveOffer, isReported: boolean) {
   if (!isReported) yield setContext({ change: undefined });
   const isRenewalOnly = line.customerType !== 'postpaid' && offer.isRenewable === true;
-  const { error } = yield* runPayment({
-    paymentKey: optionEndKey(offer, isRenewalOnly, line.msisdn),
+  const { error } = yield* endOption(offer, isRenewalOnly, line.msisdn, {
     send: () => roamingApi.deactivateOffer(line, offer),
   });
   if (error) throw error;
@@ -168,10 +167,10 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
   let apiError: ApiError | undefined;
   try {
     for (const offer of currentOffers) {
-      // If the user selects another line now, the remaining offers aren't ended. `endOption` would only report an error of
+      // If the user selects another line now, the remaining offers aren't ended. `endOffer` would only report an error of
       // the current request.
       const isLast = endedOfferIds.length === currentOffers.length - 1;
-      yield* call(endOption, data, offer, isLast);
+      yield* call(endOffer, data, offer, isLast);
       endedOfferIds.push(offer.offerId);
     }
     outcome =
@@ -186,7 +185,6 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
   const { activeOffersList } = yield* select(({ roamingState }) => roamingState);
   if (activeOffersList)
     yield put(RoamingActions.getActiveOffersListSuccess(applyRecentEnds(activeOffersList, data.msisdn)));
-  for (const offerId of endedOfferIds) yield put(PaymentLogActions.endPurchase(optionKey(offerId, data.msisdn)));
   if (endedOfferIds.length > 0) yield put(RoamingActions.getElligibleRequest(data));
   const isShown = yield* showOutcome(outcome, apiError);
   // `deactivateOfferSuccess` removes the offer from the list. In all other cases, reload the list.
