@@ -172,9 +172,9 @@ function Bar({
   return (
     <Animated.View style={[styles.column, { left: left - TOUCH_WIDTH / 2, transform: [{ translateX: shift }] }]}>
       {year !== undefined && (
-        <Text aria-hidden style={styles.year}>
+        <CompactText aria-hidden maxFontScale={MAX_LABEL_SCALE} style={styles.year}>
           {year}
-        </Text>
+        </CompactText>
       )}
       <Pressable
         accessibilityRole="button"
@@ -186,7 +186,7 @@ function Bar({
           style={[styles.bar, fill, isFaded && styles.faded, { width, height: Animated.multiply(growth, height) }]}
         />
         <CompactText
-          maxFontScale={1.15} // the chart leaves a fixed height
+          maxFontScale={MAX_LABEL_SCALE}
           numberOfLines={1}
           style={[
             styles.month,
@@ -218,6 +218,8 @@ function Bar({
 
 const TOUCH_WIDTH = 32;
 const LABEL_HEIGHT = 30;
+/** Larger labels don't fit into their space. */
+const MAX_LABEL_SCALE = 1.15;
 
 const styles = StyleSheet.create({
   bars: { flex: 1 },
