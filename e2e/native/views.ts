@@ -1,4 +1,4 @@
-import { findKeptProps } from './removedProps.ts';
+import { findFieldProblem, findKeptProps } from './nativeProps.ts';
 import { createScreenReader } from './screenReader.ts';
 import { iterateViews, textOf, type View } from './viewTree.ts';
 import { createWindows } from './windows.ts';
@@ -61,6 +61,8 @@ export function createViews(
         const insets = { top: 24, right: 0, bottom: isIOS ? BAR.ios : BAR.android, left: 0 };
         if (view.viewName === 'RNCSafeAreaProvider') dispatch(view.handle, 'topInsetsChange', { insets, frame: FRAME });
         if (view.props.onLayout) dispatch(view.handle, 'topLayout', { layout: FRAME });
+        const fieldProblem = isIOS && /TextInput/.test(view.viewName) && findFieldProblem(view.props);
+        if (fieldProblem) report(fieldProblem);
         if (view.props.autoFocus && focus.tag !== view.tag) setFocus(view, !isIOS);
       }
       sendLayoutEvents(view.children);

@@ -21,3 +21,10 @@ export function findKeptProps(previous: Props, changed: Props): string[] {
   const isKept = description && getDescription(props).length === 0 && changed.accessibilityValue !== null;
   return isKept ? [...states, description] : states;
 }
+
+/** Returns what is wrong with a text field on iOS. */
+export function findFieldProblem({ opacity, keyboardType, returnKeyType, ...props }: Props): string | undefined {
+  if (opacity <= 0.01) return 'iOS ignores touches on a field with this opacity';
+  if (returnKeyType && /pad|numeric/.test(keyboardType) && !props.inputAccessoryViewButtonLabel)
+    return `The number pad has an English button "${returnKeyType}"`;
+}
