@@ -34,7 +34,6 @@ function signOut() {
 let isAlertOpen = false;
 
 async function showAlert() {
-  isAlertOpen = true;
   if (isPaused()) await waitForReturn(); // Android doesn't show alerts that were opened in the background
   const { title, message } = appStrings.fatalError;
   const handleClose = () => {
@@ -48,6 +47,7 @@ export function handleScriptError(error: unknown, isFatal: boolean) {
   if (!error) return;
   recordError(error);
   if (!isFatal || isAlertOpen) return;
+  isAlertOpen = true;
   signOut();
   showAlert();
 }

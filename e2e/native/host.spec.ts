@@ -37,9 +37,8 @@ test('starts for the first time in a host app without optional features', async 
   expect(others).toEqual([]);
 });
 
-test('shows a campaign of the host, and has it encrypt the data for the game', async ({ phone }) => {
-  await phone.waitForText('Bun venit');
-  await phone.network.setPhone({ campaign: { ...campaign(''), timetodisplay: '0' } });
+test('shows a campaign of the host, and has it encrypt the data for the game', async ({ startApp }) => {
+  const phone = startApp({ campaign: { ...campaign(''), timetodisplay: '0' } });
   await phone.signIn('mihai');
   await phone.waitForText('Dublăm internetul');
   await phone.click('Închide');

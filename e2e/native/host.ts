@@ -2,11 +2,11 @@ import { readdirSync } from 'node:fs';
 import { TypeScriptParser } from '@react-native/codegen/lib/parsers/typescript/parser';
 import type { AppProcess } from './appProcess.ts';
 import type { Functions, Modules } from './modules.ts';
-import type { Network } from './network.ts';
 
 interface HostOptions {
   isIOS: boolean;
-  network: Network;
+  /** Offer of the host's campaign service. */
+  campaign?: object;
   appProcess: AppProcess;
   emit: (event: string, ...args: unknown[]) => void;
   onCall: (name: string, text: string) => void;
@@ -45,7 +45,7 @@ function accepts({ type, typeAnnotation }: ParameterType, argument: unknown): bo
 }
 
 /** Simulates the host app's modules. They are as strict as React Native, which throws if the arguments don't match. */
-export function createHost({ isIOS, network, appProcess, emit, onCall }: HostOptions) {
+export function createHost({ isIOS, campaign, appProcess, emit, onCall }: HostOptions) {
   const parameters = readParameters();
   /** On iOS, a function has only one callback, with (error, result). */
   function findParameters(name: string) {
@@ -66,22 +66,18 @@ export function createHost({ isIOS, network, appProcess, emit, onCall }: HostOpt
 
   /** Returns a function that calls the app back with a result. */
   const respond =
-    (name: string, getResult: (text: string) => string | Promise<string>): Functions[string] =>
-    async (text, ...callbacks) => {
+    (name: string, getResult: (text: string) => string): Functions[string] =>
+    (text, ...callbacks) => {
       onCall(`HostBridge.${name}`, text);
-      const result = await getResult(text);
-      appProcess.runTask(() => (isIOS ? callbacks[0](null, result) : callbacks[1](result)));
+      const result = getResult(text);
+      setTimeout(appProcess.runTask, 0, () => (isIOS ? callbacks[0](null, result) : callbacks[1](result)));
     };
-  async function findCampaign() {
-    const { campaign } = await network.setPhone({});
-    return campaign ? JSON.stringify([campaign]) : '';
-  }
 
   let listenerCount = 0;
   const modules: Modules = {
     HostBridge: {
       encryptString: respond('encryptString', btoa),
-      adobeTargetRequest: respond('adobeTargetRequest', findCampaign),
+      adobeTargetRequest: respond('adobeTargetRequest', () => (campaign ? JSON.stringify([campaign]) : '')),
     },
     SSOManager: {
       addListener() {

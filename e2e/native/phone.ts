@@ -28,6 +28,8 @@ interface Settings {
   memory?: Memory;
   /** Data with which the host opens the app. */
   initialProps?: object;
+  /** Offer of the host's campaign service. */
+  campaign?: object;
   /** Replaces native functions, for example `{ Linking: { canOpenURL: async () => false } }`. */
   nativeOverrides?: NativeOverrides;
   /** Replaces the app's bundle, for example by one that calls `globals`. */
@@ -76,6 +78,7 @@ export function startPhone({
   port,
   memory = usedPhone(),
   initialProps = {},
+  campaign,
   nativeOverrides = {},
   bundle = loadBundle(platform),
   globals = {},
@@ -120,7 +123,7 @@ export function startPhone({
   }
   const browser = createBrowser({ isIOS, views, network, callApp, find: findView });
   const connection = createConnection(isIOS, emit);
-  const host = createHost({ isIOS, network, appProcess, emit, onCall: recordNativeCall });
+  const host = createHost({ isIOS, campaign, appProcess, emit, onCall: recordNativeCall });
 
   const mocks = {
     ...createNativeModules({ isIOS, memory, network, appProcess, emit, getAppState: lifecycle.getState, report }),
