@@ -1,6 +1,6 @@
 import type { Phone } from './phone.ts';
+import { USUAL_SCREEN } from './screen.ts';
 import { expect, test } from './test.ts';
-import { WINDOW } from './views.ts';
 
 async function openCamera(phone: Phone, screen: 'CameraScreen' | 'CameraScreenScanRegCode') {
   await phone.signIn('elena', screen);
@@ -62,7 +62,7 @@ test('photographs a document on a full iPhone, and reports on Android that there
 test('shows the photo of a document on a table as it was on the screen', async ({ phone }) => {
   test.skip(!phone.isIOS, 'Android marks photos correctly.');
   await openCamera(phone, 'CameraScreen');
-  const window = { ...WINDOW, width: WINDOW.height, height: WINDOW.width };
+  const window = { ...USUAL_SCREEN, width: USUAL_SCREEN.height, height: USUAL_SCREEN.width };
   phone.callApp('RCTDeviceEventEmitter', 'emit', 'didUpdateDimensions', { window, screen: window });
   await phone.click('Fotografiază');
   const { props } = await phone.findView(({ props }) => /^data:image/.test(props.source?.[0]?.uri), 'photo');

@@ -1,0 +1,93 @@
+import type { Phone } from '../phone.ts';
+import { iterateViews, type View } from '../viewTree.ts';
+import type { Box } from './layOut.ts';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+/** A visible view, with its position before anything is scrolled. */
+export interface Place extends Box {
+  view: View;
+  /** The places around it, the innermost first. */
+  outerPlaces: Place[];
+  /** How far it can be scrolled. */
+  range: Point;
+  /** Whether a finger can't scroll it. */
+  isStuck: boolean;
+  children: Place[];
+}
+
+const NOWHERE = { x: 0, y: 0 };
+
+const isWindow = ({ viewName }: View) => viewName === 'RCTModalHostView';
+const isScreen = ({ viewName }: View) => viewName === 'RNSScreen';
+export const isList = ({ viewName }: View) => /ScrollView$/.test(viewName);
+
+/** Whether it is below the open tray, or in another tab. Screen readers also skip small views, but no other lists. */
+const isCovered = (view: View) =>
+  (view.props.accessibilityElementsHidden || view.props.importantForAccessibility === 'no-hide-descendants') &&
+  [...iterateViews([view])].some(isList);
+
+/** Returns the views inside a view, without windows, hidden views, and the screens below the topmost one. */
+function getVisibleChildren({ viewName, children }: View) {
+  if (viewName === 'RCTText') return [];
+  const topScreen = children.findLast(isScreen);
+  return children.filter(
+    (child) =>
+      !isWindow(child) &&
+      (!isScreen(child) || child === topScreen) &&
+      child.props.display !== 'none' &&
+      child.props.opacity !== 0 &&
+      !isCovered(child),
+  );
+}
+
+/** Lists the views of the topmost window or screen as a tree. */
+export function getTopmostPlace({ isIOS, getRoots, getBoxes, findResponder }: Phone) {
+  const boxes = getBoxes();
+  const getBox = ({ tag }: View) => boxes?.get(tag) as Box;
+
+  function getScrollRange(view: View) {
+    const content = view.children[view.children.length - 1];
+    if (!isList(view) || !content || view.props.scrollEnabled === false) return NOWHERE;
+    const [frameBox, contentBox] = [getBox(view), getBox(content)];
+    return view.props.flexDirection === 'row' || /Horizontal/.test(view.viewName)
+      ? { x: Math.max(0, contentBox.width - frameBox.width), y: 0 }
+      : { x: 0, y: Math.max(0, contentBox.height - frameBox.height) };
+  }
+  /** Whether something else handles the touch when a finger tries to scroll the list. */
+  function isStuck({ view, range, outerPlaces }: Place) {
+    if (range.x + range.y < 1) return false;
+    // Of nested lists with the same direction, Android scrolls the outermost one.
+    if (!isIOS)
+      return (
+        !view.props.nestedScrollEnabled &&
+        outerPlaces.some((outer) => outer.range.x * range.x + outer.range.y * range.y > 0)
+      );
+    // iOS scrolls nothing inside a native view that handles the touch in React.
+    const content = view.children[view.children.length - 1];
+    const responder = findResponder(content);
+    const isHandledOutside = outerPlaces.some(
+      ({ view: { tag, props } }) => tag === responder?.tag && props.display !== 'contents',
+    );
+    return isHandledOutside || content.props.pointerEvents === 'none';
+  }
+
+  function createPlace(view: View, outerPlaces: Place[] = []): Place {
+    const place: Place = {
+      ...getBox(view),
+      view,
+      outerPlaces,
+      range: getScrollRange(view),
+      isStuck: false,
+      children: [],
+    };
+    place.isStuck = isStuck(place);
+    place.children = getVisibleChildren(view).map((child) => createPlace(child, [place, ...outerPlaces]));
+    return place;
+  }
+  const roots = getRoots();
+  const topWindow = [...iterateViews(roots)].findLast((view) => isWindow(view) && view.props.visible !== false);
+  return createPlace(topWindow ?? roots[0]);
+}
