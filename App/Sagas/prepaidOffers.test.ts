@@ -70,13 +70,20 @@ test.each([
   expect(getBody(CHANGE)).toEqual({ operation: '1' });
 });
 
+const listPeriods = (...startDates: string[]) => ({
+  activeOffersList: startDates.map((startDate) => ({ offerId: '5201', offerName: '', startDate })),
+});
 test.each([
-  ['has a new period', '2026-12-30', 'activatePrepaidOfferSuccess'],
-  ['has the same period', '2026-12-01', 'activatePrepaidOfferFailure'],
-])('verifies a purchase whose response was lost: the offer %s', async (_, startDate, modalContent) => {
-  const createOffers = (startDate: string) => ({ activeOffersList: [{ offerId: '5201', offerName: '', startDate }] });
-  const { store } = startWithResponses({ [CHANGE]: undefined, [CURRENT]: gatewaySuccess(createOffers(startDate)) });
-  store.dispatch(TopUpActions.getCurrentOffersSuccess(createOffers('2026-12-01')));
+  ['has a new period', ['2026-12-30'], 'activatePrepaidOfferSuccess'],
+  ['is listed twice', ['2026-12-01', '2026-12-01'], 'activatePrepaidOfferSuccess'],
+  ['has the same period', ['2026-12-01'], 'activatePrepaidOfferFailure'],
+  ['has ended', [], 'activatePrepaidOfferFailure'],
+])('verifies a purchase whose response was lost: the offer %s', async (_, startDates, modalContent) => {
+  const { store } = startWithResponses({
+    [CHANGE]: undefined,
+    [CURRENT]: gatewaySuccess(listPeriods(...startDates)),
+  });
+  store.dispatch(TopUpActions.getCurrentOffersSuccess(listPeriods('2026-12-01')));
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
 });
@@ -281,6 +288,23 @@ test.each([
   await respond(gatewaySuccess({}));
   await waitFor(() => expect(getLog().map(({ state }) => state)).toEqual(['done', 'done']));
   expect(getStatus()).toBe(expected);
+});
+
+test('keeps an offer that was bought again before the response to its end arrived', async () => {
+  const { pending, respond } = createPendingResponse();
+  const responses = [pending, () => gatewaySuccess({})];
+  const { store } = startWithResponses({
+    [CHANGE]: () => responses.shift()?.(),
+    [CURRENT]: gatewaySuccess({ activeOffersList: [activeOffer] }),
+  });
+  store.dispatch(TopUpActions.getCurrentOffersSuccess({ activeOffersList: [activeOffer] }));
+  store.dispatch(TopUpActions.deactivatePrepaidOfferRequest(endedOffer));
+  await flushPromises();
+  store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
+  await waitFor(() => expect(store.getState().topUp.modalContent).toBe('activatePrepaidOfferSuccess'));
+  await respond(gatewaySuccess({}));
+  expect(store.getState().topUp.currentOffers?.activeOffersList).toEqual([activeOffer]);
+  expect(getPaymentStatus(store.getState().payments, optionKey('5201', '40700100103'))).toBe('done');
 });
 
 test('reloads the offers after one has ended, even if the sheet was closed', async () => {

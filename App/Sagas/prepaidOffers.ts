@@ -38,8 +38,7 @@ export function* refreshOffers() {
 const offerPeriodsOf = ({ topUp, auth }: RootState, offerId: OfferChange['offerId']) =>
   (topUp.currentOffers?.activeOffersList ?? [])
     .filter((offer) => String(offer.offerId) === String(offerId) && !wasRecentlyEnded(offer, getPhoneNumber(auth.user)))
-    .map(({ startDate, endDate }) => `${startDate} ${endDate}`)
-    .join();
+    .map(({ startDate, endDate }) => `${startDate} ${endDate}`);
 
 /** Returns what all purchases of an offer have in common, whether paid by card or from credit. */
 function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
@@ -51,7 +50,11 @@ function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
       yield* tryFetchCredit();
       yield* refreshOffers();
       const currentPeriods = offerPeriodsOf(yield* select((state) => state), offerId);
-      return state.topUp.currentOffers !== null && currentPeriods !== previousPeriods;
+      // Fewer periods only show that the offer has ended.
+      const hasNewPeriod =
+        currentPeriods.length > previousPeriods.length ||
+        currentPeriods.some((period) => !previousPeriods.includes(period));
+      return state.topUp.currentOffers !== null && hasNewPeriod;
     },
     refreshAfterMinutes: 2,
   };

@@ -110,11 +110,16 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
       return { log: [...log.filter((one) => one !== payment), updatedPayment] };
     },
   ),
-  /** Allows buying something again after the user has ended it. Its cost stays counted. */
+  /**
+   * Allows buying something again after the user has ended it at this time. Its cost stays counted. If the response was slow,
+   * they may already have bought it again.
+   */
   endPurchase: on(
-    (what: string) => ({ what }),
-    ({ log }, { what }) => ({
-      log: log.map((payment) => (payment.what === what ? { ...payment, what: `${what}, ended` } : payment)),
+    (what: string, endedAt: number) => ({ what, endedAt }),
+    ({ log }, { what, endedAt }) => ({
+      log: log.map((payment) =>
+        payment.what === what && payment.id <= endedAt ? { ...payment, what: `${what}, ended` } : payment,
+      ),
     }),
   ),
   /** Adds the payments of the last run if they couldn't be read when the app was started. */

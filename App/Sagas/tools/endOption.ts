@@ -14,8 +14,9 @@ export function* endOption<T>(
   number: string | undefined,
   options: Omit<PaymentOptions<T>, 'paymentKey'>,
 ) {
+  const startedAt = Date.now();
   const allowNextPurchase = () => {
-    if (!isRenewalOnly) store.dispatch(PaymentLogActions.endPurchase(optionKey(option.offerId, number)));
+    if (!isRenewalOnly) store.dispatch(PaymentLogActions.endPurchase(optionKey(option.offerId, number), startedAt));
   };
   return yield* runPayment({
     ...options,
