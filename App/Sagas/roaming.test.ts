@@ -294,6 +294,21 @@ test('ends two options one after the other, and reports the one that can’t be 
   expect(state()).toMatchObject({ roamingLoading: false, isOfferDeactivated: null });
 });
 
+test('ends only one of two options of the same kind', async () => {
+  const [first, second] = ['I7', 'I8'].map((instanceId) => ({ ...active, instanceId }));
+  mockApi({
+    [`delete offers/postpaid/current/40700100104/S%201/${active.offerId}/I7/`]: gatewaySuccess(),
+    'get offers/postpaid/current/40700100104/S%201/': activeOffersResponse(first, second), // the gateway's old list
+  });
+  const store = createStore();
+  const state = () => store.getState().roamingState;
+  store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList: [first, second] }));
+  store.dispatch(RoamingActions.deactivateOfferRequest({ ...line, customerType: 'postpaid', currentOffers: [first] }));
+  await waitFor(() => expect(state().isOfferDeactivated).toBe(true));
+  await flushPromises();
+  expect(state().activeOffersList?.activeOffersList).toEqual([second]);
+});
+
 test('allows buying an option again after ending it, although the gateway still lists it', async () => {
   const { store, state } = buyOption(gatewaySuccess(), activeOffersResponse(active));
   await waitFor(() => expect(state()).toMatchObject({ offerActivationStatus: true, elligibleOffers: [] }));

@@ -186,10 +186,8 @@ function* deactivateOffer({ data }: ActionOf<typeof RoamingActions.deactivateOff
   if (activeOffersList)
     yield put(RoamingActions.getActiveOffersListSuccess(applyRecentEnds(activeOffersList, data.msisdn)));
   if (endedOfferIds.length > 0) yield put(RoamingActions.getElligibleRequest(data));
-  const isShown = yield* showOutcome(outcome, apiError);
-  // `deactivateOfferSuccess` removes the offer from the list. In all other cases, reload the list.
-  const isListUpToDate = isShown && outcome.type === RoamingActions.deactivateOfferSuccess.type;
-  if (!isListUpToDate) yield put(RoamingActions.getActiveOffersListRequest(data));
+  yield* showOutcome(outcome, apiError);
+  yield put(RoamingActions.getActiveOffersListRequest(data));
 }
 
 export function watchRoamingActions() {

@@ -3,6 +3,7 @@ import {
   amount,
   anything,
   boolean,
+  date,
   type Infer,
   listOrEmpty,
   nullable,
@@ -39,7 +40,7 @@ const activeOffer = record({
   isNational: optional(boolean),
   isRenewable: optional(boolean),
   allowOfferDelete: optional(boolean),
-  startDate: nullable(text),
+  startDate: nullable(date),
 });
 export type ActiveOffer = Infer<typeof activeOffer>;
 export const activeOffers = record({
