@@ -56,10 +56,13 @@ test.each([
   expect(toDigits(text, maxDigits)).toBe(number),
 );
 
-test('removes blanks from an email address', () => {
+test.each([
+  ['removes blanks around an email address', '\u200bana@posta.ro\u00a0 ', 'ana@posta.ro'],
+  ['keeps a blank that makes the address invalid', 'ion pop@posta.ro ', 'ion pop@posta.ro'],
+])('%s', (_, text, expected) => {
   const onChangeText = jest.fn();
-  getFilterProps({ keyboardType: 'email-address', onChangeText }).onChangeText?.('\u200bana@posta.ro\u00a0 ');
-  expect(onChangeText).toHaveBeenCalledWith('ana@posta.ro');
+  getFilterProps({ keyboardType: 'email-address', onChangeText }).onChangeText?.(text);
+  expect(onChangeText).toHaveBeenCalledWith(expected);
 });
 
 test('converts digits in a text field, such as that for a tax code', () => {

@@ -40,19 +40,20 @@ export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY, pre
   return numbers.length > 1 || isRomanianNumber(fitting) ? '' : fitting;
 }
 
-/** Includes characters without a width, which are copied with some addresses. */
-const BLANKS = /[\s\u00ad\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
+/** Characters without a width, which are copied with some email addresses. */
+const INVISIBLE = /[\u00ad\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
 
 type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'onChangeText' | 'value'>;
 
 /**
- * Returns props that convert all digits in a text field to Latin ones, and remove blanks from email addresses, because
- * keyboards add one to an address that they suggest. With a number pad, they also replace `maxLength`, because the system
- * would cut off a pasted number before its spaces are removed.
+ * Returns props that convert all digits in a text field to Latin ones, and remove the blanks around an email address,
+ * because keyboards add one to an address that they suggest. A blank inside stays, because "ion pop@…" without it may be
+ * another person's address. With a number pad, the props also replace `maxLength`, because the system would cut off a
+ * pasted number before its spaces are removed.
  */
 export function getFilterProps({ keyboardType, maxLength, onChangeText, value }: Field): Partial<Field> {
   if (keyboardType === 'email-address')
-    return { onChangeText: (text) => onChangeText?.(toLatinDigits(text).replace(BLANKS, '')) };
+    return { onChangeText: (text) => onChangeText?.(toLatinDigits(text).replace(INVISIBLE, '').trim()) };
   if (keyboardType !== 'numeric' && keyboardType !== 'number-pad')
     return { onChangeText: (text) => onChangeText?.(toLatinDigits(text)) };
   return {

@@ -78,7 +78,7 @@ describe('after a scan', () => {
 
   test('unlocks the first name for a passport that has only one name', () => {
     const passport = { passportNumber: 'C1', dateOfBirth: '1990-04-12' };
-    scan({ lastName: 'Suparman', ...passport }, { documentType: 'PASSPORT', personType: 'CS' });
+    scan({ lastName: 'Suparman', firstName: ' ', ...passport }, { documentType: 'PASSPORT', personType: 'CS' });
     expect(screen.getByLabelText('Prenume')).toBeEnabled();
     expect(screen.getByLabelText('Serie document')).toBeDisabled();
   });

@@ -47,7 +47,9 @@ interface Props extends Pick<ReturnType<typeof useScrollToField<Field>>, 'getFie
 export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: Props) {
   const texts = useRegistrationLocaleTexts();
   const isBusy = useAppSelector(({ prepaidReg }) => prepaidReg.loading || prepaidReg.isRegistering);
-  const [data, setData] = useState(() => toPersonalData(PrepaidRegSelectors.selectUserData(store.getState())));
+  const [data, setData] = useState(() =>
+    trimTexts(toPersonalData(PrepaidRegSelectors.selectUserData(store.getState()))),
+  );
   const [errors, setErrors] = useState<Errors>({});
   const { isEditable } = documentInfo;
   const [unreadFields] = useState(() => findUnreadFields(data, documentInfo));
