@@ -19,14 +19,17 @@ function getClockChange(year: number, month: number) {
   return lastDay.getTime() - lastDay.getUTCDay() * DAY_MS;
 }
 
-/**
- * Returns the date in Romania, wherever the phone is, in the format YYYY-MM-DD. `daysLater` is counted from today.
- */
+/** Converts a time to the one in Romania, wherever the phone is, in the operator's format: "2026-12-31T15:16:39". */
+export function toRomanianTime(time: number) {
+  const year = new Date(time).getUTCFullYear();
+  const isSummerTime = time >= getClockChange(year, 2) && time < getClockChange(year, 9);
+  return new Date(time + (isSummerTime ? 3 : 2) * HOUR_MS).toISOString().slice(0, 19);
+}
+
+/** Returns the date in Romania, in the format YYYY-MM-DD. `daysLater` is counted from today. */
 export function getRomanianDate(daysLater = 0) {
-  const now = Date.now();
-  const year = new Date(now).getUTCFullYear();
-  const isSummerTime = now >= getClockChange(year, 2) && now < getClockChange(year, 9);
-  return new Date(now + (isSummerTime ? 3 : 2) * HOUR_MS + daysLater * DAY_MS).toISOString().slice(0, 10);
+  const today = toRomanianTime(Date.now()).slice(0, 10);
+  return new Date(Date.parse(today) + daysLater * DAY_MS).toISOString().slice(0, 10);
 }
 
 /** Formats the time at which data was loaded. After midnight, adds the date, so that it doesn't look like today's. */

@@ -55,6 +55,7 @@ test.each([
 
 test.each([
   ['debt', { status: 1, credit: 0, credit_date: '', debt: 5 }, { noCredit: true, credit: 0, creditDate: '', debt: 5 }],
+  ['a date in milliseconds', { status: 1, credit_date: Date.UTC(2026, 11, 31) }, { creditDate: '31.12.2026' }],
   ['no debt', { status: 0 }, { noCredit: false, debt: '' }],
   ['only a status', 3, { noCredit: true }],
   ['no order', null, { noCredit: false }],

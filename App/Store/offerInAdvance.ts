@@ -1,6 +1,7 @@
 import { toNationalNumber } from '../Customer/msisdn';
+import { dateFormatter, toRomanianTime } from '../Localisation/dates';
 import type { FlexCartRequest } from './quoFlex';
-import { anything, date, type Infer, number, numericAmount, optional, parseAmount, record } from './tools/schema';
+import { anything, dateAs, type Infer, number, numericAmount, optional, parseAmount, record } from './tools/schema';
 import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 /**
@@ -29,14 +30,17 @@ function isEligible(value: number) {
   return [...tooFewRenewals, ...mustRepayFirst].includes(value) ? false : null;
 }
 
+/** Shown as the back end writes it. */
+const shownDate = dateAs((time) => dateFormatter(toRomanianTime(time), 'DD.MM.YYYY'));
+
 /** The user's last advance. */
 const order = record({
   status: optional(number),
   /** In euro, like `debt`. */
   credit: optional(numericAmount),
-  credit_date: optional(date),
+  credit_date: optional(shownDate),
   debt: optional(numericAmount),
-  last_refund_date: optional(date),
+  last_refund_date: optional(shownDate),
 });
 /** The back end returns the order, only its status, or null if there was none. */
 const orderOrStatus: typeof order = (value, path) =>

@@ -1,5 +1,5 @@
 import { parseDate } from '../Localisation/dates';
-import { boolean, date, type Infer, list, optional, record, strictOptional, text } from './tools/schema';
+import { boolean, dateAs, type Infer, list, optional, record, strictOptional, text } from './tools/schema';
 import { type AnyField, errorPayload, noPayload, serverErrorPayload, setField, slice } from './tools/slice';
 
 /** Each kind of payment uses one of the two tokens. */
@@ -10,7 +10,8 @@ export const savedCard = record({
   /** "****1234" */
   cardNumberMasked: optional(text),
   cardType: optional(text),
-  cardExpirationDate: optional(date),
+  /** For example "2027-05-31T23:59:59Z". */
+  cardExpirationDate: optional(dateAs((time) => new Date(time).toISOString())),
 });
 export type SavedCard = Infer<typeof savedCard>;
 

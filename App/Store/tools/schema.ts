@@ -1,3 +1,5 @@
+import { toRomanianTime } from '../../Localisation/dates';
+
 /**
  * Validates a value and returns it. We don't use zod, because creating all schemas at each start would need 17,000
  * function calls instead of 500.
@@ -25,9 +27,14 @@ export const amount: Schema<number | string> = (value, path) => {
   if (typeof value !== 'number' && typeof value !== 'string') throw new TypeError(`${path} is not an amount`);
   return value;
 };
-/** Date as text. Milliseconds since 1970 are converted. */
-export const date: Schema<string> = (value, path) =>
-  typeof value === 'number' ? new Date(value).toISOString() : text(value, path);
+/** In milliseconds. Smaller numbers aren't a time, but for example 20261231. */
+const EARLIEST_TIME = Date.UTC(1980, 0);
+/** Date as text. `format` converts milliseconds since 1970. */
+export const dateAs =
+  (format: (time: number) => string): Schema<string> =>
+  (value, path) =>
+    typeof value === 'number' && value > EARLIEST_TIME ? format(value) : text(value, path);
+export const date = dateAs(toRomanianTime);
 /** Text that may also be returned as a number, such as a personal code. */
 export const digits: Schema<string> = (value, path) => String(amount(value, path));
 /** Returns undefined for everything that isn't a number, including an empty string. */
