@@ -1,3 +1,4 @@
+import { completeAddress } from 'rn-qlx-foundation/Components/completeAddress';
 import { recordError } from '../../Analytics/crashReporter';
 import { openAddress } from '../../Platform/otherApps';
 
@@ -5,4 +6,4 @@ import { openAddress } from '../../Platform/otherApps';
  * Opens an address outside the app. Only reports errors, because the device may have no app for it: tablets can't make
  * calls.
  */
-export const openLink = (address: string) => openAddress(address).catch(recordError);
+export const openLink = (address: string) => openAddress(completeAddress(address)).catch(recordError);

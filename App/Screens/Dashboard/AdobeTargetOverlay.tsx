@@ -1,7 +1,6 @@
 import { use, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { completeAddress } from 'rn-qlx-foundation/Components/completeAddress';
 import { runSafely } from '../../Analytics/runSafely';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
@@ -23,8 +22,8 @@ interface Props {
 }
 
 function targetOf(kind = '', address = ''): Target | undefined {
-  if (kind === 'webview') return { page: completeAddress(address) };
-  if (kind === 'extern') return { link: completeAddress(address) };
+  if (kind === 'webview') return { page: address };
+  if (kind === 'extern') return { link: address };
   return kind === 'intern' ? { deepLink: address } : undefined;
 }
 

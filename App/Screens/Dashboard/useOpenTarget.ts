@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { completeAddress } from 'rn-qlx-foundation/Components/completeAddress';
 import { runSafely } from '../../Analytics/runSafely';
 import { openLink } from '../../Components/Web/openLink';
 import type { Target } from '../../Navigation/contentTarget';
@@ -50,7 +51,7 @@ export function useOpenTarget() {
     if ('signInFor' in target) {
       const { signInFor: feature, title = feature } = target;
       setSignInRequest({ isVisible: true, feature, title });
-    } else if ('page' in target) setPage({ isVisible: true, uri: target.page });
+    } else if ('page' in target) setPage({ isVisible: true, uri: completeAddress(target.page) });
     else if ('questions' in target) setFaqSheet({ visible: true, seeFaqsOnly: target.questions.seeFaqsOnly });
     else openOutsideDashboard(target);
   }, []);
