@@ -49,6 +49,13 @@ interface Consumption {
 /** Shared by the lines of a billing account. */
 const TRANSPORT_INVOICE = { invoiceNo: '981120047', invoiceAmount: 3140.2, issueDate: inDays(7) };
 
+/** For customers who link their first mobile line. */
+const NEW_LINE: Consumption = {
+  allowances: [data(10, 10), unlimited('voice')],
+  billCycleDate: cycleDay(28),
+  invoice: { invoiceNo: '204422', invoiceAmount: 0, issueDate: inDays(28) },
+};
+
 export const consumption = createRecords<Consumption>(
   {
     mihai: {
@@ -137,12 +144,8 @@ export const consumption = createRecords<Consumption>(
       invoice: { invoiceNo: '981120046', invoiceAmount: 310, issueDate: inDays(5) },
       extraCost: 12,
     },
-    // for when he has linked a number
-    vlad: {
-      allowances: [data(10, 10), unlimited('voice')],
-      billCycleDate: cycleDay(28),
-      invoice: { invoiceNo: '204422', invoiceAmount: 0, issueDate: inDays(28) },
-    },
+    lidia: NEW_LINE,
+    vlad: NEW_LINE,
     toma: {
       allowances: [data(6.5, 15), unlimited('voice')],
       billCycleDate: cycleDay(17),
