@@ -5,9 +5,9 @@ import type { Destination } from './routeParams';
 type Navigator = NavigationContainerRef<ParamListBase>;
 let navigator: Navigator | undefined;
 
-/** Navigation for any part of the app. Does nothing until the navigator is ready. */
+/** Navigation for any part of the app. Does nothing while the app has no open view, or its navigator isn't ready. */
 export const rootNavigationService = {
-  setTopLevelNavigator(newNavigator: Navigator) {
+  setTopLevelNavigator(newNavigator?: Navigator) {
     navigator = newNavigator;
   },
   getNavigator: () => navigator,
