@@ -1,6 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { runInNewContext } from 'node:vm';
 import type { SandboxPhone } from '../../sandbox/phones.ts';
+import { isWebView } from './browser.ts';
 import type { Phone } from './phone.ts';
 import { expect, test } from './test.ts';
 
@@ -78,6 +79,45 @@ test('reports a payment if the user leaves while the operator’s page loads', a
   await phone.click('Înapoi');
   await phone.waitForText('Soldul va fi actualizat');
   await page;
+});
+
+for (const [title, call, text] of [
+  ['first page', 'POST /gateway', PAYMENT_FAILED_TEXT],
+  ['operator’s page at the end', 'GET /payment/done', 'Plată finalizată'],
+] as const)
+  test(`closes a bill’s payment pages if the ${title} fails below another screen`, async ({ phone }) => {
+    await phone.signIn('ana', 'BillingScreen');
+    await phone.click('Plătește factura');
+    await phone.click('Plătește');
+    await phone.network.setPhone({ faults: { [call]: { status: 500, delayMs: 2000 } } });
+    const pay = async () => {
+      await phone.browser.load();
+      if (call === 'POST /gateway') return;
+      await phone.browser.submitForm({ number: '4000 0566 5566 5556', expiry: '08/31' });
+      await confirmPayment(phone);
+    };
+    const payment = pay();
+    await expect.poll(() => hasRequestedFaultyPage(phone)).toBe(true);
+    await phone.open('SimReplacementScreen'); // for example from a notification
+    await payment;
+    await phone.click('Înapoi');
+    expect(phone.route).toBe('PaymentWebView');
+    await phone.waitForText(text);
+    expect(phone.getViews().some(isWebView)).toBe(false); // otherwise, the user could pay again
+  });
+
+test('keeps another screen open when the card page below it fails', async ({ phone }) => {
+  await phone.signIn('radu', 'OfferInAdvanceScreen');
+  await phone.click('Returnează creditul primit');
+  await phone.waitForText('Datorie');
+  await phone.click('Returnează creditul primit');
+  await phone.network.setPhone({ faults: { 'POST /gateway': { status: 500, delayMs: 2000 } } });
+  const page = phone.browser.load();
+  await expect.poll(() => hasRequestedFaultyPage(phone)).toBe(true);
+  await phone.open('RoamingScreen');
+  await page;
+  await phone.waitUntilIdle();
+  expect(phone.route).toBe('RoamingScreen');
 });
 
 test('shows no spinner when a script changes the page’s address', async ({ phone }) => {

@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { appStrings } from '../../Localisation/appStrings';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
 import { PaymentLogActions } from '../../Store/payments';
@@ -23,11 +24,13 @@ interface Props {
   onPaid?: () => void;
   /** Called when the first page fails to load, which means that nothing was paid. */
   onFailed?: () => void;
+  /** Whether users can then try again on these pages. Only for orders, because other payments have ended by then. */
+  canRetry?: boolean;
   ref?: Ref<Pick<WebFrameHandle, 'reload'>>;
 }
 
-const reportOutcome = (payment: string, state: 'done' | 'refused' | 'unanswered') =>
-  store.dispatch(PaymentLogActions.leaveBank(payment, state));
+type Outcome = 'done' | 'refused' | 'unanswered';
+const reportOutcome = (payment: string, state: Outcome) => store.dispatch(PaymentLogActions.leaveBank(payment, state));
 
 /** How long the page at the success address may load, in ms. */
 const SUCCESS_PAGE_TIMEOUT_MS = 5000;
@@ -51,10 +54,15 @@ function Pages({
   unknownText = topUpTexts.paymentUnknown,
   onPaid,
   onFailed,
+  canRetry = false,
   ref,
 }: Props & { payment: string }) {
   const [reloadCount, setReloadCount] = useState(0);
-  const [isOutcomeUnknown, setOutcomeUnknown] = useState(false);
+  /**
+   * Replaces the pages, so that nobody can pay there again. Users see it if they return from another screen, which has
+   * kept this one from closing.
+   */
+  const [outcome, setOutcome] = useState<Outcome>();
   /**
    * Whether the bank has returned the user to the success address. The operator may only book the payment when this page
    * is requested, so the pages stay open until it has loaded or failed.
@@ -78,7 +86,7 @@ function Pages({
   function reportSuccess() {
     if (success.current !== 'reached') return;
     success.current = 'reported';
-    setFinishing(false); // users who have opened another screen may return to this one
+    setOutcome('done');
     onPaid?.();
     reportOutcome(payment, 'done');
   }
@@ -90,15 +98,16 @@ function Pages({
   }
   function handleLoadError(isFirst: boolean) {
     if (success.current) return reportSuccess();
-    if (isFirst && reloadCount === 0) {
-      onFailed?.();
-      reportOutcome(payment, 'refused');
-      return;
-    }
-    setOutcomeUnknown(true);
-    reportOutcome(payment, 'unanswered');
+    const hasPaidNothing = isFirst && reloadCount === 0;
+    if (hasPaidNothing && canRetry) return;
+    const state = hasPaidNothing ? 'refused' : 'unanswered';
+    setOutcome(state);
+    if (hasPaidNothing) onFailed?.();
+    reportOutcome(payment, state);
   }
-  if (isOutcomeUnknown) return <Notice text={unknownText} />;
+  if (outcome === 'done') return <Notice kind="success" title={appStrings.TOP_UP.paymentDone} />;
+  if (outcome === 'refused') return <Notice text={appStrings.TOP_UP.technicalErrorPleaseRetryPayment} />;
+  if (outcome) return <Notice text={unknownText} />;
   return (
     <View style={styles.pages}>
       <WebPage
@@ -109,7 +118,7 @@ function Pages({
         onUrlChange={handleAddress}
         onLoaded={(address) => isPaymentSuccessUrl(address, successUrl) && reportSuccess()}
         onFailed={handleLoadError}
-        indicator="each load"
+        indicator={isFinishing ? 'none' : 'each load'} // the overlay has its own
       />
       {isFinishing && <LoadingOverlay />}
     </View>

@@ -104,9 +104,8 @@ test('calls onPaid once per payment, when the page at the success address has lo
   finish('https://bank.example/1');
   expect(onPaid).not.toHaveBeenCalled();
   finish('https://shop.example/done?1');
-  requestPages('https://shop.example/done?1');
-  finish('https://shop.example/done?1');
   expect(onPaid).toHaveBeenCalledTimes(1);
+  expect(getWebView()).toBeNull();
   screen.rerender(createPaymentPage('2'));
   requestPages('https://shop.example/done?2');
   finish('https://shop.example/done?2');

@@ -79,7 +79,7 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
         onFailed={fail}
         onExternalLink={openLink}
       />
-      {isLoading && <Spinner size="large" style={styles.indicator} />}
+      {isLoading && indicator !== 'none' && <Spinner size="large" style={styles.indicator} />}
     </View>
   );
 }

@@ -20,6 +20,8 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
   const payment = useAppSelector((state) => state.payment);
   // While another recharge is loading on a screen above, there is no page.
   const { rechargeHtml, rechargeCreditUrl } = useLastOpenValue(payment.rechargeHtml !== '', payment);
+  /** If the user has opened another screen since, that one stays open. */
+  const close = () => navigation.isFocused() && navigation.goBack();
   return (
     <View style={styles.screen}>
       <WhiteHeader title={rechargeTexts.header} />
@@ -28,10 +30,9 @@ export const RechargeCreditScreen = withPageTracker(function RechargeCreditScree
           htmlForm={rechargeHtml}
           htmlHasBackslash
           successUrl={rechargeCreditUrl}
-          // Prevents the user from returning to this page. If they have opened another screen since, that one stays open.
-          onPaid={() => navigation.isFocused() && navigation.goBack()}
+          onPaid={close} // prevents the user from returning to this page
           onFailed={() => {
-            navigation.goBack();
+            close();
             showAlert('danger', 'alert_warning_message', ...ALERT_ROUTES);
           }}
         />

@@ -24,7 +24,7 @@ export const QuoFlexPayWithNewCardScreen = withPageTracker(function QuoFlexPayWi
           htmlHasBackslash
           successUrl={successUrl}
           unknownText={flexTexts.lastOrder.unanswered}
-          onFailed={navigation.goBack}
+          onFailed={() => navigation.isFocused() && navigation.goBack()} // otherwise, another screen would close
         />
       </ScreenContainer>
     </View>

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
@@ -19,10 +19,11 @@ export function NewCardScreen() {
   const eshop3DS = useAppSelector(CartSelectors.selectEshop3DS);
   const newCardHtml = useAppSelector(CartSelectors.selectNewCardHtml);
   const newCardUrl = useAppSelector(CartSelectors.selectNewCardUrl);
-  const { isFocused } = useNavigation();
+  const { dispatch } = useNavigation();
   function endPayment() {
     store.dispatch(CartActions.confirmCharge());
-    if (isFocused()) openOrderConfirmation(); // otherwise, the user has opened another screen
+    // With `target`, this also works below another screen that the user has opened since.
+    dispatch(({ key }) => ({ ...StackActions.replace('OrderConfirmationScreen'), target: key }));
   }
   return (
     <>
@@ -36,6 +37,7 @@ export function NewCardScreen() {
             successUrl={newCardUrl}
             unknownText={texts.chargePending}
             onPaid={endPayment}
+            canRetry
           />
         ) : (
           <Notice text={texts.noCardForm} action={{ text: texts.toOrder, onPress: openOrderConfirmation }} />
