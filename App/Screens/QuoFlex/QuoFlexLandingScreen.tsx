@@ -30,7 +30,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
   const [index, setIndex] = useState(0);
   const width = useScreenWidth();
   const top = useStatusBarHeight();
-  const aboveSystemBar = { marginBottom: useBottomInset() };
+  const bottomInset = useBottomInset();
   const scroll = useRef<ScrollView>(null);
   const [position] = useState(() => new Animated.Value(0));
   const snapInterval = width + GAP;
@@ -89,20 +89,20 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
       </Touchable>
       {index === 0 && (
         <>
-          <View style={[styles.dots, aboveSystemBar]}>
+          <View style={styles.dots}>
             <Dots count={slides.length} activeIndex={index} size={10} />
           </View>
           <Touchable
             accessibilityLabel={flexTexts.next}
             onPress={() => scroll.current?.scrollTo({ x: snapInterval, animated: true })}
-            style={[styles.next, { right: width / 6 }, aboveSystemBar]}
+            style={[styles.next, { right: width / 6 }]}
           >
             <LineGlyph name="arrow-right" size={32} color={Colors.qlRed} strokeWidth={2} />
           </Touchable>
         </>
       )}
       {index === 1 && (
-        <View style={[styles.foot, aboveSystemBar]}>
+        <View style={[styles.foot, { bottom: Math.max(40, bottomInset + 16) }]}>
           <ActionButton
             text={texts.loginAndActivate}
             customTextStyle={{ fontSize }}
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.qlWhite,
   },
-  foot: { position: 'absolute', bottom: 40, left: Spacing.page, right: Spacing.page },
+  foot: { position: 'absolute', left: Spacing.page, right: Spacing.page },
   link: { alignSelf: 'center', minHeight: 44, justifyContent: 'center', marginTop: 4 },
   linkText: {
     ...typography.subheading,
