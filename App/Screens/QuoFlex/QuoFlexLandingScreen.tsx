@@ -34,7 +34,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
   const scroll = useRef<ScrollView>(null);
   const [position] = useState(() => new Animated.Value(0));
   const snapInterval = width + GAP;
-  const fontSize = 18 * useFontSizeFactor(1.3); // larger text would cover the text in the image
+  const fontSize = 18 * useFontSizeFactor(1.15); // larger text would cover the text in the image
 
   const { onScroll, ...scrollProps } = useScrollSettled(({ x }) => {
     const next = Math.round(x / snapInterval);
