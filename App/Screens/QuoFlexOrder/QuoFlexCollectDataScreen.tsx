@@ -81,6 +81,6 @@ const MAX_ROW_FONT_SCALE = 1.3;
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: Spacing.tiles },
-  series: { flex: 2 },
-  number: { flex: 3 },
+  series: { flex: 5 }, // just enough for its label with large text
+  number: { flex: 7 },
 });

@@ -46,7 +46,7 @@ export const OfferCards = ({ offers, width, isPlan, onOpen }: Props) => (
 
 const styles = StyleSheet.create({
   cards: { padding: Spacing.screen, gap: Spacing.tiles },
-  card: { ...surface, flexGrow: 1, gap: Spacing.box },
+  card: { ...surface, gap: Spacing.box },
   /** At least half a screen high, so that the benefits of all plans line up. */
   plan: { minHeight: calcHeight(55), paddingVertical: Spacing.page },
   benefits: { paddingTop: Spacing.page, borderTopWidth: 1, borderTopColor: Colors.qlBorder },
