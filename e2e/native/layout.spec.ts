@@ -3,7 +3,7 @@ import type { People } from '../../sandbox/people.ts';
 import { findFaults } from './layout/findFaults.ts';
 import { createLayout } from './layout/layOut.ts';
 import type { Phone } from './phone.ts';
-import { type Screen, USUAL_SCREEN } from './screen.ts';
+import { type Screen, SMALL_SCREEN, USUAL_SCREEN } from './screen.ts';
 import { expect, test } from './test.ts';
 
 /** A screen, and parts of the labels of the buttons to tap there. */
@@ -73,22 +73,26 @@ const nativeOverrides = {
   AccessibilityManager: { getCurrentReduceMotionState: reduceMotion }, // name on iOS
 };
 
-for (const [title, person, visits] of VISITS)
-  test(`lets customers read and reach everything: ${title}`, async ({ startApp, platform }) => {
-    test.slow();
-    const screen = USUAL_SCREEN;
-    const phone = startApp({ screen, layOut: await createLayout(platform === 'ios', screen), nativeOverrides });
-    await phone.signIn(person);
-    /** Where each fault was found first. */
-    const faults = new Map<string, string>();
-    for (const [name, ...taps] of visits) {
-      await phone.open(name);
-      for (let count = 0; count <= taps.length; count++) {
-        if (count > 0) await phone.click(new RegExp(taps[count - 1]));
-        for (const fault of await findLastingFaults(phone, screen))
-          if (!faults.has(fault)) faults.set(fault, [name, ...taps.slice(0, count)].join(' > '));
-      }
-      await phone.open('DashboardScreen');
+/** Opens the screens, and returns what customers can't read or reach, with the taps that lead to it. */
+async function checkVisits(phone: Phone, screen: Screen, visits: Visit[]) {
+  const faults = new Map<string, string>();
+  for (const [name, ...taps] of visits) {
+    await phone.open(name);
+    for (let count = 0; count <= taps.length; count++) {
+      if (count > 0) await phone.click(new RegExp(taps[count - 1]));
+      for (const fault of await findLastingFaults(phone, screen))
+        if (!faults.has(fault)) faults.set(fault, [name, ...taps.slice(0, count)].join(' > '));
     }
-    expect([...faults].map(([fault, place]) => `${place}: ${fault}`)).toEqual([]);
-  });
+    await phone.open('DashboardScreen');
+  }
+  return [...faults].map(([fault, place]) => `${place}: ${fault}`);
+}
+
+for (const [size, screen] of Object.entries({ usual: USUAL_SCREEN, small: SMALL_SCREEN }))
+  for (const [title, person, visits] of VISITS)
+    test(`lets customers read and reach everything on a ${size} phone: ${title}`, async ({ startApp, platform }) => {
+      test.slow();
+      const phone = startApp({ screen, layOut: await createLayout(platform === 'ios', screen), nativeOverrides });
+      await phone.signIn(person);
+      expect(await checkVisits(phone, screen, visits)).toEqual([]);
+    });

@@ -208,13 +208,8 @@ export function startPhone({
   const createTouch =
     ({ handle, tag }: View, y = 50) =>
     (event: string, dx = 0, dy = 0) => {
-      const point = {
-        identifier: 1,
-        target: tag,
-        timestamp: performance.now(),
-        pageX: screen.width / 2 + dx,
-        pageY: y + dy,
-      };
+      const [pageX, pageY] = [screen.width / 2 + dx, y + dy];
+      const point = { identifier: 1, target: tag, timestamp: performance.now(), pageX, pageY };
       const touches = /End|Cancel/.test(event) ? [] : [point];
       views.sendEvent({ handle }, event, { ...point, touches, changedTouches: [point], targetTouches: touches });
     };

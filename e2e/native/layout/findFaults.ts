@@ -1,8 +1,8 @@
 import type { Phone } from '../phone.ts';
 import { type Screen, STATUS_BAR_HEIGHT } from '../screen.ts';
-import { textOf, type View } from '../viewTree.ts';
+import { iterateViews, textOf, type View } from '../viewTree.ts';
 import { getTopmostPlace, isList, type Place, type Point } from './places.ts';
-import { isField } from './text.ts';
+import { isField, isText } from './text.ts';
 import { scrollTo, touch } from './touches.ts';
 
 /** Height of the navigation bar, or of the part of the home indicator that must stay free. */
@@ -11,8 +11,9 @@ const BOTTOM_BAR_HEIGHT = { android: 48, ios: 17 };
 const TOLERANCE = 2;
 
 const quote = (text: string) => `"${text.trim().replace(/\s+/g, ' ').slice(0, 60)}"`;
-const describe = (view: View) => quote(view.props.accessibilityLabel || textOf(view) || view.viewName);
-const isButton = ({ view: { props }, view }: Place) =>
+const getTexts = (view: View) => [...iterateViews([view])].filter(isText).map(textOf).join(' ');
+const describe = (view: View) => quote(view.props.accessibilityLabel || getTexts(view) || view.viewName);
+const isButton = ({ view, view: { props } }: Place) =>
   (props.onClick || isField(view)) && props.accessible !== false && props.accessibilityState?.disabled !== true;
 const listPlaces = (place: Place): Place[] => [place, ...place.children.flatMap(listPlaces)];
 
