@@ -60,7 +60,7 @@ test('photographs a document on a full iPhone, and reports on Android that there
 });
 
 test('shows the photo of a document on a table as it was on the screen', async ({ phone }) => {
-  test.skip(!phone.isIOS, 'Android marks photos correctly.');
+  test.skip(!phone.isIOS, 'Android turns the pixels instead.');
   await openCamera(phone, 'CameraScreen');
   const window = { ...USUAL_SCREEN, width: USUAL_SCREEN.height, height: USUAL_SCREEN.width };
   phone.callApp('RCTDeviceEventEmitter', 'emit', 'didUpdateDimensions', { window, screen: window });
