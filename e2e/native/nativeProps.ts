@@ -14,9 +14,10 @@ const getDescription = ({ accessibilityLabel, accessibilityState, accessibilityV
  */
 export function findKeptProps(previous: Props, changed: Props): string[] {
   const props = { ...previous, ...changed };
-  const states = ['disabled', 'expanded'].filter(
-    (name) => previous.accessibilityState?.[name] && props.accessibilityState?.[name] === undefined,
-  );
+  const previousState = previous.accessibilityState ?? {};
+  // Without a new state, it keeps the whole previous one.
+  const names = props.accessibilityState ? ['disabled', 'expanded'] : Object.keys(previousState);
+  const states = names.filter((name) => previousState[name] && props.accessibilityState?.[name] === undefined);
   const description = getDescription(previous).join(', ');
   const isKept = description && getDescription(props).length === 0 && changed.accessibilityValue !== null;
   return isKept ? [...states, description] : states;
