@@ -25,7 +25,7 @@ export const TrayLottie = memo(function TrayLottie({ isVisible }: { isVisible: b
       <Lottie
         source={isDark ? dark : light}
         progress={progress}
-        resizeMode="cover" // otherwise, a thin gap may remain at the bottom
+        resizeMode="cover" // otherwise, Android doesn't enlarge it, and iOS may leave a thin gap below it
         style={styles.animation}
       />
     </View>
