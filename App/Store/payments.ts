@@ -151,10 +151,13 @@ export const restorePayments = (payments: Payments): Payments => ({
 export const getPaymentsToKeep = ({ log, otherCustomersLog = [] }: Payments) =>
   restorePayments({ log: [...otherCustomersLog, ...log.filter(({ by }) => by)], otherCustomersLog: [] });
 
-/** Returns the payments to restore when a customer signs in. */
-export const getCustomerPayments = ({ log }: Payments, customer: string): Payments => ({
-  log: log.filter(({ by }) => by === customer),
-  otherCustomersLog: log.filter((payment) => payment.by !== customer && isStatusRecent(payment)),
+/**
+ * Returns the payments to restore when a customer signs in. `otherCustomersLog` isn't empty if the previous user was never
+ * stored, because they hadn't confirmed their account.
+ */
+export const getCustomerPayments = ({ log, otherCustomersLog = [] }: Payments, customer: string): Payments => ({
+  log: [...otherCustomersLog, ...log].filter(({ by }) => by === customer),
+  otherCustomersLog: [...otherCustomersLog, ...log].filter((one) => one.by !== customer && isStatusRecent(one)),
 });
 
 const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs?: number) =>
