@@ -97,6 +97,7 @@ function* trySignIn(userInfo: SignInRequest) {
  */
 export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
   const isDone = yield* trySignIn(userInfo);
+  if (!isDone && userInfo.updateFlag) yield* giveUpUnreadableState(); // the user stays signed in, and may pay
   const { user, isVerified, isLoggedIn } = yield* select(({ auth }) => auth);
   const staysSignedIn = userInfo.updateFlag && isVerified && user;
   if (!isDone && staysSignedIn) {

@@ -62,9 +62,7 @@ export function createCryptoModule(
       decipher.setAuthTag(content.subarray(-TAG_SIZE));
       const plain = Buffer.concat([decipher.update(content.subarray(IV_SIZE, -TAG_SIZE)), decipher.final()]);
       // Before Android 10, the system asks for too much space, and the rest of it stays empty.
-      return new AppBytes(
-        androidVersion && androidVersion < 29 ? Buffer.concat([plain, Buffer.alloc(TAG_SIZE)]) : plain,
-      );
+      return new AppBytes(androidVersion < 29 ? Buffer.concat([plain, Buffer.alloc(TAG_SIZE)]) : plain);
     },
   };
 }

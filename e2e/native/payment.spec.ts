@@ -56,19 +56,24 @@ test('warns before repeating a payment, even if the phone was locked when the ap
   restartedPhone.problems.splice(0); // the locked key store was reported
 });
 
-test('warns before repeating a payment, even if the stored payments were damaged before', async ({
-  phone,
-  startApp,
-}) => {
-  await phone.signIn('elena');
-  await expect.poll(() => [...phone.memory.files.keys()]).toContain('persist:newAuth');
-  const files = new Map([...phone.memory.files, ['persist:newAuth', 'x'.repeat(100)]]);
-  const restartedPhone = startApp({ memory: { ...phone.memory, files } });
-  await restartedPhone.waitForText('Bună Elena Marin');
-  await loseTopUpResponse(restartedPhone);
-  restartedPhone.problems.splice(0); // the damaged record was reported
-  await expectWarning(startApp({ memory: restartedPhone.memory }));
-});
+for (const [title, faults] of [
+  ['', {}],
+  [', and the sign-in can’t be renewed', { 'GET /sso/api-gateway/userinfo/': { status: 503, isPermanent: true } }],
+] as const)
+  test(`warns before repeating a payment, even if the stored payments were damaged before${title}`, async ({
+    phone,
+    startApp,
+  }) => {
+    await phone.signIn('elena');
+    await expect.poll(() => [...phone.memory.files.keys()]).toContain('persist:newAuth');
+    const files = new Map([...phone.memory.files, ['persist:newAuth', 'x'.repeat(100)]]);
+    await phone.network.setPhone({ faults });
+    const restartedPhone = startApp({ memory: { ...phone.memory, files } });
+    await restartedPhone.waitForText('Bună Elena Marin');
+    await loseTopUpResponse(restartedPhone);
+    restartedPhone.problems.splice(0); // the damaged record was reported
+    await expectWarning(startApp({ memory: restartedPhone.memory }));
+  });
 
 /** Enters a card on the gateway's page, and confirms the payment with the bank. */
 async function payByNewCard({ browser }: Phone) {

@@ -44,6 +44,14 @@ test('reads what earlier versions have stored without encryption', async () => {
   expect(await secureStorage.getItem('h')).toBe('{"user":"null"}');
 });
 
+test('removes what earlier versions have stored if the phone can’t encrypt newer data', async () => {
+  await storage.setItem('i', '{"user":"{}"}');
+  jest.mocked(openCipher).mockRejectedValue(new Error('broken'));
+  await secureStorage.getItem('i');
+  await expect(secureStorage.setItem('i', '{"user":"null"}')).rejects.toThrow('broken');
+  expect(await storage.getItem('i')).toBeNull();
+});
+
 test('replaces a broken key, but only when no unread data needs it', async () => {
   await storage.setItem('d', 'of the last run');
   const readable = { encrypt: async (text: string) => text, decrypt: async (record: string) => record };
