@@ -124,6 +124,19 @@ test.each([
   expect(onFailed).toHaveBeenCalledTimes(isReported ? 1 : 0);
 });
 
+test.each([
+  ['an order', true],
+  ['another payment', false],
+])('offers a retry after a failed first page only for orders: %s', (_, canRetry) => {
+  render(<PaymentPage url3DS="https://bank.example/1" canRetry={canRetry} />);
+  requestPages('https://bank.example/1');
+  fireEvent(getWebView() as never, 'error', { nativeEvent: {} });
+  const retryButton = screen.queryByText(appStrings.COMMON.tryAgainNetwork);
+  expect(retryButton !== null).toBe(canRetry);
+  if (retryButton) fireEvent.press(retryButton);
+  expect(getWebView() !== null).toBe(canRetry);
+});
+
 test('starts a new page for the next payment', () => {
   const onFailed = jest.fn();
   const createPaymentPage = (htmlForm: string) => (
