@@ -231,6 +231,20 @@ test.each([
   },
 );
 
+test('lets the user try again to stop a renewal once the reloaded list shows that it continues', async () => {
+  jest.useFakeTimers();
+  const { store } = startWithResponses({
+    [CHANGE]: undefined,
+    [CURRENT]: gatewaySuccess({ activeOffersList: [activeOffer] }),
+  });
+  const getActiveOffers = () => store.getState().topUp.currentOffers?.activeOffersList;
+  store.dispatch(TopUpActions.stopRecurrencePrepaidOfferRequest(endedOffer));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(getActiveOffers()).toEqual([{ ...activeOffer, allowOfferDelete: false }]);
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect(getActiveOffers()).toEqual([activeOffer]);
+});
+
 test('shows that a renewal has ended, although the user selected another line before the response', async () => {
   const { pending, respond } = createPendingResponse();
   const { store, getCalls } = startWithResponses({

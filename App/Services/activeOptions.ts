@@ -6,6 +6,9 @@ import { type ActiveOption, optionEndKey, optionKey } from '../Store/topUp';
 export const wasRecentlyEnded = (option: ActiveOption, number?: string) =>
   getPaymentStatus(store.getState().payments, optionEndKey(option, false, number), SETTLEMENT_MS) === 'done';
 
+/** After this time, the list probably shows whether a renewal has ended. */
+const RETRY_DELAY_MS = 60_000;
+
 /**
  * Corrects a list of the customer's options, because the back ends return the old one for some time after an option or its
  * renewal was ended. If the option is bought again, the list stays as it is.
@@ -17,13 +20,13 @@ export function applyRecentEnds<Option extends ActiveOption, Options extends { a
   const { payments } = store.getState();
   const activeOffersList = options.activeOffersList?.flatMap((option) => {
     const purchaseKey = optionKey(option.offerId, number);
-    const getStatus = (isRenewalOnly: boolean) =>
-      getStatusUnlessUndone(payments, optionEndKey(option, isRenewalOnly, number), purchaseKey, SETTLEMENT_MS);
+    const getStatus = (isRenewalOnly: boolean, maxAgeMs = SETTLEMENT_MS) =>
+      getStatusUnlessUndone(payments, optionEndKey(option, isRenewalOnly, number), purchaseKey, maxAgeMs);
     if (getStatus(false) === 'done') return [];
-    const renewalStatus = option.isRenewable && getStatus(true);
-    if (renewalStatus === 'done') return { ...option, isRenewable: false };
+    if (!option.isRenewable) return option;
+    if (getStatus(true) === 'done') return { ...option, isRenewable: false };
     // If it is unknown whether the renewal has ended, ending it again could delete the option.
-    return renewalStatus === 'unanswered' ? { ...option, allowOfferDelete: false } : option;
+    return getStatus(true, RETRY_DELAY_MS) === 'unanswered' ? { ...option, allowOfferDelete: false } : option;
   });
   return activeOffersList ? { ...options, activeOffersList } : options;
 }
