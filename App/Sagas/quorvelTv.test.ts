@@ -88,8 +88,8 @@ test('shows an error in the sheet if renaming fails; otherwise closes it and sho
   };
   const calls = mockApi(table);
   const { dispatch, getState } = createSignedInStore();
-  const rename = () =>
-    dispatch(QuorvelTvActions.renameDeviceAttempt({ deviceName: 'Acasă', externalId: 'E', udid: '1' }));
+  const rename = (deviceName = 'Acasă') =>
+    dispatch(QuorvelTvActions.renameDeviceAttempt({ deviceName, externalId: 'E', udid: '1' }));
   const openEditor = () => {
     dispatch(QuorvelTvActions.setModalContent('editDevice'));
     dispatch(QuorvelTvActions.toggleModalQtv(true));
@@ -108,6 +108,11 @@ test('shows an error in the sheet if renaming fails; otherwise closes it and sho
   rename();
   await waitFor(() => expect(getState().quorvelTv.devices).toEqual(createDevices('Acasă')));
   expect(getState().quorvelTv.isModalVisible).toBe(false);
+
+  table[`post ${DEVICES}/rename`] = undefined;
+  table[`get ${DEVICES}/getbyoperator/`] = successResponse(createDevices('Dormitor'));
+  rename('Dormitor');
+  await waitFor(() => expect(getState().quorvelTv.devices).toEqual(createDevices('Dormitor')));
 });
 
 test('stores an empty list if the response has no devices', async () => {

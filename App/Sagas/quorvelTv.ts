@@ -33,11 +33,14 @@ function* reloadDevices() {
 
 function* renameDevice({ data }: ActionOf<typeof QuorvelTvActions.renameDeviceAttempt>) {
   const role = yield* select(roleOf);
+  const families = yield* select(({ quorvelTv }) => quorvelTv.devices?.deviceFamilies ?? []);
+  const device = families.flatMap(({ devices }) => devices).find(({ udid }) => udid === data.udid);
+  const from = device && { name: device.name };
   const { state, error } = yield* runPayment({
     paymentKey: `${tvDeviceKey(data.udid)} named ${data.deviceName}`,
     isSessionOnly: true,
     send: () => qtvService.renameDevice(data, role),
-    getChanges: () => [{ record: tvDeviceKey(data.udid), fields: { name: data.deviceName } }],
+    getChanges: () => [{ record: tvDeviceKey(data.udid), fields: { name: data.deviceName }, from }],
   });
   if (state === 'done') yield* showOutcome(QuorvelTvActions.renameDeviceSuccess());
   else yield* showOutcome(QuorvelTvActions.renameDeviceError(error), error);
