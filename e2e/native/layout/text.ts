@@ -16,6 +16,8 @@ interface Line {
   /** Width of the space after the last word. */
   space: number;
 }
+
+/** After a line break, a space or a dash. */
 const WORD_ENDS = /(?<=\n)|(?<=[ \u2013\u2014\u200b])(?=[^ \n])|(?<=\p{L}[-/])(?=\p{L})/u;
 const ROUNDING = 0.05;
 
@@ -31,8 +33,6 @@ function slice(spans: Span[], start: number, end: number) {
     return text ? { ...span, text } : [];
   });
 }
-
-export type MeasureText = Awaited<ReturnType<typeof createTextMeasure>>;
 
 /** Returns a function that measures texts and fields like a phone, with the app's fonts. */
 export async function createTextMeasure(isIOS: boolean, { scale, fontScale }: Screen) {
@@ -134,3 +134,4 @@ export async function createTextMeasure(isIOS: boolean, { scale, fontScale }: Sc
     }
   };
 }
+export type MeasureText = Awaited<ReturnType<typeof createTextMeasure>>;
