@@ -26,6 +26,14 @@ test('stays signed in on Android 9, which adds zeros to decrypted data', async (
   await startApp({ memory: { ...phone.memory, androidVersion: 28 } }).waitForText('Bună Elena Marin');
 });
 
+test('keeps users of earlier versions signed in, and encrypts their data', async ({ phone, startApp }) => {
+  await phone.signIn('elena');
+  const [, user] = phone.nativeCalls.findLast(([call]) => call === 'HostBridge.setUserInfo') as [string, string];
+  const files = new Map([...phone.memory.files, ['persist:newSSOAuth', JSON.stringify({ user })]]);
+  await startApp({ memory: { ...phone.memory, files } }).waitForText('Bună Elena Marin');
+  await expect.poll(() => files.get('persist:newSSOAuth')).not.toContain('Elena');
+});
+
 test('signs the user out only once when the phone’s key store has lost the key', async ({ phone, startApp }) => {
   await phone.signIn('elena');
   const memory = { ...phone.memory, brokenKeychains: ['default'] };
