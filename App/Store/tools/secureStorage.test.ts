@@ -36,6 +36,10 @@ test('keeps data that it could not decrypt, and can read it again', async () => 
   await expect(secureStorage.getItem('g')).rejects.toThrow('out of memory');
   await secureStorage.setItem('g', 'of this run');
   expect(await secureStorage.readAgain('g')).toBe('of the last run');
+  secureStorage.removeUnreadable();
+  expect(await storage.getItem('g')).toBe('of the last run'); // the app may end before it saves this data again
+  await secureStorage.setItem('g', 'of this run');
+  expect(await storage.getItem('g')).toBe('of this run');
 });
 
 test('reads what earlier versions have stored without encryption', async () => {
