@@ -24,6 +24,16 @@ test.each([
   [`${appConfig.auth_url.replace('://', '://evil.example/')}?tokens_id=a1`, undefined],
 ])('looks for a one-time ID in %s', (address, id) => expect(tokenId(address)).toBe(id));
 
+test('trusts no address without an origin, even if one of the settings has none', () => {
+  jest.isolateModules(() => {
+    const { appConfig } = jest.requireMock('../../Config/appConfig');
+    appConfig.base_url = 'sso.example/sso';
+    const { tokenId } = require('./signInAddresses');
+    expect(tokenId('about:blank?tokens_id=a1')).toBeUndefined();
+    expect(tokenId('https://users.example/done?tokens_id=a1')).toBe('a1');
+  });
+});
+
 test.each([
   [`${connected}?error_description=The%20authorization%20has%20been%20cancelled%20by%20the%20user`, {}],
   [`${connected}?error=too_many_pins`, { error: ['error1Title', 'error1Desc'] }],

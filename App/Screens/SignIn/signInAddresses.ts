@@ -37,7 +37,8 @@ export const findSignInOutcome = (address: string) =>
 /** Returns the one-time ID of a completed sign-in. */
 export function tokenId(address: string) {
   const id = /[?&#]tokens_id=([^&#]+)/i.exec(address)?.[1];
-  if (!id || !TRUSTED_ORIGINS.includes(getPageOrigin(address))) return undefined;
+  const origin = getPageOrigin(address);
+  if (!id || !origin || !TRUSTED_ORIGINS.includes(origin)) return undefined;
   try {
     return decodeURIComponent(id);
   } catch {
