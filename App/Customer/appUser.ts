@@ -146,6 +146,10 @@ export function isSameLine(one: Pick<AppUser, 'legacyRole'> | null, other: Pick<
   return LINE_FIELDS.every((field) => !line[field] || !otherLine[field] || line[field] === otherLine[field]);
 }
 
+/** The customer stays the same if they sign in again, or if the same line is selected again at startup. */
+export const isSameCustomer = (one?: AppUser | null, other?: AppUser | null) =>
+  one && other ? one.isSeamless === other.isSeamless && isSameLine(one, other) : one === other;
+
 export const normalizeLegacyRole = (role: LegacyRole): LegacyRole => ({
   ...role,
   customerType: role.qlCustomerType,

@@ -23,10 +23,11 @@ const SCREENS_WITHOUT_BOTTOM_PADDING: RouteName[] = [
 
 /**
  * Wraps every screen, and keeps it above the system bar and the keyboard. Tells sheets and pickers when another screen
- * covers theirs.
+ * or a newer view of the app covers theirs.
  */
 export function ScreenLayout({ route, children }: PropsWithChildren<{ route: string }>) {
-  const isCovered = !useIsFocused();
+  const isFocused = useIsFocused();
+  const isCovered = use(IsCoveredContext) || !isFocused;
   const [layers] = useState(createLayersAbove);
   const isLayerOpen = layers.open.useIsPositive();
   const { bottom = 0, left, right } = use(SafeAreaInsetsContext) ?? {}; // in landscape, the bar is at the side

@@ -4,7 +4,7 @@ import { ROUTE_NAMES, ROUTES_WITHOUT_BACK, type RouteName } from '../Navigation/
 import { Colors } from '../Theme/AppTheme';
 import { screens } from './screens';
 
-export const FIRST_ROUTE: RouteName = 'WelcomeScreen';
+export const FIRST_ROUTE = 'WelcomeScreen' satisfies RouteName;
 
 /** The user must not return to the screens below these, not even with a swipe. */
 const SCREENS_WITHOUT_BACK_SWIPE: RouteName[] = [...ROUTES_WITHOUT_BACK, 'LandingScreen', 'DashboardScreen'];

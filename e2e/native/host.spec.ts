@@ -1,5 +1,7 @@
 import { campaign } from '../../sandbox/content/campaign';
+import type { Phone } from './phone';
 import { expect, test } from './test';
+import type { View } from './viewTree';
 
 const never = () => new Promise(() => {});
 const rejectUndeclaredScheme = async () => {
@@ -59,6 +61,39 @@ test('navigates in the new view if the host opens it before it closes the previo
   phone.sendHostEvent('deepLinking', { deeplinkurl: linkTo('topUpHistoryTab') });
   await expect.poll(() => phone.route).toBe('TopUpDashboardScreen');
 });
+
+const isSplashLogo = ({ viewName, props }: View) => /RNSVGSvgView/.test(viewName) && props.vbWidth === 240;
+const waitUntilSplashCloses = (phone: Phone) => expect.poll(() => phone.getViews().filter(isSplashLogo)).toEqual([]);
+
+test('shows a new view, and opens its sheets, while a sheet of the previous one is open', async ({ phone }) => {
+  await phone.signIn('elena');
+  await phone.click(/7\.35/);
+  phone.openView();
+  await expect.poll(() => phone.route).toBe('DashboardScreen');
+  await phone.waitUntilIdle();
+  await phone.click(/7\.35/);
+  expect(phone.getReachableText()).toContain('61.59 Lei');
+  await waitUntilSplashCloses(phone);
+});
+
+for (const [change, people] of [
+  ['signed in', [undefined, 'elena']],
+  ['logged out', ['elena', undefined]],
+] as const)
+  test(`opens the first screen again if the user has ${change} in a newer view`, async ({ phone }) => {
+    const [before, after] = people;
+    if (before) await phone.signIn(before);
+    await phone.findButton(before ? /7\.35/ : 'Intră în cont cu user si parolă');
+    await waitUntilSplashCloses(phone);
+    phone.openView();
+    await expect.poll(() => phone.route).toBe(before ? 'DashboardScreen' : 'LandingScreen');
+    if (after) await phone.signIn(after);
+    else phone.sendHostEvent('navigateToLandingScreen');
+    await expect.poll(() => phone.route).toBe(after ? 'DashboardScreen' : 'LandingScreen');
+    phone.closeView('newest');
+    await phone.findButton(after ? /7\.35/ : 'Intră în cont cu user si parolă');
+    expect(phone.route).toBe(after ? 'DashboardScreen' : 'LandingScreen');
+  });
 
 test('reports the first page of a new view again, but registers for surveys only once', async ({ phone }) => {
   await phone.signIn('elena');

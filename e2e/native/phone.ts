@@ -251,9 +251,9 @@ export function startPhone({
       connection.handleReturn();
     },
     openView,
-    /** The host closes the app's oldest view. The script keeps running. */
-    closeView() {
-      const rootTag = openViews.shift();
+    /** The host closes the app's oldest or newest view. The script keeps running. */
+    closeView(which: 'oldest' | 'newest' = 'oldest') {
+      const rootTag = which === 'oldest' ? openViews.shift() : openViews.pop();
       if (openViews.length === 0) lifecycle.actions.openHostScreen();
       appProcess.runTask(() => engine.globals.RN$stopSurface(rootTag));
     },

@@ -4,6 +4,7 @@ import { FoundationTheme } from 'rn-qlx-foundation';
 import { hasNativeDriver as useNativeDriver } from 'rn-qlx-foundation/Components/animation';
 import { labels } from 'rn-qlx-foundation/Components/labels';
 import { timing } from 'rn-qlx-foundation/Components/motion';
+import { isWindowOpen } from 'rn-qlx-foundation/Components/windowStack';
 import { type EndOptions, type SplashHandle, styles } from './drawing';
 import { FadingSplash } from './FadingSplash';
 import { Splash } from './Splash';
@@ -47,6 +48,8 @@ export function withSplash<P extends object>(
     const [endOptions, setEndOptions] = useState(NO_OPTIONS);
     const [isVisible, setVisible] = useState(true);
     const [isShown, setShown] = useState(false);
+    /** iOS can't open a window while the previous view of the app still has one. */
+    const [hasWindow] = useState(() => !isWindowOpen());
     const [scale] = useState(() => new Animated.Value(0.8));
     const splash = useRef<SplashHandle>(null);
     const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -97,7 +100,7 @@ export function withSplash<P extends object>(
           statusBarTranslucent
           supportedOrientations={['portrait', 'landscape']} // otherwise iOS turns the app upright
           animationType="none"
-          visible={isVisible}
+          visible={isVisible && hasWindow}
           aria-label={labels.loading}
           onShow={() => setShown(true)}
           onRequestClose={() => {}}
@@ -111,7 +114,7 @@ export function withSplash<P extends object>(
         <Animated.View style={[ownStyles.fill, isFading && { transform: [{ scale }] }]}>
           <Component {...props} {...ownProps} />
         </Animated.View>
-        {!isShown && (
+        {isVisible && !isShown && (
           <View style={StyleSheet.absoluteFill}>
             <Splash />
           </View>

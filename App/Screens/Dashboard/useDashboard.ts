@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
-import { type AppUser, isSameLine } from '../../Customer/appUser';
+import { isSameCustomer } from '../../Customer/appUser';
 import type { VisibleContent } from '../../Customer/dashboardContent';
 import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { formatLoadTime } from '../../Localisation/dates';
@@ -16,10 +16,6 @@ import {
   selectHasData,
   selectIsDataStale,
 } from './loadDashboard';
-
-/** The customer stays the same if they sign in again, or if the same line is selected again at startup. */
-const isSameCustomer = (one?: AppUser, other?: AppUser) =>
-  one && other ? one.isSeamless === other.isSeamless && isSameLine(one, other) : one === other;
 
 /**
  * Screens that stay open when the user switches lines: those where a line can be selected (the list of Flex plans is
