@@ -10,7 +10,7 @@ const getDescription = ({ accessibilityLabel, accessibilityState, accessibilityV
 
 /**
  * Returns what an Android view keeps although the app has removed it. React Native only changes these properties if they
- * get a new value, such as `false` or an empty text.
+ * get a new value, such as `false`, 0 or an empty text.
  */
 export function findKeptProps(previous: Props, changed: Props): string[] {
   const props = { ...previous, ...changed };
@@ -18,9 +18,13 @@ export function findKeptProps(previous: Props, changed: Props): string[] {
   // Without a new state, it keeps the whole previous one.
   const names = props.accessibilityState ? ['disabled', 'expanded'] : Object.keys(previousState);
   const states = names.filter((name) => previousState[name] && props.accessibilityState?.[name] === undefined);
+  // Until a fix in React Native (issue 57780), a view that clips its content then no longer shows it.
+  const borders = Object.keys(changed).filter(
+    (name) => props.overflow === 'hidden' && /^border\w*Width$/.test(name) && changed[name] === null,
+  );
   const description = getDescription(previous).join(', ');
   const isKept = description && getDescription(props).length === 0 && changed.accessibilityValue !== null;
-  return isKept ? [...states, description] : states;
+  return [...states, ...borders, ...(isKept ? [description] : [])];
 }
 
 /** Returns what is wrong with a text field on iOS. */

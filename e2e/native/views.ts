@@ -111,7 +111,7 @@ export function createViews({ isIOS, screen, hasNoWebView, report, onCommand, la
     if (!isIOS && !/ExpoImage/.test(view.viewName))
       for (const kept of findKeptProps(view.props, changedProps))
         report(
-          `Android keeps "${kept}" on "${view.props.accessibilityLabel || textOf(view)}". Use "" or false, not undefined.`,
+          `Android keeps "${kept}" on "${view.props.accessibilityLabel || textOf(view)}". Use "", 0 or false, not undefined.`,
         );
     return { ...view, props: { ...view.props, ...changedProps }, children };
   };
