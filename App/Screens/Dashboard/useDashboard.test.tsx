@@ -8,6 +8,7 @@ import type { LegacyRole, SignInData } from '../../Customer/appUser';
 import { createStore } from '../../Shell/createStore';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
+import { IdentityActions } from '../../Store/identity';
 import { refreshDashboard, refreshIfIdle } from './loadDashboard';
 import { useContent, useDashboardLoader, useLastUpdateTime } from './useDashboard';
 
@@ -216,5 +217,17 @@ describe('a failed refresh', () => {
     expect(store.getState().dashboard).toMatchObject({ costControl, payment, dashboardConfig });
     expect(dashboard.current.lastUpdate).toBe(time);
     expect(store.getState().alert.messageLabel).toBe(message);
+  });
+
+  test('shows no error while the user has to select a line first', async () => {
+    const { store, waitUntilLoaded } = await renderDashboard(role('postpaid'));
+    mockApi({});
+    act(() => {
+      store.dispatch(IdentityActions.showSelector());
+      refreshDashboard();
+    });
+    await waitUntilLoaded();
+    expect(store.getState().dashboard.error).toBe(true);
+    expect(store.getState().alert.messageLabel).toBe('');
   });
 });

@@ -8,6 +8,7 @@ import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
 import { useAppSelector } from '../../Store/hooks';
+import { store } from '../../Store/store';
 import {
   isLoading,
   loadDashboard,
@@ -74,6 +75,7 @@ export function useLastUpdateTime() {
   useLayoutEffect(() => {
     if (!isIdle || !hasData) return;
     if (!isDataStale) return setTime(Date.now());
+    if (store.getState().identity.isSelectorShown) return; // nothing loads until the user has selected a line
     showAlertText('danger', dashboardTexts.notUpdated(formatLoadTime(time ?? Date.now())), 'DashboardScreen');
   }, [isIdle, hasData, isDataStale]);
   return hasData && time ? formatLoadTime(time) : undefined;
