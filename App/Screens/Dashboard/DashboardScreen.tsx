@@ -39,6 +39,12 @@ export function DashboardScreen() {
   return hasStarted && <Dashboard dashboardUser={dashboardUser} />;
 }
 
+/** A component of its own, so that new values don't render the dashboard again. */
+function TagVariables() {
+  useTagVariables();
+  return null;
+}
+
 const Dashboard = withPageTracker(function Dashboard({ dashboardUser }: { dashboardUser?: AppUser }) {
   const navigation = useNavigation();
   const user = useUser();
@@ -46,7 +52,6 @@ const Dashboard = withPageTracker(function Dashboard({ dashboardUser }: { dashbo
   const { open: openTarget, signInSheet, webPage, faqSheet } = useOpenTarget();
   const openTile = useCallback((tile: Tile) => handleTilePress(tile, openTarget), [openTarget]);
   useHostEvents();
-  useTagVariables();
   const { reservedHeight } = useTraySize();
   const { area: scrollArea, scrollProps } = useScrollArea();
   if (!user) return null; // signed out; the navigator is about to show another screen
@@ -81,6 +86,7 @@ const Dashboard = withPageTracker(function Dashboard({ dashboardUser }: { dashbo
         isHidden={signInSheet?.isVisible === true || faqSheet?.visible === true}
       />
       {!user.isSeamless && <IdentitySelector hasErrorOverlay onCloseIDS={trackSelectorClosing} />}
+      <TagVariables />
       <TopUpModal />
       <Campaign user={dashboardUser} isLoaded={content !== undefined} openTarget={openTarget} />
       {webPage.uri !== '' && <WebLayer {...webPage} />}
