@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ComponentType, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, Modal, StatusBar, StyleSheet, View } from 'react-native';
 import { FoundationTheme } from 'rn-qlx-foundation';
 import { hasNativeDriver as useNativeDriver } from 'rn-qlx-foundation/Components/animation';
@@ -78,7 +78,8 @@ export function withSplash<P extends object>(
     };
 
     const endAutomatically = useEffectEvent(startSplashEndingAnimation);
-    useEffect(() => {
+    // In a layout effect, so that `Component` can already dismiss the splash in its first effect.
+    useLayoutEffect(() => {
       timer.current = setTimeout(async () => (await endAutomatically()).dismissSplash(), defaultTime);
       return () => clearTimeout(timer.current);
     }, []);
