@@ -1,7 +1,7 @@
 import { campaign } from '../../sandbox/content/campaign';
 import type { Phone } from './phone';
 import { expect, test } from './test';
-import type { View } from './viewTree';
+import { textOf, type View } from './viewTree';
 
 const never = () => new Promise(() => {});
 const rejectUndeclaredScheme = async () => {
@@ -62,6 +62,7 @@ test('navigates in the new view if the host opens it before it closes the previo
   await expect.poll(() => phone.route).toBe('TopUpDashboardScreen');
 });
 
+const isRoamingStatus = (view: View) => view.viewName === 'RCTText' && textOf(view) === 'Inactiv';
 const isSplashLogo = ({ viewName, props }: View) => /RNSVGSvgView/.test(viewName) && props.vbWidth === 240;
 const waitUntilSplashCloses = (phone: Phone) => expect.poll(() => phone.getViews().filter(isSplashLogo)).toEqual([]);
 
@@ -93,6 +94,17 @@ for (const [change, people] of [
     phone.closeView('newest');
     await phone.findButton(after ? /7\.35/ : 'Intră în cont cu user si parolă');
     expect(phone.route).toBe(after ? 'DashboardScreen' : 'LandingScreen');
+  });
+
+for (const closedView of ['oldest', 'newest'] as const)
+  test(`keeps the data of a screen that is open in two views when the ${closedView} closes`, async ({ phone }) => {
+    await phone.signIn('elena', 'RoamingScreen');
+    phone.openView({ initialDeepLink: linkTo('roaming') });
+    await expect.poll(() => phone.getViews().filter(isRoamingStatus)).toHaveLength(2);
+    await phone.waitUntilIdle();
+    phone.closeView(closedView);
+    await phone.waitUntilIdle();
+    expect(phone.getViews().filter(isRoamingStatus)).toHaveLength(1);
   });
 
 test('reports the first page of a new view again, but registers for surveys only once', async ({ phone }) => {
