@@ -62,6 +62,22 @@ const SPRING_MS = 350;
 
 const granted = async (names: string[]) => Object.fromEntries(names.map((name) => [name, 'granted']));
 
+/** Android's dialog for a date. It stays open until the app closes it. */
+function createDatePicker(report: (problem: string) => void): Functions {
+  let isOpen = false;
+  return {
+    open() {
+      if (isOpen)
+        report('Android’s date dialog loses the date that the user has selected, because the app opens it again');
+      isOpen = true;
+      return new Promise(() => {});
+    },
+    async dismiss() {
+      isOpen = false;
+    },
+  };
+}
+
 /** Mocks of the modules of React Native, the libraries and the host whose results the app needs. */
 export function createNativeModules({
   isIOS,
@@ -136,6 +152,7 @@ export function createNativeModules({
       checkMultiple: granted,
       requestMultiple: granted,
     },
+    RNCDatePicker: createDatePicker(report),
     Networking: createHttpModule({ isIOS, network, files, appProcess, emit, report }),
   };
   for (const [name, values] of Object.entries(constants(isIOS, screen, memory)))

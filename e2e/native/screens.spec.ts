@@ -49,6 +49,17 @@ test('keeps the purchase date in the repair form when the user returns to it', a
   }
 });
 
+test('keeps the date that the user selects while the models of a phone load', async ({ phone }) => {
+  await phone.signIn('elena');
+  await phone.open('RequireServiceScreen');
+  await phone.network.setPhone({ faults: { 'GET /api/service-claim/devices': { delayMs: 1000 } } });
+  await phone.click(/^Producator/);
+  const choice = phone.click('Zefir'); // waits for the models
+  phone.sendEvent(await phone.findButton(/^Data de achiziție/), 'topClick');
+  await choice;
+  await phone.waitForText('Alege model');
+});
+
 test('keeps a page that opens from a sheet clear of the keyboard', async ({ phone }) => {
   await phone.signIn('andrei');
   await phone.click('Servicii');
