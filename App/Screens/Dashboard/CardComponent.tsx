@@ -122,7 +122,11 @@ function SmallTile(props: CardComponentProps) {
       <View>
         <Header {...props} />
         {subTitle ? (
-          <CompactText style={[typography.note, styles.subTitle]} numberOfLines={2}>
+          <CompactText
+            maxFontScale={1.2} // otherwise, long invoice numbers don't fit on a line
+            style={[typography.note, styles.subTitle]}
+            numberOfLines={2}
+          >
             {subTitle}
           </CompactText>
         ) : null}
