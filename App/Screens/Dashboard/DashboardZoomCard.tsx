@@ -48,6 +48,6 @@ export function DashboardZoomCard() {
 const styles = StyleSheet.create({
   card: { flex: 1, padding: 0, borderRadius: 10, overflow: 'hidden' },
   image: { flex: 1 },
-  strip: { minHeight: '20%', justifyContent: 'center', paddingHorizontal: Spacing.box },
+  strip: { minHeight: '20%', justifyContent: 'center', paddingVertical: 8, paddingHorizontal: Spacing.box },
   whole: { flex: 1 },
 });
