@@ -73,7 +73,7 @@ test('tops up the missing credit before changing the number', async ({ page }) =
   await bank.getByText('Plătește 5 €').click();
   await bank.getByText('Confirmă').click();
   await button(page, 'Înapoi la schimbare număr').click();
-  await page.getByLabel('Voucher').fill('NUMAR2');
+  await page.getByLabel('Voucher').fill(' NUMAR2 '); // pasted from a message
   await expect(page.getByText('Silver 0722334455 3€')).toBeVisible();
   await button(page, 'Schimbă numărul').click();
   await button(page, 'Da, schimb numărul').click();

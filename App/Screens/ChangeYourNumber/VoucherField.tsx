@@ -36,7 +36,8 @@ export function VoucherField() {
     );
   }
   const handleChangeText = (text: string) => {
-    const newCode = text.trim();
+    const newCode = text.trim().slice(0, VOUCHER_LENGTH); // `maxLength` would also count the blanks of a pasted code
+    if (newCode === code) return; // the field was already full
     setCode(newCode);
     if (newCode.length === VOUCHER_LENGTH) store.dispatch(ChangeYourNumberActions.checkNumberVoucherAttempt(newCode));
   };
@@ -45,7 +46,6 @@ export function VoucherField() {
       label={texts.voucher}
       value={code}
       onChangeText={handleChangeText}
-      maxLength={VOUCHER_LENGTH}
       autoCorrect={false}
       marginTop={0}
     />
