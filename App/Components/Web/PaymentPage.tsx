@@ -59,7 +59,7 @@ function Pages({
 }: Props & { payment: string }) {
   const [reloadCount, setReloadCount] = useState(0);
   /**
-   * Replaces the pages, so that nobody can pay there again. Users see it if they return from another screen, which has
+   * Replaces the pages, so that users can't pay there again. They see it if they return from another screen, which has
    * kept this one from closing.
    */
   const [outcome, setOutcome] = useState<Outcome>();

@@ -22,7 +22,7 @@ export interface Box {
 export type Boxes = Map<number, Box>;
 export type LayOut = (roots: View[]) => Boxes;
 
-/** What is inside them isn't laid out. */
+/** Views whose children aren't laid out. */
 const LEAVES = /Text|^RNSVGSvgView|HeaderConfig|WebView|Lottie/;
 /** Android's theme gives this padding to fields without one. */
 const FIELD_PADDING = { paddingLeft: 4, paddingRight: 4, paddingTop: 10, paddingBottom: 11 };
