@@ -59,7 +59,7 @@ export function getTopmostPlace({ isIOS, getRoots, getBoxes, findResponder }: Ph
   /** Whether something else handles the touch when a finger tries to scroll the list. */
   function isStuck({ view, range, outerPlaces }: Place) {
     if (range.x + range.y < 1) return false;
-    // Of nested lists with the same direction, Android scrolls the outermost one.
+    // If a list is inside another one with the same direction, Android scrolls the outer one.
     if (!isIOS)
       return (
         !view.props.nestedScrollEnabled &&
