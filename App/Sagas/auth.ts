@@ -18,7 +18,7 @@ import { SessionManager } from '../Services/http/sessionManager';
 import { AppActions } from '../Store/app';
 import { AuthActions, LOG_OUT_TYPES, SESSION_END_TYPES, type SignInRequest } from '../Store/auth';
 import { DashboardActions } from '../Store/dashboard';
-import { PaymentLogActions } from '../Store/payments';
+import { PaymentLogActions } from '../Store/paymentLog';
 import { readLatePayments } from '../Store/persistence';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { anything } from '../Store/tools/schema';

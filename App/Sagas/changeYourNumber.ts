@@ -13,15 +13,15 @@ import {
   type NumberPrices,
   numberChangeKey,
 } from '../Store/changeYourNumber';
-import { isReflectedIn } from '../Store/payments';
+import { isReflectedIn } from '../Store/paymentLog';
 import { store } from '../Store/store';
 import type { ActionOf } from '../Store/tools/slice';
 import { showOutcome, watchChange } from './tools/changes';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { waitForScreen } from './tools/currentScreen';
 import { call, select, watchLatest } from './tools/effects';
-import { runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
+import { runPayment } from './tools/runPayment';
 
 const SCREEN = 'ChangeYourNumberScreen';
 

@@ -69,7 +69,7 @@ test.each<[string, (store: ReturnType<typeof createStore>) => void]>([
   ['the host signs the user out', () => emitHostEvent('navigateToLandingScreen')],
   ['the user closes the sign-in page', ({ dispatch }) => void dispatch(AuthActions.userLogoutRequest())],
 ])('keeps payments that could not be read at the start, and opens the landing screen at once: %s', async (_, end) => {
-  const payment = { id: 1, what: 'credit 0700100103', by: 'ana', state: 'done', since: Date.now(), changes: [] };
+  const payment = { id: 1, what: 'credit 0700100103', customer: 'ana', state: 'done', since: Date.now(), changes: [] };
   const record = JSON.stringify({ payments: JSON.stringify({ log: [payment] }) }); // as in earlier versions
   let unlock = () => {};
   const isUnlocked = new Promise<void>((resolve) => (unlock = resolve));

@@ -14,7 +14,7 @@ import { createStore } from '../Shell/createStore';
 import { NavigationActions } from '../Store/navigation';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
-import { PaymentLogActions } from '../Store/payments';
+import { PaymentLogActions } from '../Store/paymentLog';
 import { PREPAID_TO_FLEX, QuoFlexActions } from '../Store/quoFlex';
 import { TopUpActions } from '../Store/topUp';
 

@@ -8,7 +8,7 @@ import { toApiError } from '../Services/http/request';
 import { offerInAdvanceService } from '../Services/offerInAdvance';
 import { ELIGIBILITY_CODES, getEligibilityCode, OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
-import { getPaymentStatus } from '../Store/payments';
+import { getPaymentStatus } from '../Store/paymentLog';
 import { QuoFlexActions } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import { parseAmount } from '../Store/tools/schema';

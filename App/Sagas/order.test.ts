@@ -20,7 +20,7 @@ import { CartNoteActions } from '../Store/cartNotes';
 import { FlowActions } from '../Store/flow';
 import { NavigationActions } from '../Store/navigation';
 import { PaymentActions } from '../Store/payment';
-import { getPaymentStatus, PaymentLogActions } from '../Store/payments';
+import { getPaymentStatus, PaymentLogActions } from '../Store/paymentLog';
 import { ProfileActions } from '../Store/profile';
 import { QuoFlexActions } from '../Store/quoFlex';
 import { UploadActions } from '../Store/upload';

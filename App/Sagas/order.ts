@@ -6,7 +6,7 @@ import { cartApi, createOrderBody } from '../Services/cart';
 import { toApiError } from '../Services/http/request';
 import { CartActions, type Order, SHOP_ORDER_KEY } from '../Store/cart';
 import { getOrderPayment } from '../Store/payment';
-import { PaymentLogActions } from '../Store/payments';
+import { PaymentLogActions } from '../Store/paymentLog';
 import { getCartNote, isForNewContract, needsCartReview, selectCartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
@@ -14,7 +14,7 @@ import { isEqual } from '../Store/tools/structuralSharing';
 import { createOrderAlert, waitForScreen } from './tools/currentScreen';
 import { call, runUntilLogOut, select, watchLeading } from './tools/effects';
 import { isContractTypeCurrent, syncContractType } from './tools/onboarding';
-import { runPayment } from './tools/payments';
+import { runPayment } from './tools/runPayment';
 import { clearCartNote, findOrderChange, getShopItems, loadCart } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;

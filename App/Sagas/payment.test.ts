@@ -6,7 +6,7 @@ import { rechargeTexts } from '../Localisation/rechargeTexts';
 import { createStore } from '../Shell/createStore';
 import { NavigationActions } from '../Store/navigation';
 import { PaymentActions } from '../Store/payment';
-import { PaymentLogActions } from '../Store/payments';
+import { PaymentLogActions } from '../Store/paymentLog';
 import type { Purchase } from '../Store/topUp';
 import { openTopUp } from '../Store/topUpSheet';
 

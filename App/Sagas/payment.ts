@@ -15,8 +15,8 @@ import { openCynModal } from './changeYourNumber';
 import { getTopUpPaymentOptions } from './tools/credit';
 import { MAIN_SCREENS, rememberScreen, showAlertOn } from './tools/currentScreen';
 import { call, select, watchEvery, watchLatest } from './tools/effects';
-import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
+import { runPayment } from './tools/runPayment';
 
 const { getCurrentRoute, goBack, navigate } = rootNavigationService;
 

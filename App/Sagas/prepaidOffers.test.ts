@@ -15,7 +15,7 @@ import { createStore } from '../Shell/createStore';
 import { AppActions } from '../Store/app';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
-import { getPaymentStatus } from '../Store/payments';
+import { getPaymentStatus } from '../Store/paymentLog';
 import { QuoFlexActions } from '../Store/quoFlex';
 import { getMissingCredit, isCreditPending, optionKey, TopUpActions } from '../Store/topUp';
 

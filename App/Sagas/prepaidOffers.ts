@@ -15,8 +15,8 @@ import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
 import { endOption } from './tools/endOption';
 import { payByCard } from './tools/payByCard';
-import { runPayment } from './tools/payments';
 import { createRetryingRequestSaga } from './tools/requestSaga';
+import { runPayment } from './tools/runPayment';
 
 /** Reloads the user's offers, and shows loading and error states. */
 function* requestOffers() {

@@ -11,9 +11,9 @@ import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { isOnScreen, rememberScreen, showAlertOn, waitForScreen } from './tools/currentScreen';
 import { call, cancelOn, runUntilLogOut, select, watchLatest, watchLeading } from './tools/effects';
-import { runPayment } from './tools/payments';
 import { createQueue } from './tools/queue';
 import { createRequestSaga } from './tools/requestSaga';
+import { runPayment } from './tools/runPayment';
 
 const { navigate } = rootNavigationService;
 

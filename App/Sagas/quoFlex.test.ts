@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { createPendingResponse, flushPromises, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { createStore } from '../Shell/createStore';
-import { getPaymentStatus } from '../Store/payments';
+import { getPaymentStatus } from '../Store/paymentLog';
 import { flexSwitchKey, QuoFlexActions } from '../Store/quoFlex';
 
 const { setFlexProps } = QuoFlexActions;

@@ -14,8 +14,8 @@ import {
 import { store } from '../Store/store';
 import { showOutcome, watchChange } from './tools/changes';
 import { call, select, watchLatest } from './tools/effects';
-import { runPayment } from './tools/payments';
 import { createRequestSaga, createRetryingRequestSaga } from './tools/requestSaga';
+import { runPayment } from './tools/runPayment';
 
 function* deleteQuoFlexOffer() {
   const { quoFlexScheduleId } = yield* select(({ quoFlex }) => quoFlex);

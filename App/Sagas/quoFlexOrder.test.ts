@@ -18,7 +18,7 @@ import { FlexLandingActions } from '../Store/flexLanding';
 import { NavigationActions } from '../Store/navigation';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
-import { getPaymentStatus } from '../Store/payments';
+import { getPaymentStatus } from '../Store/paymentLog';
 import { getCartNote } from '../Store/purchase';
 import { flexOrderKey, QuoFlexActions } from '../Store/quoFlex';
 

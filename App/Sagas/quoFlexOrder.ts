@@ -18,8 +18,8 @@ import { createOrderAlert, rememberScreen, waitForScreen } from './tools/current
 import { call, cancelOn, select, watchLatest, watchLeading } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
-import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
+import { runPayment } from './tools/runPayment';
 import {
   emptyCart,
   findOrderChange,

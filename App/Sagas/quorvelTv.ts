@@ -9,8 +9,8 @@ import { TopUpActions } from '../Store/topUp';
 import { createChangeSaga, showOutcome, watchChange } from './tools/changes';
 import { getOptionCreditChanges } from './tools/credit';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
-import { runPayment } from './tools/payments';
 import { createRetryingRequestSaga } from './tools/requestSaga';
+import { runPayment } from './tools/runPayment';
 
 /** Cancels the worker when the user leaves the TV screen. Otherwise, the next visit would show its result. */
 const cancelOnLeave = <A>(worker: (action: A) => Generator) =>

@@ -9,8 +9,8 @@ import type { ActionOf } from '../Store/tools/slice';
 import { showOutcome, watchChange } from './tools/changes';
 import { waitForScreen } from './tools/currentScreen';
 import { call, watchLatest } from './tools/effects';
-import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
+import { runPayment } from './tools/runPayment';
 
 const SCREEN = 'RequireServiceScreen';
 

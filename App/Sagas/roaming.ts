@@ -22,9 +22,9 @@ import { sendChange, showOutcome, watchChange } from './tools/changes';
 import { getOptionCreditChanges } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
 import { endOption } from './tools/endOption';
-import { runPayment } from './tools/payments';
 import { createRetryingRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
+import { runPayment } from './tools/runPayment';
 
 /** Error code that means that the number can use roaming. */
 const ELIGIBLE_CODE = 'WC03802';

@@ -12,7 +12,7 @@ import {
 import { signIn } from '../../test/signIn';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
-import { PaymentLogActions } from '../Store/payments';
+import { PaymentLogActions } from '../Store/paymentLog';
 import { QuoFlexActions } from '../Store/quoFlex';
 import { store } from '../Store/store';
 import { TopUpActions, type TopUpData } from '../Store/topUp';

@@ -16,9 +16,9 @@ import { showOutcome, watchChange } from './tools/changes';
 import { getTopUpPaymentOptions, refreshCredit, storeCredit } from './tools/credit';
 import { call, cancelOn, select, watchLatest } from './tools/effects';
 import { payByCard } from './tools/payByCard';
-import { runPayment } from './tools/payments';
 import { createRequestSaga } from './tools/requestSaga';
 import { retryUntilResponse } from './tools/retryUntilResponse';
+import { runPayment } from './tools/runPayment';
 
 function* showUnknownCredit(error: unknown) {
   yield put(TopUpActions.getBalanceError(toApiError(error)));

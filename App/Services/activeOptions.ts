@@ -1,4 +1,4 @@
-import { getPaymentStatus, getStatusUnlessUndone, SETTLEMENT_MS } from '../Store/payments';
+import { getPaymentStatus, getStatusUnlessUndone, SETTLEMENT_MS } from '../Store/paymentLog';
 import { store } from '../Store/store';
 import { type ActiveOption, optionEndKey, optionKey } from '../Store/topUp';
 

@@ -6,7 +6,7 @@ import {
   getPaymentStatus,
   PaymentLogActions,
   SETTLEMENT_MS,
-} from '../Store/payments';
+} from '../Store/paymentLog';
 import { store } from '../Store/store';
 
 /** Returns an amount that includes recent payments, even if the back end hasn't counted them yet. */

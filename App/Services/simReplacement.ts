@@ -1,4 +1,4 @@
-import { getPaymentStatus, SETTLEMENT_MS } from '../Store/payments';
+import { getPaymentStatus, SETTLEMENT_MS } from '../Store/paymentLog';
 import { simReplacementKey, simResponse } from '../Store/simReplacement';
 import { store } from '../Store/store';
 import { anything } from '../Store/tools/schema';

@@ -8,7 +8,7 @@ import { AppActions } from './app';
 import { AuthActions } from './auth';
 import { INITIAL_STATE as INITIAL_BILLING } from './billing';
 import { CartNoteActions } from './cartNotes';
-import { getPaymentStatus, PaymentLogActions } from './payments';
+import { getPaymentStatus, PaymentLogActions } from './paymentLog';
 import { reducers } from './reducers';
 import { secureStorage } from './tools/secureStorage';
 

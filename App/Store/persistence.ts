@@ -2,7 +2,7 @@ import type { Action, Reducer } from 'redux';
 import { createTransform, FLUSH, KEY_PREFIX, type PersistConfig, persistReducer } from 'redux-persist';
 import type { AppUser } from '../Customer/appUser';
 import { filterSelectedRoles, findSelection, type SelectedEntity } from '../Customer/subscriberService';
-import { restorePayments } from './payments';
+import { restorePayments } from './paymentLog';
 import { secureStorage } from './tools/secureStorage';
 
 type Fields = Record<string, unknown>;

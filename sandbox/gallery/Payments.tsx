@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { PaymentStatusNote } from '../../App/Components/Notices/PaymentStatusNote';
 import { activationTexts } from '../../App/Localisation/paymentStatusTexts';
-import { type Payment, PaymentLogActions } from '../../App/Store/payments';
+import { type Payment, PaymentLogActions } from '../../App/Store/paymentLog';
 import { store } from '../../App/Store/store';
 import { Part } from './Part';
 import { WithStore } from './WithStore';

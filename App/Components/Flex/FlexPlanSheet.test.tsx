@@ -3,7 +3,7 @@ import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { flexStopSwitchTagging } from '../../Analytics/flexEvents';
-import { PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/paymentLog';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { FlexPlanSheet } from './FlexPlanSheet';

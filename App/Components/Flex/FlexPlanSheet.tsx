@@ -12,7 +12,7 @@ import {
   usePaymentStatus,
   usePhoneNumber,
 } from '../../Store/hooks';
-import { SETTLEMENT_MS } from '../../Store/payments';
+import { SETTLEMENT_MS } from '../../Store/paymentLog';
 import {
   flexSwitchKey,
   isPlanContent,

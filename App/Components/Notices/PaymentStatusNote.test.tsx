@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { renderScreen } from '../../../test/renderScreen';
-import { PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/paymentLog';
 import { store } from '../../Store/store';
 import { PaymentStatusNote } from './PaymentStatusNote';
 

@@ -3,7 +3,7 @@ import { usePaymentStatus } from '../../Store/hooks';
 import { NoteBox } from './NoteBox';
 
 interface Props {
-  /** The payment's `what` in `Store/payments.ts`. */
+  /** The payment's `what` in `Store/paymentLog.ts`. */
   paymentKey: string;
   /** Replaces texts, for actions that aren't payments. */
   texts?: Partial<typeof paymentStatusTexts>;

@@ -13,7 +13,7 @@ import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { survey } from '../../Analytics/survey';
 import { paymentStatusTexts } from '../../Localisation/paymentStatusTexts';
-import { PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/paymentLog';
 import { flexSwitchKey, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { type Purchase, TopUpActions } from '../../Store/topUp';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { appStrings } from '../../Localisation/appStrings';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import type { WebFrameHandle } from '../../Platform/WebFrame';
-import { PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/paymentLog';
 import { store } from '../../Store/store';
 import { LoadingOverlay } from '../Notices/LoadingOverlay';
 import { Notice } from '../Notices/Notice';

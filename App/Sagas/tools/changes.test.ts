@@ -10,7 +10,7 @@ import { useScreenState } from '../../Store/screenState';
 import { store } from '../../Store/store';
 import { sendChange, showOutcome, watchChange } from './changes';
 import { call, watchLatest } from './effects';
-import { runPayment } from './payments';
+import { runPayment } from './runPayment';
 
 const defineAction = (type: string) =>
   Object.assign((name = '') => ({ type, name }), { type, slice: 'roamingState' as const });

@@ -7,7 +7,7 @@ import { offerInAdvanceService } from '../../Services/offerInAdvance';
 import { topUpService } from '../../Services/topUp';
 import { type Credit, DashboardActions } from '../../Store/dashboard';
 import { debtKey, OfferInAdvanceActions } from '../../Store/offerInAdvance';
-import { type AmountChange, isReflectedIn } from '../../Store/payments';
+import { type AmountChange, isReflectedIn } from '../../Store/paymentLog';
 import type { RootState } from '../../Store/reducers';
 import { parseAmount } from '../../Store/tools/schema';
 import { creditKey, TopUpActions } from '../../Store/topUp';

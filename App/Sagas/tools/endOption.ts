@@ -1,8 +1,8 @@
 import { ApiError } from '../../Services/http/apiResponse';
-import { PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/paymentLog';
 import { store } from '../../Store/store';
 import { type ActiveOption, optionEndKey, optionKey } from '../../Store/topUp';
-import { type PaymentOptions, runPayment } from './payments';
+import { type PaymentOptions, runPayment } from './runPayment';
 
 /**
  * Ends an option, or only its renewal, and returns the outcome. `applyRecentEnds` then corrects the lists that still

@@ -7,7 +7,7 @@ import { TopUpActions } from '../../Store/topUp';
 import type { TopUpModalContent } from '../../Store/topUpModalContent';
 import { showOutcome } from './changes';
 import { select } from './effects';
-import { type PaymentOptions, runPayment } from './payments';
+import { type PaymentOptions, runPayment } from './runPayment';
 
 const isInsufficientFunds = ({ code, data }: ApiError) =>
   code === 'EC02406' || data?.transactionFault?.faultMessage === 'Insufficient funds';

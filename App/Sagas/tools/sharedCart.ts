@@ -6,7 +6,7 @@ import { reportUnexpectedError, toApiError } from '../../Services/http/request';
 import { CartActions, type CartResponse, SHOP_ORDER_KEY } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { cartFingerprint, isShopItem, namesFingerprint } from '../../Store/orderItems';
-import { PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/paymentLog';
 import { getCartNote } from '../../Store/purchase';
 import { isFlexOrderKey, QuoFlexActions } from '../../Store/quoFlex';
 import type { RootState } from '../../Store/reducers';

@@ -6,7 +6,7 @@ import { signIn } from '../../../test/signIn';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { BillingActions } from '../../Store/billing';
 import { DashboardActions } from '../../Store/dashboard';
-import { PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/paymentLog';
 import { store } from '../../Store/store';
 import { BillingScreen } from './BillingScreen';
 

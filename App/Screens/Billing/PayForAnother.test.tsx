@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createPendingResponse, gatewaySuccess, mockApi } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/paymentLog';
 import { store } from '../../Store/store';
 import { PayForAnother } from './PayForAnother';
 

@@ -5,7 +5,7 @@ import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { AppActions } from '../../Store/app';
 import { ChangeYourNumberActions } from '../../Store/changeYourNumber';
-import { PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/paymentLog';
 import { SessionActions } from '../../Store/session';
 import { store } from '../../Store/store';
 import { creditKey } from '../../Store/topUp';

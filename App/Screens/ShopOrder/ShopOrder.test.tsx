@@ -21,7 +21,7 @@ import { DraftActions } from '../../Store/drafts';
 import { FlowActions } from '../../Store/flow';
 import type { OrderItem } from '../../Store/orderItems';
 import { PaymentActions } from '../../Store/payment';
-import { PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/paymentLog';
 import { ProfileActions } from '../../Store/profile';
 import { selectCartPurchase } from '../../Store/purchase';
 import { store } from '../../Store/store';

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { mockApi, primeSuccess } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
-import { PaymentLogActions } from '../../Store/payments';
+import { PaymentLogActions } from '../../Store/paymentLog';
 import { SimReplacementActions, simReplacementKey } from '../../Store/simReplacement';
 import { store } from '../../Store/store';
 import { SimReplacementScreen } from './SimReplacementScreen';

@@ -16,7 +16,7 @@ import { simReplacementTexts as texts } from '../../Localisation/simReplacementT
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { type RouteParams, useRouteParams } from '../../Navigation/routeParams';
 import { useAppSelector, usePaymentStatus } from '../../Store/hooks';
-import { SETTLEMENT_MS } from '../../Store/payments';
+import { SETTLEMENT_MS } from '../../Store/paymentLog';
 import { useScreenState } from '../../Store/screenState';
 import { SimOnlyActions } from '../../Store/simOnly';
 import { SimReplacementActions, simReplacementKey } from '../../Store/simReplacement';

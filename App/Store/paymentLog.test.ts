@@ -8,7 +8,7 @@ import {
   PaymentLogActions,
   paymentsReducer,
   restorePayments,
-} from './payments';
+} from './paymentLog';
 
 const AMOUNT_KEY = 'credit 0700100103';
 

@@ -43,8 +43,8 @@ export interface Payment {
   id: number;
   /** Identifies the purchase and its recipient. Each feature has a function that creates this key, such as `creditKey`. */
   what: string;
-  /** The customer who sees it again after logging out and in. Empty if it ends with the session. */
-  by?: string;
+  /** Who sees it again after logging out and in. Empty if it ends with the session. */
+  customer?: string;
   state: PaymentState;
   /** Whether the user has yet to enter the card on a page that hasn't opened. Until then, nothing can be paid. */
   isAwaitingPage?: boolean;
@@ -81,11 +81,11 @@ const getTime = () => ({ since: Date.now(), sinceOnSteadyClock: performance.now(
 
 export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('payments', INITIAL_STATE, (on) => ({
   beginPayment: on(
-    (id: number, what: string, by = '', isAwaitingPage = false) => ({ id, what, by, isAwaitingPage }),
-    ({ log }, { id, what, by, isAwaitingPage }) => ({
+    (id: number, what: string, customer = '', isAwaitingPage = false) => ({ id, what, customer, isAwaitingPage }),
+    ({ log }, { id, what, customer, isAwaitingPage }) => ({
       log: [
         ...log.filter((payment) => isStatusRecent(payment)),
-        { id, what, by, state: 'running', isAwaitingPage, ...getTime(), changes: [] } satisfies Payment,
+        { id, what, customer, state: 'running', isAwaitingPage, ...getTime(), changes: [] } satisfies Payment,
       ],
     }),
   ),
@@ -149,15 +149,15 @@ export const restorePayments = (payments: Payments): Payments => ({
 
 /** Returns the payments to keep when the user logs out. Records of earlier versions have no `otherCustomersLog`. */
 export const getPaymentsToKeep = ({ log, otherCustomersLog = [] }: Payments) =>
-  restorePayments({ log: [...otherCustomersLog, ...log.filter(({ by }) => by)], otherCustomersLog: [] });
+  restorePayments({ log: [...otherCustomersLog, ...log.filter(({ customer }) => customer)], otherCustomersLog: [] });
 
 /**
  * Returns the payments to restore when a customer signs in. `otherCustomersLog` isn't empty if the previous user was never
  * stored, because they hadn't confirmed their account.
  */
 export const getCustomerPayments = ({ log, otherCustomersLog = [] }: Payments, customer: string): Payments => ({
-  log: [...otherCustomersLog, ...log].filter(({ by }) => by === customer),
-  otherCustomersLog: [...otherCustomersLog, ...log].filter((one) => one.by !== customer && isStatusRecent(one)),
+  log: [...otherCustomersLog, ...log].filter((one) => one.customer === customer),
+  otherCustomersLog: [...otherCustomersLog, ...log].filter((one) => one.customer !== customer && isStatusRecent(one)),
 });
 
 const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs?: number) =>

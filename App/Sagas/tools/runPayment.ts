@@ -8,7 +8,7 @@ import { getAge } from '../../Platform/getAge';
 import { ApiError, reportUnexpectedError, toApiError } from '../../Services/http/apiResponse';
 import { LOG_OUT_TYPES } from '../../Store/auth';
 import { hasPaymentPage, type PaymentResult } from '../../Store/payment';
-import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } from '../../Store/payments';
+import { findRunningPayment, type Payment, PaymentLogActions, SETTLEMENT_MS } from '../../Store/paymentLog';
 import type { RootState } from '../../Store/reducers';
 import { isEqual } from '../../Store/tools/structuralSharing';
 import { noteSentChange } from './changes';

@@ -6,10 +6,10 @@ import { createAppUser } from '../../Customer/appUser';
 import { ApiError } from '../../Services/http/apiResponse';
 import { applyRecentPaymentsToBill } from '../../Services/recentPayments';
 import { AuthActions } from '../../Store/auth';
-import { getPaymentStatus, PaymentLogActions, restorePayments } from '../../Store/payments';
+import { getPaymentStatus, PaymentLogActions, restorePayments } from '../../Store/paymentLog';
 import { reducers } from '../../Store/reducers';
 import { setStore } from '../../Store/store';
-import { type PaymentOptions, runPayment } from './payments';
+import { type PaymentOptions, runPayment } from './runPayment';
 
 const NO_RESPONSE = new ApiError('pay');
 const DECLINED = new ApiError('pay', { response: { status: 400 } as never });
