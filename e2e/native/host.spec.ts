@@ -62,6 +62,24 @@ test('navigates in the new view if the host opens it before it closes the previo
   await expect.poll(() => phone.route).toBe('TopUpDashboardScreen');
 });
 
+test('handles the back key in a new view, also after the previous one has closed', async ({ phone }) => {
+  test.skip(phone.isIOS, 'iPhones have no back key.');
+  await phone.signIn('elena');
+  phone.openView();
+  await phone.waitUntilIdle();
+  const countMinimized = () => phone.nativeCalls.filter(([name]) => name === 'HostBridge.minimizeApp').length;
+  const pressBack = () => phone.callApp('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress');
+  await phone.click('Servicii');
+  await phone.findButton('Închide');
+  pressBack();
+  expect(countMinimized()).toBe(0);
+  phone.closeView();
+  await phone.waitUntilIdle();
+  pressBack();
+  expect(countMinimized()).toBe(1);
+  expect(phone.route).toBe('DashboardScreen');
+});
+
 const isRoamingStatus = (view: View) => view.viewName === 'RCTText' && textOf(view) === 'Inactiv';
 const isSplashLogo = ({ viewName, props }: View) => /RNSVGSvgView/.test(viewName) && props.vbWidth === 240;
 const waitUntilSplashCloses = (phone: Phone) => expect.poll(() => phone.getViews().filter(isSplashLogo)).toEqual([]);

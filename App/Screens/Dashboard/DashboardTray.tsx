@@ -31,8 +31,6 @@ interface Props {
 
 const CARDS = { AssociateService, IdentitySelector: IdentitySelectorButton };
 
-const storeVisibility = (isOpen: boolean) => setOverlayShown('trayVisible', isOpen);
-
 function openTab({ title }: TrayGroup, open: () => void) {
   trayTagging.onTrayItemClick(title);
   open();
@@ -41,16 +39,22 @@ function openTab({ title }: TrayGroup, open: () => void) {
 export const DashboardTray = memo(function DashboardTray({ user, openTarget, isHidden }: Props) {
   const { data, isMissing } = useTray(user);
   const tray = useRef<TrayHandle>(null);
+  /** `trayVisible` may belong to the tray of another view. */
+  const isOpen = useRef(false);
+  const handleToggle = useCallback((isNowOpen: boolean) => {
+    isOpen.current = isNowOpen;
+    setOverlayShown('trayVisible', isNowOpen);
+  }, []);
   const isIdentitySelectorOpen = useAppSelector(({ identity }) => identity.isSelectorShown || identity.hasFailed);
 
   const hasTray = data !== undefined;
   useEffect(() => {
-    if (hasTray) return () => setOverlayShown('trayVisible', false);
-  }, [hasTray]);
+    if (hasTray) return () => void (isOpen.current && handleToggle(false));
+  }, [hasTray, handleToggle]);
   const isCovered = use(IsCoveredContext); // a link can open another screen above the open tray
   const shouldClose = useAppSelector(({ dashboard }) => dashboard.trayVisible && (dashboard.backPressed || isCovered));
   useEffect(() => {
-    if (!shouldClose) return;
+    if (!shouldClose || !isOpen.current) return;
     setBackPressed(false);
     tray.current?.toggleModal();
   }, [shouldClose]);
@@ -90,7 +94,7 @@ export const DashboardTray = memo(function DashboardTray({ user, openTarget, isH
       data={data}
       componentList={CARDS}
       dropTray={isHidden || isIdentitySelectorOpen}
-      toggleModal={storeVisibility}
+      toggleModal={handleToggle}
       onPressTrayItem={openTab}
       onPressSubTrayItems={handleCardPress}
       onPressKiru={openAssistant}
