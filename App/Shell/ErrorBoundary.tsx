@@ -1,7 +1,7 @@
-import { Component, type PropsWithChildren, use } from 'react';
+import { Component, type ErrorInfo, type PropsWithChildren, use } from 'react';
 import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { recordError } from '../Analytics/crashReporter';
+import { log, recordError } from '../Analytics/crashReporter';
 import { Notice } from '../Components/Notices/Notice';
 import { appStrings } from '../Localisation/appStrings';
 
@@ -11,7 +11,8 @@ export class ErrorBoundary extends Component<PropsWithChildren> {
 
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
-  componentDidCatch(error: unknown) {
+  componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
+    log(`Failed to render${componentStack}`); // the error's own stack may only contain React's functions
     recordError(error);
   }
 

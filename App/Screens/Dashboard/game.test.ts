@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { signIn } from '../../../test/signIn';
 import type { LegacyRole } from '../../Customer/appUser';
+import { crashService } from '../../Platform/crashService';
 import { hostBridge } from '../../Platform/hostBridge';
 import { createStore } from '../../Shell/createStore';
 import { DashboardActions, type Profile } from '../../Store/dashboard';
@@ -51,8 +52,11 @@ test.each([
 test.each<[string, Profile, Encrypt]>([
   ['a value is missing', { ...profile, activationDate: undefined }, encrypt],
   ['the host can’t encrypt a value', profile, (text, callback) => callback('?', text === '13' ? undefined : text)],
-])('shows an error instead of the game if %s', async (_, userProfile, encryptString) => {
+])('shows and reports an error instead of the game if %s', async (_, userProfile, encryptString) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.mocked(crashService.recordError).mockClear();
   const store = startGame({ qlCustomerType: 'postpaid' }, userProfile, encryptString);
   await waitFor(() => expect(store.getState().alert.type).toBe('danger'));
   expect(onOpen).not.toHaveBeenCalled();
+  expect(crashService.recordError).toHaveBeenCalledTimes(1);
 });

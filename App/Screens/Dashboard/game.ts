@@ -1,3 +1,4 @@
+import { recordOnce } from '../../Analytics/crashReporter';
 import { appConfig } from '../../Config/appConfig';
 import type { AppUser } from '../../Customer/appUser';
 import { isPostpaid, isSignedInNonCustomer } from '../../Customer/kinds';
@@ -53,7 +54,8 @@ export async function openGame() {
     const gamificationHeaders = await injectGamificationHeaders(auth.user, dashboard.profile ?? {});
     const params = { webviewUrl: appConfig.gamification_url, gamificationHeaders };
     rootNavigationService.navigate('DashboardWebviewGamificationScreen', params);
-  } catch {
+  } catch (error) {
+    recordOnce(error);
     showAlert('danger', 'alert_error_message', 'DashboardScreen');
   }
 }

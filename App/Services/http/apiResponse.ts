@@ -129,7 +129,7 @@ export async function send<T>(client: HttpClient, call: HttpRequest, schema: Sch
     if (isWebPage(response.data)) throw new TypeError(`${url} is a web page`);
     return schema(response.data, `${url}`);
   } catch (cause) {
-    if (!(cause instanceof RejectionError)) recordError(cause); // the response doesn't match the schema
+    if (!(cause instanceof RejectionError)) recordOnce(cause); // the response doesn't match the schema
     throw new ApiError(url, { response, cause });
   } finally {
     for (const error of toleratedErrors.splice(0)) recordOnce(error);

@@ -27,6 +27,12 @@ beforeAll(async () => {
 afterAll(() => new Promise((resolve) => server.close(resolve)));
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
+const getOutcome = (url: string, schema: Schema<unknown>) =>
+  request('MW', { url }, schema).then(
+    (data) => ({ data }),
+    (error) => ({ error }),
+  );
+
 const bill = record({ id: text });
 const billBody = { id: '7', more: true };
 const success = { data: billBody };
@@ -81,11 +87,7 @@ test.each<[string, Schema<unknown>, number | undefined, unknown, object]>([
   ['a closed connection', bill, undefined, '', error()],
 ])('returns the data or an error for %s', async (_, schema, status, body, outcome) => {
   response = { status, body };
-  const result = await request('MW', { url: 'bill/' }, schema).then(
-    (data) => ({ data }),
-    (error) => ({ error }),
-  );
-  expect(result).toMatchObject(outcome);
+  expect(await getOutcome('bill/', schema)).toMatchObject(outcome);
 });
 
 test.each([
@@ -96,11 +98,13 @@ test.each([
   await expect(result).rejects.toMatchObject({ isSent: false, isOutcomeUnknown: false });
 });
 
-test('reports an invalid optional field only once for all list items and requests', async () => {
+test.each<[string, Schema<unknown>, object]>([
+  ['an invalid optional field', list(record({ id: optional(text) })), { data: [{}, {}, { id: 'A' }] }],
+  ['an invalid response', record({ lines: text }), error(200)],
+])('reports %s only once for all list items, lines and requests', async (_, schema, outcome) => {
   jest.mocked(crashService.recordError).mockClear();
-  const lines = list(record({ id: optional(text) }));
   response = { status: 200, body: [{ id: 1 }, { id: 2 }, { id: 'A' }] };
-  for (let call = 0; call < 2; call++)
-    expect(await request('MW', { url: 'lines/' }, lines)).toEqual([{}, {}, { id: 'A' }]);
+  for (const line of ['40700100104', '40700100107'])
+    expect(await getOutcome(`lines/${line}/`, schema)).toMatchObject(outcome);
   expect(crashService.recordError).toHaveBeenCalledTimes(1);
 });
