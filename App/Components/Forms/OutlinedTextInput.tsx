@@ -18,7 +18,7 @@ type ForwardedProp = 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'k
 interface Props
   extends Pick<
     TextInputProps,
-    ForwardedProp | 'autoCapitalize' | 'autoCorrect' | 'returnKeyType' | 'onSubmitEditing' | 'testID'
+    ForwardedProp | 'autoCapitalize' | 'autoComplete' | 'autoCorrect' | 'returnKeyType' | 'onSubmitEditing' | 'testID'
   > {
   label?: string;
   disabled?: boolean;

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import type { TextInputProps } from 'react-native';
 import { type County, isSector } from '../../Localisation/counties';
 import type { FieldError } from '../../Localisation/fieldErrors';
 import { readFirstError } from './formErrors';
@@ -26,6 +27,18 @@ export interface AddressFormOptions {
 }
 
 const NO_COUNTY = { code: '', name: '' };
+
+/** Fields that the phone can fill in with what it knows about its user. */
+const AUTO_COMPLETE: Partial<Record<FormField, TextInputProps['autoComplete']>> = {
+  firstName: 'given-name',
+  lastName: 'family-name',
+  name: 'name',
+  addressLine: 'street-address',
+  zipCode: 'postal-code',
+  shippingMsisdn: 'tel',
+  phone: 'tel',
+  email: 'email',
+};
 
 /**
  * State of a form with an address. `fields` are required. Selecting a county clears the city, or sets it to Bucharest.
@@ -67,6 +80,7 @@ export function useAddressForm<Form extends WithAddress>(
   const getInputProps = (field: TextFieldName<Form> & FormField) => ({
     value: values[field] as string | undefined,
     error: errors[field],
+    autoComplete: AUTO_COMPLETE[field],
     onChangeText: (text: string) => change(field, text),
   });
 

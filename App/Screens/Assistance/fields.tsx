@@ -39,13 +39,7 @@ interface InputProps extends SectionProps, Pick<TextInputProps, 'maxLength' | 'k
 
 export const Input = ({ form, getFieldRef, field, hint, ...inputProps }: InputProps) => (
   <View ref={getFieldRef(field)}>
-    <FormInput
-      {...inputProps}
-      label={assistanceTexts.labels[field]}
-      value={form.values[field]}
-      error={form.errors[field]}
-      onChangeText={(text) => form.change(field, text)}
-    />
+    <FormInput {...form.getInputProps(field)} {...inputProps} label={assistanceTexts.labels[field]} />
     {hint && <Text style={styles.hint}>{hint}</Text>}
   </View>
 );
