@@ -9,8 +9,8 @@ const REACTION_MS = 250;
 
 /**
  * Keeps a control closed to taps until the user can have seen it. Otherwise the second tap of a double tap would hit a
- * button that appears where the first one landed, and might pay. So a control in that place waits until the double tap is
- * over, and any other one for a moment.
+ * button that appears where the first one landed, and might pay. So a control in that place waits until the taps there
+ * have stopped, and any other one for a moment.
  *
  * `appearance` must change whenever a tap would do something else. Keyboards and screen readers are never blocked.
  */
@@ -22,15 +22,15 @@ export function useAccidentalPressGuard(appearance: string, onPress: () => void)
   const current = [appearance, isUncovered, isOnTop].join();
   const [seen, setSeen] = useState<string>();
   useEffect(() => {
-    const touch = getLastTouch();
-    const open = () => setSeen(current);
-    let timer = setTimeout(() => {
+    const openUnlessTapped = () => {
+      const touch = getLastTouch(); // not only the first one, because some people keep tapping
       // `Math.abs`, so that setting back the phone's clock doesn't block the control for hours.
       const remaining = SLOW_DOUBLE_TAP_MS - Math.abs(Date.now() - touch.time);
       if (remaining > 0 && ref.current && isNearTouch(ref.current, area?.current, touch))
-        timer = setTimeout(open, remaining);
-      else open();
-    }, REACTION_MS);
+        timer = setTimeout(openUnlessTapped, remaining);
+      else setSeen(current);
+    };
+    let timer = setTimeout(openUnlessTapped, REACTION_MS);
     return () => {
       clearTimeout(timer);
       setSeen(undefined); // block taps again, even if it changes back

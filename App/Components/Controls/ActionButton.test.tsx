@@ -60,6 +60,27 @@ describe.each<[change: string, before: object, around: { isCovered?: boolean; ha
   });
 });
 
+test.each([
+  [3, 400],
+  [4, 300],
+])('ignores %i taps on "Continuă" in %i ms intervals if the next step pays', async (count, interval) => {
+  const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+  const pay = jest.fn();
+  const showNextStep = () => screen.rerender(<ActionButton text="Plătește" onPress={pay} />);
+  render(<ActionButton text="Continuă" onPress={showNextStep} />);
+  advanceTime(1000);
+  for (let tapCount = 0; tapCount < count; tapCount++) {
+    const startedAt = Date.now();
+    touch(TOP + 20);
+    await user.press(button());
+    advanceTime(startedAt + interval - Date.now());
+  }
+  expect(pay).not.toHaveBeenCalled();
+  advanceTime(700);
+  await user.press(button());
+  expect(pay).toHaveBeenCalledTimes(1);
+});
+
 test('ignores a tap that began on the previous step', () => {
   const pay = jest.fn();
   render(<ActionButton text="Continuă" onPress={jest.fn()} />);
