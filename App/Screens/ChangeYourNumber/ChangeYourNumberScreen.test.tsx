@@ -31,6 +31,16 @@ test('keeps the voucher of a previous visit, but not the numbers of the kind tha
   expect(screen.getByText('Voucher aplicat: NUMAR2')).toBeVisible();
 });
 
+test('keeps a refused voucher when the user types into the full field, and accepts another one', async () => {
+  mockApi({ [ELIGIBILITY]: tiers(12), [VOUCHER]: primeSuccess(2) });
+  renderScreen(ChangeYourNumberScreen, undefined, () => signIn({ isSeamless: true }));
+  const field = await screen.findByLabelText('Voucher');
+  for (const text of ['NUMAR1', 'NUXMAR1']) fireEvent.changeText(field, text);
+  expect(field.props.value).toBe('NUMAR1');
+  fireEvent.changeText(field, ' NUMAR2'); // pasted
+  expect(await screen.findByText('Voucher aplicat: NUMAR2')).toBeVisible();
+});
+
 /** Selects a number for 12 €, less a voucher for 2 €, and opens the question whether to change it. */
 async function openQuestion() {
   const responses: Record<string, unknown> = {

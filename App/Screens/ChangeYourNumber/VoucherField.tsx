@@ -36,8 +36,10 @@ export function VoucherField() {
     );
   }
   const handleChangeText = (text: string) => {
-    const newCode = text.trim().slice(0, VOUCHER_LENGTH); // `maxLength` would also count the blanks of a pasted code
-    if (newCode === code) return; // the field was already full
+    const enteredCode = text.trim(); // `maxLength` would also count the blanks of a pasted code
+    const isFull = code.length === VOUCHER_LENGTH && enteredCode.length > VOUCHER_LENGTH;
+    if (isFull || enteredCode === code) return;
+    const newCode = enteredCode.slice(0, VOUCHER_LENGTH);
     setCode(newCode);
     if (newCode.length === VOUCHER_LENGTH) store.dispatch(ChangeYourNumberActions.checkNumberVoucherAttempt(newCode));
   };
