@@ -4,6 +4,7 @@ import {
   flushPromises,
   gatewayError,
   gatewaySuccess,
+  httpError,
   mockApi,
   NO_RESPONSE,
   primeSuccess,
@@ -362,9 +363,18 @@ test.each([
     gatewaySuccess({ rechargedCredit: 10 }),
     { scratchCardAmount: 10, modalContent: 'topUpScratchCardSuccess' },
   ],
-  ['used', gatewayError({ faultCode: 'EC03401' }), { scratchCardErrorMessage: 'Codul introdus a fost folosit' }],
-  ['invalid', gatewayError({ faultCode: 'EC03403' }), { scratchCardErrorMessage: 'Codul introdus nu este valid' }],
-  ['no response', undefined, { scratchCardErrorMessage: 'Codul introdus nu este valid!' }],
+  [
+    'used',
+    gatewayError({ faultCode: 'EC03401' }),
+    { isOutcomeUnknown: false, scratchCardErrorMessage: 'Codul introdus a fost folosit' },
+  ],
+  [
+    'invalid',
+    gatewayError({ faultCode: 'EC03403' }),
+    { isOutcomeUnknown: false, scratchCardErrorMessage: 'Codul introdus nu este valid' },
+  ],
+  ['no response', undefined, { isOutcomeUnknown: true }],
+  ['an outage', httpError(503, '<html>'), { isOutcomeUnknown: true }],
 ])('redeems a top-up code: %s', async (_, response, expected) => {
   const calls = mockApi({ 'post payment/recharge/voucher': response });
   const store = createElenaStore();

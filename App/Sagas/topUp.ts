@@ -59,7 +59,7 @@ function* topUpScratchCard({ scratchCard, phoneNumber }: ActionOf<typeof TopUpAc
   const fault = error?.data?.transactionFault;
   if (state === 'done') yield* showOutcome(TopUpActions.topUpScratchCardSuccess(response));
   else {
-    const isUnknown = state === 'unanswered';
+    const isUnknown = state === 'unanswered' || !fault; // only a fault means that the code was refused
     const reason = isUnknown ? topUpTexts.codeUnknown : error;
     yield* showOutcome(TopUpActions.topUpScratchCardError(fault, isUnknown), reason);
   }

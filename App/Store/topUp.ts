@@ -123,6 +123,8 @@ export const INITIAL_STATE = {
   topUpUrl3DS: null as string | null,
   isMsisdnValidForFAF: true,
   isMsisdnInCheck: false,
+  /** Whether the number is only invalid because the back end couldn't check it. */
+  hasMsisdnCheckFailed: false,
   scratchCardAmount: null as number | string | null,
   scratchCardErrorMessage: null as string | null,
 
@@ -265,16 +267,23 @@ export const {
   ),
   quoFlexManualPaymentError: on(toErrorPayload, (_, { isOutcomeUnknown }) => setPaying(false, isOutcomeUnknown)),
 
-  checkPhoneNoValidityAttempt: on((phoneNo: string) => ({ phoneNo }), { isMsisdnInCheck: true }),
+  checkPhoneNoValidityAttempt: on((phoneNo: string) => ({ phoneNo }), {
+    isMsisdnInCheck: true,
+    hasMsisdnCheckFailed: false,
+  }),
   /** `payload` is only null for a prepaid number. */
   checkPhoneNoValiditySuccess: on(
     (payload: unknown) => ({ payload }),
     (_, { payload }) => ({ isMsisdnInCheck: false, isMsisdnValidForFAF: payload === null }),
   ),
-  checkPhoneNoValidityError: on(errorPayload, {
-    isMsisdnInCheck: false,
-    isMsisdnValidForFAF: false,
-  }),
+  checkPhoneNoValidityError: on(
+    (error?: { code?: string }) => ({ error }),
+    (_, { error }) => ({
+      isMsisdnInCheck: false,
+      isMsisdnValidForFAF: false,
+      hasMsisdnCheckFailed: error?.code === undefined,
+    }),
+  ),
 
   topUpAttempt: on(
     (topUpData: TopUpData) => ({ topUpData }),

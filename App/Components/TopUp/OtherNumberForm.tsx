@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { topUpOtherNumberTagging as tagging } from '../../Analytics/topUpEvents';
 import { PHONE_LENGTH } from '../../Customer/msisdn';
+import { appStrings } from '../../Localisation/appStrings';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
 import { topUpTexts as texts } from '../../Localisation/topUpTexts';
 import { useAppSelector } from '../../Store/hooks';
@@ -27,6 +28,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopU
   const number = useFormSelector(({ values }) => values.phoneNumberFAF);
   const error = useFormSelector(({ errors }) => errors.phoneNumberFAF);
   const isValid = useAppSelector(({ topUp }) => topUp.isMsisdnValidForFAF);
+  const hasCheckFailed = useAppSelector(({ topUp }) => topUp.hasMsisdnCheckFailed);
   const isBeingChecked = useAppSelector(({ topUp }) => topUp.isMsisdnInCheck);
   /** Whether the user has tapped "Continuă". The form continues once the back end has checked the number. */
   const [isWaiting, setWaiting] = useState(false);
@@ -73,7 +75,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopU
             onFocus={() => setContactsOpen(false)}
             keyboardType="numeric"
             maxLength={PHONE_LENGTH}
-            error={error !== undefined || (!isValid && number !== '')}
+            error={error !== undefined || (!isValid && !hasCheckFailed && number !== '')}
           />
         </View>
         <IconButton
@@ -90,7 +92,7 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopU
       <FormMessage isVisible={error !== undefined} message={error && FORM_VALIDATION_ERRORS[error]} />
       <FormMessage
         isVisible={!isValid && !isBeingChecked && number.length === PHONE_LENGTH}
-        message={texts.invalidNumber}
+        message={hasCheckFailed ? appStrings.COMMON.serviceDown : texts.invalidNumber}
       />
       <TopUpInput form={form} field="emailFAF" label={texts.email} maxLength={150} keyboardType="email-address" />
     </SheetForm>

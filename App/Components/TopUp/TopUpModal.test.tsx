@@ -238,7 +238,8 @@ test('checks the number again after "Continuă" if the first check got no respon
   });
   await type('Email', 'mama@example.ro');
   await type('Număr de telefon', '0711000222');
-  await screen.findByText('Numar de telefon invalid');
+  await screen.findByText(/Verifică dacă ai o conexiune/);
+  expect(screen.queryByText('Numar de telefon invalid')).toBeNull();
   await tap('Continuă');
   expect(await screen.findByText('Pentru cine reîncarci')).toBeVisible();
 });
