@@ -59,16 +59,27 @@ test('photographs a document on a full iPhone, and reports on Android that there
   expect(phone.problems.splice(0)).toEqual([expect.stringContaining('I/O exception')]);
 });
 
-test('shows the photo of a document on a table as it was on the screen', async ({ phone }) => {
-  test.skip(!phone.isIOS, 'Android turns the pixels instead.');
-  await openCamera(phone, 'CameraScreen');
-  const window = { ...USUAL_SCREEN, width: USUAL_SCREEN.height, height: USUAL_SCREEN.width };
-  phone.callApp('RCTDeviceEventEmitter', 'emit', 'didUpdateDimensions', { window, screen: window });
-  await phone.click('Fotografiază');
-  const { props } = await phone.findView(({ props }) => /^data:image/.test(props.source?.[0]?.uri), 'photo');
-  const exif = Buffer.from(props.source[0].uri.split(',')[1], 'base64').subarray(20).toString('hex');
-  expect(exif).toContain('01120003000000010001'); // orientation 1
-});
+/** Returns by how many degrees a photo is turned when it is shown. */
+function getTurn(photo: string) {
+  const hex = Buffer.from(photo.split(',')[1], 'base64').toString('hex');
+  const orientation = /01120003000000010{3}(\d)/.exec(hex)?.[1] ?? '1';
+  const arePixelsTurned = hex.includes('fffe000301');
+  return ({ 1: 0, 6: 90, 8: 270 }[orientation] ?? Number.NaN) + (arePixelsTurned ? 90 : 0);
+}
+
+for (const turnsPhotos of [false, true])
+  test(`shows the photo of a document on a table as it was on the screen (${turnsPhotos ? 'turned' : 'marked'} by the camera)`, async ({
+    phone,
+  }) => {
+    test.skip(phone.isIOS && turnsPhotos, 'iPhones only mark photos.');
+    phone.memory.turnsPhotos = turnsPhotos;
+    await openCamera(phone, 'CameraScreen');
+    const window = { ...USUAL_SCREEN, width: USUAL_SCREEN.height, height: USUAL_SCREEN.width };
+    phone.callApp('RCTDeviceEventEmitter', 'emit', 'didUpdateDimensions', { window, screen: window });
+    await phone.click('Fotografiază');
+    const { props } = await phone.findView(({ props }) => /^data:image/.test(props.source?.[0]?.uri), 'photo');
+    expect(getTurn(props.source[0].uri) % 360).toBe(0);
+  });
 
 test('turns the light on again when the user returns', async ({ startApp }) => {
   const phone = startApp({ nativeOverrides: { TextRecognition: { recognizeLines: async () => [] } } });

@@ -28,11 +28,20 @@ export function readViewConfig(module: string, isIOS: boolean) {
   };
 }
 
-/** Start of a photo whose Exif data contains orientation 6. While an iPhone lies flat, it always marks photos like that. */
-const PHOTO = Buffer.from(
-  'ffd8ffe1002245786966' + '0000' + '4d4d002a00000008' + '0001' + '011200030000000100060000' + '00000000',
-  'hex',
-).toString('base64');
+const EXIF_WITH_TURN =
+  'ffe1002245786966' + '0000' + '4d4d002a00000008' + '0001' + '011200030000000100060000' + '00000000';
+
+/**
+ * Returns a photo of a document on a table, taken sideways. While a phone lies flat, it doesn't notice that it has been
+ * turned. An iPhone then turns the photo by 90° in its Exif data. On Android, `expo-camera` turns the pixels, unless it is
+ * asked for the Exif data; on some phones, the camera has turned them before.
+ */
+function createPhoto(isIOS: boolean, arePixelsTurned: boolean) {
+  const comment = `fffe00030${Number(arePixelsTurned)}`; // for tests, which can't see the pixels
+  const base64 = Buffer.from(`ffd8${isIOS ? EXIF_WITH_TURN : ''}${comment}`, 'hex').toString('base64');
+  const isPortrait = isIOS || arePixelsTurned;
+  return { width: isPortrait ? 3000 : 4000, height: isPortrait ? 4000 : 3000, base64 };
+}
 
 interface SecretOptions {
   keychainService?: string;
@@ -81,8 +90,8 @@ export function createExpoModules(
     runningCopies.delete(file);
     return 'file://asset';
   }
-  async function takePicture() {
-    const photo = { width: 3000, height: 4000, base64: PHOTO };
+  async function takePicture({ exif }: { exif?: boolean }) {
+    const photo = createPhoto(isIOS, !isIOS && (!exif || Boolean(memory.turnsPhotos)));
     if (memory.isFull && isIOS) return photo;
     if (memory.isFull) throw new Error('An unknown I/O exception has occurred.');
     const uri = `file:///${randomUUID()}.jpg`;

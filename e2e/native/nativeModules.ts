@@ -15,6 +15,8 @@ export interface Memory {
   brokenKeychains?: string[];
   /** Whether there is no space for photos. */
   isFull?: boolean;
+  /** Whether the camera turns the pixels of photos itself, as on some Android phones. Others only mark the photo. */
+  turnsPhotos?: boolean;
   /** Whether "Android System WebView" is disabled. */
   hasNoWebView?: boolean;
   cookies: Map<string, string>;
