@@ -75,7 +75,7 @@ export interface RegistrationForm {
 
 /** Payment log key for a registration. `msisdn` is only set if another number is registered. */
 export const registrationKey = (firstName = '', lastName = '', msisdn = '') =>
-  `registration of ${firstName} ${lastName} ${msisdn}`;
+  `registration of ${firstName.trim()} ${lastName.trim()} ${msisdn}`;
 
 const NO_COMPANY: CompanyData = { companyName: '', companyAddress: '', regCode: '', fileBase64: '' };
 

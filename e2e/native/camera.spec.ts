@@ -94,14 +94,21 @@ test('turns the light on again when the user returns', async ({ startApp }) => {
   await expect.poll(isLightOn).toBe(true);
 });
 
-test('scans the serial number of a SIM card next to the bar code of a product', async ({ phone }) => {
+test('scans the serial number of a SIM card next to the bar code of a product, and ignores a misread digit', async ({
+  phone,
+}) => {
   await phone.signIn('elena', 'ScanBarCodeScreen');
   const camera = await phone.findView(({ viewName }) => /ExpoCamera/.test(viewName), 'camera');
-  const codes = [
-    { type: 'ean13', data: '5941234567899' },
-    { type: 'code128', data: '8940012345678901234' },
-  ].filter(({ type }) => camera.props.barcodeScannerSettings.barcodeTypes.includes(type));
-  // Android only reports the first code that it finds.
-  for (const code of phone.isIOS ? codes : codes.slice(0, 1)) phone.sendEvent(camera, 'topBarcodeScanned', code);
+  const serial = '8940012345678901234';
+  for (const [x, data] of [serial.replace('5', '6'), serial, serial].entries()) {
+    const codes = [
+      { type: 'ean13', data: '5941234567899' },
+      { type: 'code128', data },
+    ].filter(({ type }) => camera.props.barcodeScannerSettings.barcodeTypes.includes(type));
+    // Android only reports the first code that it finds. Without a movement, `expo-camera` drops the second report.
+    for (const code of phone.isIOS ? codes : codes.slice(0, 1))
+      phone.sendEvent(camera, 'topBarcodeScanned', { ...code, bounds: { origin: { x, y: 0 } } });
+  }
   await expect.poll(() => phone.route).toBe('SimReplacementScreen');
+  await phone.findView(({ props }) => props.text === serial, 'field with the serial number');
 });

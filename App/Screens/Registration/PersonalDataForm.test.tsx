@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { flushPromises, mockApi, primeSuccess } from '../../../test/mockApi';
 import { renderScreen } from '../../../test/renderScreen';
+import { registrationTexts } from '../../Localisation/registrationTexts';
 import { PrepaidRegActions } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
 import { PersonalDataForm } from './PersonalDataForm';
@@ -81,5 +82,24 @@ describe('after a scan', () => {
     scan({ lastName: 'Suparman', firstName: ' ', ...passport }, { documentType: 'PASSPORT', personType: 'CS' });
     expect(screen.getByLabelText('Prenume')).toBeEnabled();
     expect(screen.getByLabelText('Serie document')).toBeDisabled();
+  });
+
+  test('says that a registration may have been made, also if the keyboard has added a blank to the name', async () => {
+    scan({ ...person, firstName: '' }, { personType: 'CS' });
+    fireEvent.changeText(screen.getByLabelText('Prenume'), 'Ana ');
+    mockApi({ 'post /api/prepaid-registration/finish': undefined });
+    fireEvent.press(screen.getByText('Confirm datele'));
+    expect(await screen.findByText(registrationTexts.lastRegistration.unanswered)).toBeVisible();
+  });
+
+  test.each([
+    ['2900412123458', 'locks'],
+    ['2900412123468', 'unlocks'], // a wrong check digit
+    ['29OO412123458', 'unlocks'],
+  ])('reads the personal code %s, and %s it', async (cnp, effect) => {
+    scan({ ...person, cnp }, { personType: 'CS' });
+    expect(screen.getByLabelText('CNP').props.editable).toBe(effect === 'unlocks');
+    const isNumber = /^\d+$/.test(cnp);
+    expect(await confirm()).toEqual(isNumber ? expect.objectContaining({ cnp }) : undefined);
   });
 });

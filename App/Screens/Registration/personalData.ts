@@ -1,3 +1,4 @@
+import { isCnp } from '../../Components/Forms/fieldRules';
 import { COUNTIES, type County } from '../../Localisation/counties';
 import { toSearchText } from '../../Localisation/removeDiacritics';
 import type { PickedFile } from '../../Platform/pickers';
@@ -68,7 +69,7 @@ export function validateField(field: Field, data: PersonalData, { isEditable }: 
   // The search for cities needs the county's code.
   const value = field === 'county' ? data.county?.[isEditable ? 'code' : 'name'] : data[field];
   if (!value) return `${field}.field.empty`;
-  return field === 'cnp' && data.cnp.length !== 13 ? 'cnp.field.invalidLength' : undefined;
+  return field === 'cnp' && !/^\d{13}$/.test(data.cnp) ? 'cnp.field.invalidLength' : undefined;
 }
 
 export const validatePersonalData = (data: PersonalData, documentInfo: DocumentInfo): Errors =>
@@ -80,13 +81,14 @@ export const validatePersonalData = (data: PersonalData, documentInfo: DocumentI
   );
 
 /**
- * Returns the required fields that the user must fill in because they weren't read from the document. For example,
- * electronic identity cards have no address printed on them.
+ * Returns the fields that the user can fill in or correct because they weren't read correctly from the document. For
+ * example, electronic identity cards have no address printed on them.
  */
 export function findUnreadFields(data: PersonalData, documentInfo: DocumentInfo): Field[] {
   const fields = Object.keys(validatePersonalData(data, documentInfo)) as Field[];
-  const isCountyUnknown = fields.includes('city') && !data.county?.code; // the search for cities needs it
-  return isCountyUnknown ? [...fields, 'county'] : fields;
+  if (fields.includes('city') && !data.county?.code) fields.push('county'); // the search for cities needs it
+  if (!isCnp(data.cnp)) fields.push('cnp');
+  return fields;
 }
 
 /** Always labelled as PNG, whatever the photo's format. */

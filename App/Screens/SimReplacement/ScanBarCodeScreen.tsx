@@ -30,8 +30,13 @@ const returnToSimReplacement = (barcode?: string) =>
 export const ScanBarCodeScreen = withPageTracker(function ScanBarCodeScreen() {
   /** The camera reports the same code repeatedly. */
   const isDone = useRef(false);
+  const lastSerial = useRef('');
   const handleBarcode = ({ data }: { data: string }) => {
     if (isDone.current || data.length !== SERIAL_LENGTH) return;
+    // Android sometimes misreads a digit, which could be another card's serial number.
+    const isConfirmed = data === lastSerial.current;
+    lastSerial.current = data;
+    if (!isConfirmed) return;
     isDone.current = true;
     returnToSimReplacement(data);
     showAlertText('success', texts.scanned, 'SimReplacementScreen');
