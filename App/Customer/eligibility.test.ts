@@ -73,6 +73,14 @@ test.each([
   expect(filter(menu, profile, signIn).map(({ title }) => title)).toEqual(titles);
 });
 
+test('accepts switches of menu entries that are text', () => {
+  const items = ['true', 'false'].map((isSilverLoginRequired) => ({
+    eligibleUsers: { prepaid: { ResSub: { ...open, isSilverLoginRequired } } },
+  }));
+  const result = getEligibleMenuItemsForCurrentLoggedInCBUUser(items, consumer, 'seamless');
+  expect(result.map(({ isSilverLoginRequired }) => isSilverLoginRequired)).toEqual([true, false]);
+});
+
 test('reads the position of older menu entries from the end of their role list', () => {
   const items = [
     { eligibleUsers: { prepaid: ['ResCorp', 'ResSub', 4] } },

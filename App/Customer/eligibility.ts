@@ -1,4 +1,4 @@
-import type { LegacyRole, UserWithoutTokens } from './appUser';
+import { isTrue, type LegacyRole, type UserWithoutTokens } from './appUser';
 import { CONSUMERS, isNewFlexCustomer, isPrepaidFlex, isQuoFlexUserCheck } from './kinds';
 
 /** Content keyed by kind of customer: "prepaid", "EBU", "quoFlex", "orb", "nonquorvel" and others. */
@@ -12,7 +12,7 @@ interface WithEligibleUsers<Form> {
 export type CardItem<Card> = WithEligibleUsers<ByKind<Card>>;
 interface MenuAccess {
   availableFor?: string[];
-  isSilverLoginRequired?: boolean;
+  isSilverLoginRequired?: boolean | string;
 }
 /** `order` is the entry's position. All other keys are roles, with their access rules. */
 type MenuPlace = { order?: number; [role: string]: MenuAccess | number | undefined };
@@ -81,7 +81,7 @@ function filterMenu<T extends MenuItem>(
     const [kind, role = ''] = getKindAndRole(eligibleUsers);
     const access = eligibleUsers[kind]?.[role];
     if (typeof access !== 'object' || !isListed(access.availableFor, signIn)) return [];
-    const { isSilverLoginRequired } = access;
+    const isSilverLoginRequired = isTrue(access.isSilverLoginRequired);
     return [{ ...item, order: eligibleUsers[kind]?.order, isSilverLoginRequired }];
   });
   return sortByOrder(eligible);

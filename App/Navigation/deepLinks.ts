@@ -44,7 +44,7 @@ const TARGETS: DeepLinkTarget[] = [
   {
     path: 'showOffer',
     open(link) {
-      const offer = link.replace(/&utm_[^&]*/g, ''); // campaigns add parameters such as "&utm_source=mail"
+      const offer = link.replace(/&(utm_|fbclid=|gclid=)[^&]*/g, ''); // added by campaigns
       nativeBridge.showOffer(offer.slice(offer.lastIndexOf('=') + 1));
     },
   },

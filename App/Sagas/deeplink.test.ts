@@ -66,7 +66,7 @@ const site = 'https://localhost/new-kivo/';
 test.each([
   ['showOffer?id=7', postpaid, [['showOffer', '7']]],
   ['showOffer?id=', postpaid, [['showOffer', '']]],
-  ['showOffer?id=7&utm_source=mail', postpaid, [['showOffer', '7']]],
+  ['showOffer?id=7&utm_source=mail&fbclid=IwAR0&gclid=Cj0', postpaid, [['showOffer', '7']]],
   ['own-recharge', prepaid, [['goToOwnRecharge']]],
   ['recharge', postpaid, [['navigateToTopUp']]],
   ['loyalty', prepaid, [['showLoyalty']]],

@@ -1,11 +1,22 @@
-import { amount, boolean, type Infer, list, optional, parseAmount, record, strictOptional, text } from './tools/schema';
+import {
+  amount,
+  boolean,
+  type Infer,
+  list,
+  optional,
+  parseAmount,
+  record,
+  shownDate,
+  strictOptional,
+  text,
+} from './tools/schema';
 import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 /** A price category for phone numbers. The cost is in euro. */
 const tier = record({
   name: text,
   eligible: optional(boolean),
-  date_next_change_allowed: optional(text),
+  date_next_change_allowed: optional(shownDate),
   cost: optional(amount),
 });
 export type Tier = Infer<typeof tier>;

@@ -55,7 +55,7 @@ export const dashboardResponses = {
     currentExtraoptions: strictOptional(record({ shortBalanceList: strictOptional(list(shortBalance)) })),
     additionalCost: optional(additionalCost),
   }),
-  credit: record({ balance: numericAmount, balanceValidity: optional(text) }),
+  credit: record({ balance: numericAmount, balanceValidity: optional(date) }),
   invoice: record({ ...paper, invoiceAmount: numericAmount }),
   /** For a line that someone else pays for. No amount is shown. */
   othersInvoice: record({ ...paper, invoiceAmount: optional(numericAmount) }),

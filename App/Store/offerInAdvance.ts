@@ -1,7 +1,6 @@
 import { toNationalNumber } from '../Customer/msisdn';
-import { dateFormatter, toRomanianTime } from '../Localisation/dates';
 import type { FlexCartRequest } from './quoFlex';
-import { anything, dateAs, type Infer, number, numericAmount, optional, parseAmount, record } from './tools/schema';
+import { anything, type Infer, number, numericAmount, optional, parseAmount, record, shownDate } from './tools/schema';
 import { noPayload, serverErrorPayload, slice } from './tools/slice';
 
 /**
@@ -29,9 +28,6 @@ function isEligible(value: number) {
   if (eligible.includes(value)) return true;
   return [...tooFewRenewals, ...mustRepayFirst].includes(value) ? false : null;
 }
-
-/** Shown as the back end writes it. */
-const shownDate = dateAs((time) => dateFormatter(toRomanianTime(time), 'DD.MM.YYYY'));
 
 /** The user's last advance. */
 const order = record({

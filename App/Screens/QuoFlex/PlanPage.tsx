@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import type { PropsWithChildren, ReactNode } from 'react';
+import { type PropsWithChildren, type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useOwnPlan } from '../../Components/Flex/useOwnPlan';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
@@ -20,6 +20,7 @@ type Props = PropsWithChildren<{
 /** Layout of the screens about the selected plan. */
 export function PlanPage({ isLoading = false, footer, children }: Props) {
   useOwnPlan();
+  const [isScrolled, setScrolled] = useState(false);
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const amount = offer?.salePrice?.amount;
   return (
@@ -28,12 +29,18 @@ export function PlanPage({ isLoading = false, footer, children }: Props) {
         <ScreenHeader
           navigation={useNavigation()}
           isHidden
-          headerBgColor="transparent"
+          headerBgColor={isScrolled ? Colors.qlOldMauve : 'transparent'}
           statusBarStyle="light-content"
         />
       </View>
       <ScreenContainer isLoading={isLoading} background="transparent">
-        <ScrollView showsVerticalScrollIndicator={false} tabIndex={0} contentContainerStyle={styles.content}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          tabIndex={0}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
+          contentContainerStyle={styles.content}
+        >
           <Banner title={offer?.name} />
           <View style={styles.plan}>
             <View>

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { completeAddress } from 'rn-qlx-foundation/Components/completeAddress';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { WebPage } from '../../Components/Web/WebPage';
@@ -12,7 +13,7 @@ export function QuoFlexLandingWebView() {
   return (
     <View style={styles.screen}>
       <ScreenHeader navigation={navigation} title={flexTexts.name} />
-      <ScreenContainer>{uri && <WebPage source={{ uri }} />}</ScreenContainer>
+      <ScreenContainer>{uri && <WebPage source={{ uri: completeAddress(uri) }} />}</ScreenContainer>
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
+import { roamingTexts as texts } from '../../Localisation/roamingTexts';
 import { tariffs } from '../../Store/countries';
-import { OptionBenefits } from './benefits';
+import { OptionBenefits, ZoneRates } from './benefits';
 
 test('shows benefits that are numbers, but no blank ones', () => {
   const { offersList = [] } = tariffs(
@@ -10,4 +11,11 @@ test('shows benefits that are numbers, but no blank ones', () => {
   render(<OptionBenefits option={offersList[0]} />);
   for (const benefit of ['100 SMS', '0 Local calls', '5 GB Data']) expect(screen.getByText(benefit)).toBeVisible();
   expect(screen.queryByText(/International/i)).toBeNull();
+});
+
+test('shows no blank rates', () => {
+  const rates = { smsSent: '0.05€', callEU: ' ' };
+  render(<ZoneRates rates={rates} country="Franța" />);
+  expect(screen.getByText(texts.rates.smsSent)).toBeVisible();
+  expect(screen.queryByText(texts.rates.callEU)).toBeNull();
 });

@@ -34,7 +34,8 @@ const OPTION_ICONS: Record<string, number> = {
   data: dataSharing,
 };
 const NON_BENEFIT_FIELDS = ['offerName', 'offerPrice', 'offerShortDescription', 'offerId', 'available'];
-const hasText = (value: unknown) => typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
+const hasText = (value: unknown): value is string | number =>
+  typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
 
 /** Benefits of an option, in the API's order. Unknown benefits appear without a label. */
 export const OptionBenefits = ({ option }: { option: RoamingOption }) =>
@@ -57,7 +58,7 @@ export const ZoneRates = ({ rates, country }: { rates: Rates; country: string })
       const label = texts.rates[name as keyof typeof texts.rates];
       return (
         label &&
-        rate !== undefined && (
+        hasText(rate) && (
           <Row key={name} image={RATE_ICONS[name] ?? calls} text={name === 'callLocal' ? `${label} ${country}` : label}>
             <Price value={rate} />
           </Row>
@@ -83,6 +84,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: 12,
     minHeight: 36,
+    paddingVertical: 5,
   },
   image: { width: 24, height: 24 },
   text: { flex: 1, minWidth: 150 },

@@ -1,4 +1,4 @@
-import { toRomanianTime } from '../../Localisation/dates';
+import { dateFormatter, toRomanianTime } from '../../Localisation/dates';
 
 /**
  * Validates a value and returns it. We don't use zod, because creating all schemas at each start would need 17,000
@@ -35,6 +35,8 @@ export const dateAs =
   (value, path) =>
     typeof value === 'number' && value > EARLIEST_TIME ? format(value) : text(value, path);
 export const date = dateAs(toRomanianTime);
+/** Date that is shown as the back end writes it. */
+export const shownDate = dateAs((time) => dateFormatter(toRomanianTime(time), 'DD.MM.YYYY'));
 /** Text that may also be returned as a number, such as a personal code. */
 export const digits: Schema<string> = (value, path) => String(amount(value, path));
 /** Returns undefined for everything that isn't a number, including an empty string. */
