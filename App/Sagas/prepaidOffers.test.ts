@@ -88,6 +88,19 @@ test.each([
   await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
 });
 
+test('doesn’t take the last purchase of an offer for the next one, whose response was lost', async () => {
+  const responses = [gatewaySuccess({}), undefined];
+  const { store } = startWithResponses({
+    [CHANGE]: () => responses.shift(),
+    [CURRENT]: () => gatewaySuccess(listPeriods(responses.length ? '2026-12-01' : '2026-12-30')),
+  });
+  store.dispatch(TopUpActions.getCurrentOffersSuccess(listPeriods('2026-12-01')));
+  for (const modalContent of ['activatePrepaidOfferSuccess', 'activatePrepaidOfferFailure']) {
+    store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
+    await waitFor(() => expect(store.getState().topUp).toMatchObject({ modalContent, isPaying: false }));
+  }
+});
+
 test('reports insufficient credit that was unknown before', async () => {
   const { store } = startWithResponses({ [CHANGE]: gatewayError({}), [BALANCE]: gatewaySuccess({ balance: 1 }) });
   const option = { offerId: '5201', offerName: 'Extra 1 GB', offerPrice: 2 };
@@ -201,11 +214,13 @@ const activeOffer = {
   allowOfferDelete: true,
 };
 const endedOffer = { ...offer, startDate: activeOffer.startDate };
+const STOPPED = { isRenewable: false };
+const UNKNOWN = { isRenewalUnknown: true };
 
 test.each([
-  ['a renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true, { isRenewable: false }],
-  ['an offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true, null],
-  ['an offer: declined', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false, {}],
+  ['a renewal', TopUpActions.stopRecurrencePrepaidOfferRequest, '4', gatewaySuccess({}), true, [STOPPED, STOPPED]],
+  ['an offer', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewaySuccess({}), true, [null, {}]],
+  ['an offer: declined', TopUpActions.deactivatePrepaidOfferRequest, '0', gatewayError({}), false, [{}, {}]],
   // The renewal may have ended. Ending it again would then delete the offer.
   [
     'a renewal: no response',
@@ -213,7 +228,7 @@ test.each([
     '4',
     undefined,
     'unknown',
-    { allowOfferDelete: false },
+    [UNKNOWN, UNKNOWN],
   ],
 ])(
   'ends %s, although the gateway still returns the old list',
@@ -223,11 +238,31 @@ test.each([
     store.dispatch(TopUpActions.getCurrentOffersSuccess(oldList));
     store.dispatch(request(endedOffer));
     await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));
-    const expectedList = [...(changes ? [{ ...activeOffer, ...changes }] : []), oldList.activeOffersList[1]];
+    const expectedList = oldList.activeOffersList.flatMap((one, i) => (changes[i] ? { ...one, ...changes[i] } : []));
     expect(store.getState().topUp.currentOffers?.activeOffersList).toEqual(expectedList);
     expect(getBody(CHANGE)).toEqual({ operation });
     await waitFor(() => expect(getCalls()).toContain(BENEFITS));
     expect(store.getState().topUp.currentOffers?.activeOffersList).toEqual(expectedList);
+  },
+);
+
+test.each([
+  ['success', gatewaySuccess({}), true, STOPPED],
+  ['no response', undefined, 'unknown', UNKNOWN],
+])(
+  'stops the renewal of an offer that was bought again, but is still listed with its old date: %s',
+  async (_, response, offerActivationStatus, changes) => {
+    const boughtOffer = { ...activeOffer, startDate: '2027-01-02T00:00:00' };
+    const { store } = startWithResponses({
+      [CHANGE]: response,
+      [CURRENT]: gatewaySuccess({ activeOffersList: [boughtOffer] }),
+    });
+    store.dispatch(TopUpActions.getCurrentOffersSuccess({ activeOffersList: [activeOffer] }));
+    store.dispatch(TopUpActions.stopRecurrencePrepaidOfferRequest(endedOffer));
+    await waitFor(() => expect(store.getState().topUp).toMatchObject({ offerActivationStatus }));
+    await waitFor(() =>
+      expect(store.getState().topUp.currentOffers?.activeOffersList).toEqual([{ ...boughtOffer, ...changes }]),
+    );
   },
 );
 
@@ -240,7 +275,7 @@ test('lets the user try again to stop a renewal once the reloaded list shows tha
   const getActiveOffers = () => store.getState().topUp.currentOffers?.activeOffersList;
   store.dispatch(TopUpActions.stopRecurrencePrepaidOfferRequest(endedOffer));
   await jest.advanceTimersByTimeAsync(1000);
-  expect(getActiveOffers()).toEqual([{ ...activeOffer, allowOfferDelete: false }]);
+  expect(getActiveOffers()).toEqual([{ ...activeOffer, ...UNKNOWN }]);
   await jest.advanceTimersByTimeAsync(120_000);
   expect(getActiveOffers()).toEqual([activeOffer]);
 });

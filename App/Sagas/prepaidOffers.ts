@@ -3,13 +3,14 @@ import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { topUpTexts } from '../Localisation/topUpTexts';
 import { applyRecentEnds, wasRecentlyEnded } from '../Services/activeOptions';
+import { wasRecentlyPaid } from '../Services/recentPayments';
 import { topUpService } from '../Services/topUp';
 import type { OfferChange, OwnOffer } from '../Store/prepaidOffers';
 import type { RootState } from '../Store/reducers';
 import { store } from '../Store/store';
 import { parseAmount } from '../Store/tools/schema';
 import type { ActionOf } from '../Store/tools/slice';
-import { type ActiveOption, getMissingCredit, optionEndKey, optionKey, TopUpActions } from '../Store/topUp';
+import { getMissingCredit, optionKey, TopUpActions } from '../Store/topUp';
 import { showOutcome, watchChange } from './tools/changes';
 import { prepareCreditChange, tryFetchCredit } from './tools/credit';
 import { call, select, watchLatest } from './tools/effects';
@@ -44,8 +45,11 @@ const offerPeriodsOf = ({ topUp, auth }: RootState, offerId: OfferChange['offerI
 function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
   const state = yield* select((state) => state);
   const previousPeriods = offerPeriodsOf(state, offerId);
+  const paymentKey = optionKey(offerId, getPhoneNumber(state.auth.user));
+  /** Whether a new period shows this purchase. It may also be that of the last one, which wasn't listed yet. */
+  const isListCurrent = state.topUp.currentOffers !== null && !wasRecentlyPaid(paymentKey);
   return {
-    paymentKey: optionKey(offerId, getPhoneNumber(state.auth.user)),
+    paymentKey,
     *refreshAndVerify() {
       yield* tryFetchCredit();
       yield* refreshOffers();
@@ -54,7 +58,7 @@ function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
       const hasNewPeriod =
         currentPeriods.length > previousPeriods.length ||
         currentPeriods.some((period) => !previousPeriods.includes(period));
-      return state.topUp.currentOffers !== null && hasNewPeriod;
+      return isListCurrent && hasNewPeriod;
     },
     refreshAfterMinutes: 2,
   };
@@ -113,14 +117,14 @@ const createEndOfferSaga = (
 ) =>
   function* ({ data }: EndOfferAction) {
     const number = yield* select(({ auth }) => getPhoneNumber(auth.user));
-    const getKey = (offer: ActiveOption) => optionEndKey(offer, isRenewalOnly, number);
     const { state, error } = yield* endOption(data, isRenewalOnly, number, {
       send: () => request(data),
       *refreshAndVerify() {
         yield* refreshOffers();
         const { activeOffersList = [] } = yield* select(({ topUp }) => topUp.currentOffers ?? {});
-        const offer: OwnOffer | undefined = activeOffersList.find((one) => getKey(one) === getKey(data));
-        return !(isRenewalOnly ? offer?.isRenewable : offer);
+        // All periods, because the app may have shown a previous one.
+        const periods: OwnOffer[] = activeOffersList.filter(({ offerId }) => String(offerId) === String(data.offerId));
+        return isRenewalOnly ? !periods.some(({ isRenewable }) => isRenewable) : periods.length === 0;
       },
       refreshAfterMinutes: 2,
       onLateSuccess: () => showOutcome(onSuccess()),

@@ -26,7 +26,7 @@ export function applyRecentEnds<Option extends ActiveOption, Options extends { a
     if (!option.isRenewable) return option;
     if (getStatus(true) === 'done') return { ...option, isRenewable: false };
     // If it is unknown whether the renewal has ended, ending it again could delete the option.
-    return getStatus(true, RETRY_DELAY_MS) === 'unanswered' ? { ...option, allowOfferDelete: false } : option;
+    return getStatus(true, RETRY_DELAY_MS) === 'unanswered' ? { ...option, isRenewalUnknown: true } : option;
   });
   return activeOffersList ? { ...options, activeOffersList } : options;
 }

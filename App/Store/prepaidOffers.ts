@@ -47,6 +47,8 @@ export type OwnOffer = Infer<typeof activeOffer> & {
   /** Whether it has no end date, like the Flex plan. */
   isOpenOffer?: boolean;
   isRenewable?: boolean;
+  /** See `ActiveOption`. */
+  isRenewalUnknown?: boolean;
   allowOfferDelete?: boolean;
   instanceId?: number | string;
 };

@@ -43,15 +43,22 @@ export interface ActiveOption {
   startDate?: string | null;
   instanceId?: number | string | null;
   isRenewable?: boolean;
-  allowOfferDelete?: boolean;
+  /** Whether a request to end the renewal got no response, so that it may have ended. */
+  isRenewalUnknown?: boolean;
 }
 
-/** Payment log key for ending an option, or only its renewal. */
+/**
+ * Payment log key for ending an option, or only its renewal. Ending the renewal affects all instances, also one that the
+ * gateway doesn't list yet.
+ */
 export const optionEndKey = (
   { offerId, startDate, instanceId }: ActiveOption,
   isRenewalOnly: boolean,
   number?: string,
-) => [isRenewalOnly ? 'renewal of' : 'end of', optionKey(offerId, number), startDate, instanceId].join(' ');
+) => {
+  const key = optionKey(offerId, number);
+  return isRenewalOnly ? `renewal of ${key}` : ['end of', key, startDate, instanceId].join(' ');
+};
 
 /** Purchase for which the top-up sheet is open. Amounts are in euro. */
 export type Purchase =

@@ -17,8 +17,8 @@ interface Props {
 
 /** Ends an offer or its renewal. Hidden if the customer can't do that. */
 export function DeactivateButton({ offer, onPress, onStopRenewal }: Props) {
-  const { allowOfferDelete, isOpenOffer, isRenewable = false } = offer;
-  if (!allowOfferDelete || isOpenOffer) return null;
+  const { allowOfferDelete, isOpenOffer, isRenewable = false, isRenewalUnknown } = offer;
+  if (!allowOfferDelete || isOpenOffer || isRenewalUnknown) return null;
   return (
     <ActionButton
       text={isRenewable ? texts.stopRenewal : texts.deleteOffer}
