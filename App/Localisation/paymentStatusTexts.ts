@@ -22,11 +22,6 @@ export const topUpStatusTexts = {
     'Nu știm dacă ultima reîncărcare a reușit. Înainte să încerci din nou, verifică peste câteva minute creditul și, dacă ai plătit cu cardul, contul bancar.',
 };
 
-/** Shown next to a busy button while the current price can't be loaded. */
-export const PRICE_UNKNOWN = 'Încă nu am putut verifica suma de plată. Continuăm să încercăm.';
-
-export const newPriceText = (price: string) => `Prețul s-a schimbat. Acum este ${price}.`;
-
 export const activationTexts = {
   running: 'Activăm opțiunea. Te rugăm să aștepți.',
   done: 'Ai activat opțiunea acum câteva minute. Beneficiile apar în contul tău în curând.',

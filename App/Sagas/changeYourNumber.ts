@@ -49,8 +49,8 @@ async function recheckVoucher(code: string): Promise<NumberPrices['voucher']> {
 }
 
 /** Loads what the price of a new number depends on: the tiers, and the applied voucher, which may have expired. */
-export async function loadNumberPrices(isSilent = false): Promise<NumberPrices> {
-  const tiers = await changeYourNumberService.checkNumberEligibility(isSilent);
+async function loadNumberPrices(): Promise<NumberPrices> {
+  const tiers = await changeYourNumberService.checkNumberEligibility();
   const { appliedVoucher } = store.getState().changeYourNumber;
   return appliedVoucher ? { ...tiers, voucher: await recheckVoucher(appliedVoucher) } : tiers;
 }
@@ -107,7 +107,7 @@ export function watchChangeYourNumberActions() {
   watchLatest(
     ChangeYourNumberActions.checkNumberEligibilityAttempt,
     createRetryingRequestSaga(
-      () => loadNumberPrices(),
+      loadNumberPrices,
       ChangeYourNumberActions.checkNumberEligibilitySuccess,
       ChangeYourNumberActions.checkNumberEligibilityError,
       showError,

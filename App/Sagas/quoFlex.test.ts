@@ -148,3 +148,18 @@ test('confirms a switch without a response, minutes after another switch', async
   store.dispatch(QuoFlexActions.setModalContent('switchOffer'));
   await switchPlan(flex9, undefined, 9);
 });
+
+test('stores current prices when the response to a request from hours ago arrives', async () => {
+  jest.useFakeTimers();
+  const toResponse = (amount: number) => primeSuccess({ services: [{ name: 'A', salePrice: { amount } }] });
+  const { pending, respond } = createPendingResponse();
+  const responses: Record<string, unknown> = { 'get /bl/api/catalog/searchQuorvelOpen': pending };
+  mockApi(responses);
+  const store = createStore();
+  store.dispatch(QuoFlexActions.getFlexOffersAttempt());
+  await jest.advanceTimersByTimeAsync(0);
+  jest.setSystemTime(Date.now() + 60 * 60_000);
+  responses['get /bl/api/catalog/searchQuorvelOpen'] = toResponse(7);
+  await respond(toResponse(5));
+  expect(store.getState().quoFlex.flexOffers).toMatchObject([{ salePrice: { amount: 7 } }]);
+});

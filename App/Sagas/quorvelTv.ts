@@ -21,7 +21,7 @@ const roleOf = ({ quorvelTv }: RootState) => quorvelTv.selectedIdentity?.qtvUser
 const fetchDevices = (state: RootState) =>
   qtvService.getDevices(convertMsisdn(state.quorvelTv.selectedIdentity?.PrimaryResourceValue), roleOf(state));
 
-export function selectTvLine({ auth, dashboard }: RootState): QtvLine {
+function selectTvLine({ auth, dashboard }: RootState): QtvLine {
   const { customerType, qlPhoneNumber, sid } = auth.user?.legacyRole ?? {};
   return { customerType, msisdn: qlPhoneNumber, sid, bcd: dashboard.profile?.billCycleDate };
 }

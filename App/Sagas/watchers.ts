@@ -23,7 +23,6 @@ export { watchPegaPlatformActions } from './pegaPlatform';
 export { watchPRConfirmPhoneNumberActions } from './prConfirmPhoneNumber';
 export { watchPrepaidOffers } from './prepaidOffers';
 export { watchPrepaidRegActions } from './prepaidReg';
-export { watchPriceActions } from './prices';
 export { watchProductDetailsActions } from './productDetails';
 export { watchProfileActions } from './profile';
 export { watchQuoFlexActions } from './quoFlex';

@@ -74,12 +74,8 @@ function onboardingBody(data: FlexOnboarding, { quoFlex: { flowType } }: RootSta
 
 export const quoFlexService = {
   getFlexProfile: profileService.getUserProfileLoggedIn,
-  getFlexOffers: (isSilent = false) =>
-    request(
-      'primeClient',
-      { url: '/bl/api/catalog/searchQuorvelOpen', params: { q: '*' }, isSilent },
-      payload(flexCatalogue),
-    ),
+  getFlexOffers: () =>
+    request('primeClient', { url: '/bl/api/catalog/searchQuorvelOpen', params: { q: '*' } }, payload(flexCatalogue)),
   async getCart() {
     const cart = await request('primeClient', { url: CART }, payload(flexCart));
     return cart?.orderItems ?? [];

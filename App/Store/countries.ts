@@ -84,4 +84,5 @@ export const { Actions: CountriesActions, reducer: countriesReducer } = slice('c
     'COUNTRIES_SEARCH_SUCCESS',
   ),
   CSError: on(noPayload, { loading: false, error: true }, 'COUNTRIES_SEARCH_FAILURE'),
+  forgetPrices: on(noPayload, INITIAL_STATE),
 }));

@@ -55,8 +55,6 @@ export const LIFETIMES: Lifetimes = {
   personalInformation: 'line',
   prConfirmPhoneNumber: 'session',
   prepaidReg: 'session',
-  /** The Flex plans stay loaded, perhaps with outdated prices. */
-  prices: { allExcept: ['outdated'] },
   productDetails: 'line',
   profile: 'line',
   /** Users may select a line while ordering a plan, and a running order continues. */

@@ -125,6 +125,7 @@ export const {
     },
   ),
   getEiaOrderError: on(serverErrorPayload, { isOrderLoading: false, hasFailed: true }),
+  forgetPrices: on(noPayload, INITIAL_STATE),
   enableEiaAttempt: on(noPayload, SWITCHING),
   enableEiaSuccess: on((payload: unknown) => ({ payload }), { creditSwitch: true, isSwitching: false }),
   enableEiaError: on(toErrorPayload, endFailedSwitch),

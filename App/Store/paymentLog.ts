@@ -160,6 +160,9 @@ export const getCustomerPayments = ({ log, otherCustomersLog = [] }: Payments, c
   otherCustomersLog: [...otherCustomersLog, ...log].filter((one) => one.customer !== customer && isStatusRecent(one)),
 });
 
+/** Whether the outcome of any payment is still awaited. */
+export const hasOpenPayment = ({ log }: Payments) => log.some(isOpen);
+
 const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs?: number) =>
   log.filter(
     (payment) => payment.what === paymentKey && payment.state !== 'refused' && isStatusRecent(payment, maxAgeMs),

@@ -191,6 +191,7 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
     availableOffersList: null,
     errorMessage: error,
   })),
+  forgetPrices: on(noPayload, { availableOffersList: null }),
   getPrePaymentHistoryAttempt: on(noPayload, { errorHistory: null }),
   getPrePaymentHistorySuccess: on(
     (payload: { monthlyRechargeHistoryList?: RechargeHistory }) => ({ payload }),

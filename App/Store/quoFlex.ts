@@ -107,10 +107,6 @@ export type FlexOnboarding = (
 export const isSamePlan = ({ offerId }: { offerId?: number | string }, { externalId }: Pick<FlexOffer, 'externalId'>) =>
   offerId !== undefined && String(offerId) === String(externalId);
 
-/** Returns the plan with its current price, or as it is if it is no longer offered. */
-export const getCurrentPlan = (offers: readonly FlexOffer[], plan: FlexOffer | null) =>
-  offers.find(({ id }) => id !== undefined && id === plan?.id) ?? plan;
-
 /** Payment log key for the next month of a plan. */
 export const flexPlanKey = (number?: string) => `flex plan ${number}`;
 /** Payment log key for ordering a plan. */
@@ -236,14 +232,14 @@ export const {
   getFlexOffersAttempt: on(noPayload, LOADING),
   getFlexOffersSuccess: on(
     (payload: { services: FlexOffer[] }) => ({ payload }),
-    ({ selectedFlexOffer }, { payload: { services } }) => ({
-      flexOffers: services,
-      selectedFlexOffer: getCurrentPlan(services, selectedFlexOffer),
-      serverError: null,
-      loading: false,
-    }),
+    (_, { payload }) => ({ flexOffers: payload.services, serverError: null, loading: false }),
   ),
   getFlexOffersError: on(errorPayload, (_, { error }) => ({ serverError: error, loading: false })),
+  /** The rest of the user's plan stays, because the dashboard shows its status. */
+  forgetPrices: on(noPayload, ({ quoFlexStatusData }) => ({
+    flexOffers: INITIAL_STATE.flexOffers,
+    quoFlexStatusData: quoFlexStatusData && { ...quoFlexStatusData, amountEur: undefined },
+  })),
 
   getFlexProfileAttempt: on(noPayload, { loading: true, editedFields: [] }),
   getFlexProfileSuccess: on(

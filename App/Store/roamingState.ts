@@ -1,4 +1,3 @@
-import type { AppUser } from '../Customer/appUser';
 import {
   amount,
   anything,
@@ -21,15 +20,6 @@ export interface RoamingLine {
   sid?: string;
   /** Bill cycle date: the day of the month. */
   bcd?: number | string;
-}
-
-interface StateWithLine {
-  auth: { user: AppUser | null };
-  dashboard: { profile: { billCycleDate?: RoamingLine['bcd'] } | null };
-}
-export function selectRoamingLine({ auth, dashboard }: StateWithLine): RoamingLine {
-  const { qlCustomerType, qlPhoneNumber, qlSid } = auth.user?.legacyRole ?? {};
-  return { customerType: qlCustomerType, msisdn: qlPhoneNumber, sid: qlSid, bcd: dashboard.profile?.billCycleDate };
 }
 
 const activeOffer = record({

@@ -27,7 +27,6 @@ export { pegaPlatformReducer as pegaPlatform } from './pegaPlatform';
 export { personalInformation } from './personalInformation';
 export { prConfirmPhoneNumberReducer as prConfirmPhoneNumber } from './prConfirmPhoneNumber';
 export { prepaidRegReducer as prepaidReg } from './prepaidReg';
-export { pricesReducer as prices } from './prices';
 export { productDetailsReducer as productDetails } from './productDetails';
 export { profileReducer as profile } from './profile';
 export { quoFlexReducer as quoFlex } from './quoFlex';

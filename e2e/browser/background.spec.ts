@@ -1,16 +1,5 @@
 import { expect, type Page, test } from '@playwright/test';
-import {
-  holdRequests,
-  leaveAndReturn,
-  openDeepLink,
-  pressBack,
-  setPhone,
-  skipFirstRuns,
-  startAs,
-  toDeepLink,
-  waitForNetworkIdle,
-} from './sandbox';
-import { clickUntilVisible } from './touch';
+import { leaveAndReturn, pressBack, setPhone, skipFirstRuns, startAs, waitForNetworkIdle } from './sandbox';
 
 test.beforeEach(({ page }) => page.clock.install());
 
@@ -27,46 +16,20 @@ test('opens the app when the user returns after the maintenance', async ({ page 
   await expect(page.getByText('Bun venit în My Quorvel')).toBeVisible();
 });
 
-test('sells an option only at the price that the user has seen', async ({ page }) => {
-  await startAs(page, 'elena', 'TopUpDashboardScreen');
-  await page.getByRole('tab', { name: 'Oferte' }).click();
-  await page.getByText('60 de minute în UE').click();
-  await clickButton(page, 'Activează cu credit existent');
-  const sheet = page.getByRole('dialog');
-  await expect(sheet.getByText('3€')).toBeVisible();
-
-  const respond = await holdRequests(page, /offers\/prepaid\/available/, async (route) => {
-    const response = await route.fetch();
-    await route.fulfill({ response, body: (await response.text()).replaceAll('"offerPrice":3,', '"offerPrice":5,') });
-  });
-  await leaveAndReturn(page, 14);
-  await expect(sheet.getByRole('button', { name: /încarcă/ })).toBeVisible();
-  respond();
-  await expect(sheet.getByText('Prețul s-a schimbat. Acum este 5€.')).toBeVisible();
-  await clickButton(page, 'Da, activez oferta');
-  await expect(page.getByText('Ai activat cu succes')).toBeVisible();
-});
-
-test('shows a Flex plan with its new price, also after a link to another plan', async ({ page }) => {
-  await startAs(page, 'irina', 'TopUpDashboardScreen');
-  await page.getByRole('tab', { name: 'Flex și oferte' }).click();
-  await clickUntilVisible(
-    page.getByRole('button', { name: /^Flex 12/ }),
-    page.getByRole('button', { name: 'Activează Flex 12' }),
-  );
-  await page.route(/searchQuorvelOpen/, async (route) => {
-    const response = await route.fetch();
-    await route.fulfill({ response, body: (await response.text()).replaceAll('"amount":12', '"amount":15') });
-  });
-  await leaveAndReturn(page, 14);
-  const price = page.getByText('15€').last();
-  await expect(price).toBeVisible();
-  await openDeepLink(page, toDeepLink('quo-flex'));
-  await clickUntilVisible(page.getByText('Flex 7').last(), page.getByText('Alege un număr nou'));
+test('keeps the order of a Flex plan open after half an hour, but not the list of plans below it', async ({ page }) => {
+  await startAs(page, 'irina', 'QuoFlexListScreen');
+  await page.getByText('Flex 9').click();
+  await page.getByRole('button', { name: 'Continuă' }).last().click();
+  await expect(page.getByText('9€ TVA inclus', { exact: true })).toBeVisible();
+  await clickButton(page, 'Continuă');
+  const address = page.getByLabel('Adresă de livrare');
+  await address.fill('Str. Lungă 12');
+  await leaveAndReturn(page, 0.6);
+  await expect(address).toHaveValue('Str. Lungă 12');
   await pressBack(page);
+  await expect(page.getByText('Coșul meu')).toBeVisible();
   await pressBack(page);
-  await expect(page.getByRole('button', { name: 'Activează Flex 12' })).toBeVisible();
-  await expect(price).toBeVisible();
+  await expect(page.getByText('Bună Irina Radu')).toBeVisible();
 });
 
 test('pays the rest of a bill whose other part was paid on the web in the meantime', async ({ page }) => {
@@ -86,23 +49,6 @@ test('pays the rest of a bill whose other part was paid on the web in the meanti
   await clickButton(page, 'Plătește');
   expect((await payment).postDataJSON()).toMatchObject({ amount: 42.5 });
 });
-
-for (const screen of ['OfferInAdvanceScreen', 'OfferInAdvanceDetailsScreen'] as const)
-  test(`asks for credit in advance only after checking that the user still owes it: ${screen}`, async ({ page }) => {
-    await startAs(page, 'radu', screen);
-    await page.frameLocator('iframe').getByText('Plătește').waitFor(); // opens automatically
-    await pressBack(page);
-    const repay = page.getByRole('button', { name: 'Returnează creditul primit' });
-    await expect(repay).toBeVisible();
-    const repaid = { payload: { value: 2 } };
-    const respond = await holdRequests(page, /eia\/order/, (route) => route.fulfill({ json: repaid }));
-    await leaveAndReturn(page, 14);
-    if (screen === 'OfferInAdvanceScreen') await repay.click(); // opens the details
-    await expect(page.getByText('Datorie')).toBeVisible();
-    await expect(repay).toBeHidden();
-    respond();
-    await expect(page.getByText('Nu ai credit în avans de returnat')).toBeVisible();
-  });
 
 test('after a short break, only checks which line the session acts for', async ({ page }) => {
   await startAs(page, 'elena', 'TopUpDashboardScreen');

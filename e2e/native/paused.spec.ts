@@ -184,7 +184,7 @@ test('shows current data to users who left during the start, and return hours la
   await restartedPhone.findButton(/3\.21/);
 });
 
-test('shows a new price in the open sheet when the user returns the next day', async ({ phone }) => {
+test('closes an option’s sheet overnight, and then sells the option at its new price', async ({ phone }) => {
   await phone.signIn('elena');
   await phone.open('TopUpDashboardScreen');
   await phone.click(/60 de minute în UE/);
@@ -201,7 +201,11 @@ test('shows a new price in the open sheet when the user returns the next day', a
   phone.leaveApp();
   phone.moveClock(14 * HOUR_MS);
   phone.returnToApp();
-  await phone.waitForText('Prețul s-a schimbat. Acum este 5€.');
+  await expect.poll(() => phone.route).toBe('DashboardScreen');
+  await phone.open('TopUpDashboardScreen');
+  await phone.click(/60 de minute în UE/);
+  await phone.click('Activează cu credit existent');
+  await phone.waitForText('5€');
   await phone.click('Da, activez oferta');
   await phone.waitForText('Ai activat cu succes');
 });

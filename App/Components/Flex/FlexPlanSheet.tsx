@@ -24,10 +24,8 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Colors, IS_SMALL_DEVICE } from '../../Theme/AppTheme';
 import { PartlyBold } from '../Controls/PartlyBold';
-import { useArePricesOutdated } from '../Frame/usePriceReload';
 import { Notice } from '../Notices/Notice';
 import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
-import { PriceChangeNote } from '../Notices/PriceChangeNote';
 import { useLastOpenValue } from '../Sheets/useLastOpenValue';
 import { WhiteSheet } from '../Sheets/WhiteSheet';
 import { PaymentPage } from '../Web/PaymentPage';
@@ -215,7 +213,6 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
   const isBusy = status === 'running';
   const noteKey = useMentionedFlexPayment(paymentKey);
   const isAnyPlanBusy = useIsFlexPaymentRunning();
-  const isPriceOutdated = useArePricesOutdated('Flex plans');
   const offer = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer);
   const url3DS = useAppSelector(({ quoFlex }) => quoFlex.flexUrl3DS);
   const successUrl = useAppSelector(({ quoFlex }) => quoFlex.addNewCardUrl);
@@ -237,7 +234,7 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
         action={{
           text: texts.confirm,
           disabled: amount === undefined,
-          isBusy: isAnyPlanBusy || isPriceOutdated,
+          isBusy: isAnyPlanBusy,
           onPress: () => {
             if (isTracked) tagging.onConfirmActivateOfferButtonClick(offer);
             store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());
@@ -246,7 +243,6 @@ function SwitchPlanContent({ contentKey, isTracked, onKeep }: ContentProps) {
         secondAction={{ text: texts.keep, disabled: isBusy, onPress: onKeep }}
       >
         <PaymentStatusNote paymentKey={noteKey} />
-        <PriceChangeNote list="Flex plans" price={amount} />
       </Notice>
     ),
     [BANK_PAGE]: () => <PaymentPage url3DS={url3DS} successUrl={successUrl} />,

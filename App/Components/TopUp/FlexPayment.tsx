@@ -7,8 +7,6 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { Spacing, typography } from '../../Theme/AppTheme';
 import { CompactText } from '../Controls/CompactText';
-import { useArePricesOutdated } from '../Frame/usePriceReload';
-import { PriceChangeNote } from '../Notices/PriceChangeNote';
 import { AmountInLei } from './AmountInLei';
 import { FlexPaymentSuccess } from './flexResults';
 import { PaymentForm } from './PaymentForm';
@@ -25,8 +23,6 @@ export function FlexPayment(sheet: TopUpContentProps) {
   const { form } = sheet;
   const plan = useTopUpSheetSelector(({ quoFlex }) => quoFlex.quoFlexStatusData);
   const paymentKey = useMentionedFlexPayment(flexPlanKey(usePhoneNumber()));
-  // The next month may have been paid while the user was away.
-  const isPriceOutdated = useArePricesOutdated('own Flex plan');
   const isPlanChanging = useIsFlexPaymentRunning();
   // The plan is no longer expired, so a payment without a response was successful. Don't let the user pay twice.
   if (plan?.id !== undefined && !plan.gracePeriod) return <FlexPaymentSuccess {...sheet} />;
@@ -37,7 +33,7 @@ export function FlexPayment(sheet: TopUpContentProps) {
       form={form}
       isMonthly
       isUnpriced={amountEur === undefined}
-      isPriceOutdated={isPriceOutdated || isPlanChanging}
+      isBusy={isPlanChanging}
       onPay={pay}
       analytics={{ onEdit: tagging.onChoosePaymentMethodButtonClick }}
       amount={
@@ -48,12 +44,7 @@ export function FlexPayment(sheet: TopUpContentProps) {
           <CompactText style={[typography.figure, styles.centred]}>
             {amountEur === undefined ? NO_PRICE : `${amountEur} €`}
           </CompactText>
-          {amountEur !== undefined && (
-            <>
-              <AmountInLei euros={Number(amountEur)} isVatIncluded />
-              <PriceChangeNote list="own Flex plan" price={amountEur} />
-            </>
-          )}
+          {amountEur !== undefined && <AmountInLei euros={Number(amountEur)} isVatIncluded />}
         </>
       }
       amountStyle={styles.plan}

@@ -14,9 +14,7 @@ import { Spacing, typography } from '../../Theme/AppTheme';
 import { ActionButton } from '../Controls/ActionButton';
 import { BoldText } from '../Controls/BoldText';
 import { Heading } from '../Controls/Heading';
-import { useArePricesOutdated } from '../Frame/usePriceReload';
 import { PaymentStatusNote } from '../Notices/PaymentStatusNote';
-import { PriceChangeNote } from '../Notices/PriceChangeNote';
 import { SheetForm } from '../Sheets/SheetForm';
 import type { TopUpContentProps } from './topUpContentTypes';
 import { useTopUpSheetSelector } from './useTopUpSheetSelector';
@@ -35,7 +33,6 @@ export function OfferConfirmation({ dismiss }: TopUpContentProps) {
   const ownNumber = usePhoneNumber();
   const paymentKey = optionKey(offer?.offerId, ownNumber);
   const isRunning = usePaymentStatus(paymentKey) === 'running';
-  const isPriceOutdated = useArePricesOutdated('options');
   if (!offer) return null;
   const question = `${texts.question}${offer.offerName}?`;
   const confirm = () => {
@@ -51,14 +48,13 @@ export function OfferConfirmation({ dismiss }: TopUpContentProps) {
     <SheetForm
       footer={
         <View style={styles.buttons}>
-          <ActionButton text={texts.confirm} loading={isRunning || isPriceOutdated} marginTop={0} onPress={confirm} />
+          <ActionButton text={texts.confirm} loading={isRunning} marginTop={0} onPress={confirm} />
           <ActionButton text={texts.quit} type="default" mode="outlined" marginTop={0} onPress={quit} />
         </View>
       }
     >
       <View style={styles.question}>
         <PaymentStatusNote paymentKey={paymentKey} texts={activationTexts} />
-        <PriceChangeNote list="options" price={offer.offerPrice} />
         <Heading size="title">{question}</Heading>
         <Text style={typography.body}>
           {isFromCredit ? (

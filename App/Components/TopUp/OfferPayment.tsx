@@ -8,8 +8,6 @@ import { optionKey, TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { IS_SMALL_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { CompactText } from '../Controls/CompactText';
-import { useArePricesOutdated } from '../Frame/usePriceReload';
-import { PriceChangeNote } from '../Notices/PriceChangeNote';
 import { AmountInLei } from './AmountInLei';
 import { PayerSummary } from './PayerSummary';
 import { PaymentForm } from './PaymentForm';
@@ -39,7 +37,6 @@ function editPayer() {
 export function OfferPayment({ form }: TopUpContentProps) {
   const offer = useTopUpSheetSelector(({ topUp }) => topUp.selectedOffer);
   const ownNumber = usePhoneNumber();
-  const isPriceOutdated = useArePricesOutdated('options');
   const { topUpFirstName, topUpLastName, topUpEmail } = form.values;
   if (!offer) return null;
   const price = `${offer.offerPrice} €`;
@@ -48,12 +45,10 @@ export function OfferPayment({ form }: TopUpContentProps) {
       paymentKey={optionKey(offer.offerId, ownNumber)}
       texts={activationTexts}
       form={form}
-      isPriceOutdated={isPriceOutdated}
       onPay={() => pay(form, offer)}
       analytics={{ onEdit: tagging.onEditPaymentMethodClick, onSaveCard: tagging.onSaveCardClick }}
       amount={
         <>
-          <PriceChangeNote list="options" price={offer.offerPrice} />
           <CompactText style={[typography.subheading, styles.centred]}>{offer.offerName}</CompactText>
           <CompactText style={[typography.figure, styles.centred]}>{price}</CompactText>
           <AmountInLei euros={offer.offerPrice} />

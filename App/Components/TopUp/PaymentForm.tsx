@@ -22,8 +22,7 @@ interface Props extends ComponentProps<typeof PaymentMethod>, ComponentProps<typ
   amountStyle?: StyleProp<ViewStyle>;
   hasWheel?: boolean;
   isUnpriced?: boolean;
-  /** Whether the price is being reloaded. */
-  isPriceOutdated?: boolean;
+  isBusy?: boolean;
   onPay: () => void;
 }
 
@@ -40,7 +39,7 @@ export function PaymentForm({
   amountStyle,
   hasWheel = false,
   isUnpriced,
-  isPriceOutdated = false,
+  isBusy = false,
   onPay,
   children,
   ...method
@@ -81,7 +80,7 @@ export function PaymentForm({
           <ActionButton
             text={isVoucherSelected ? texts.continue : texts.pay}
             disabled={isUnpriced || (!canPay && !isVoucherSelected)}
-            loading={isRunning || isPriceOutdated}
+            loading={isRunning || isBusy}
             marginTop={0}
             onPress={() => (isVoucherSelected ? showTopUpContent('topUpScratchCard') : pay())}
           />

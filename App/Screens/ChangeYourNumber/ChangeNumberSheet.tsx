@@ -1,7 +1,5 @@
-import { useArePricesOutdated } from '../../Components/Frame/usePriceReload';
 import { Notice, type NoticeProps } from '../../Components/Notices/Notice';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
-import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
 import { changeYourNumberTexts as texts } from '../../Localisation/changeYourNumberTexts';
@@ -50,7 +48,6 @@ export function ChangeNumberSheet({ price }: { price: number }) {
   );
   const topUpKey = creditKey(usePhoneNumber());
   const isToppingUp = usePaymentStatus(topUpKey) === 'running';
-  const isPriceOutdated = useArePricesOutdated('phone numbers');
   const amountDue = useAppSelector(({ changeYourNumber: { appliedVoucher, appliedVoucherAmount } }) =>
     subtractVoucher(price, appliedVoucher && appliedVoucherAmount),
   );
@@ -69,8 +66,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       image: false,
       title: texts.confirmQuestion,
       text: texts.irreversible,
-      action: { text: texts.yes, isBusy: isPriceOutdated, onPress: () => changeNumber(amountDue) },
-      children: <PriceChangeNote list="phone numbers" price={amountDue} />,
+      action: { text: texts.yes, onPress: () => changeNumber(amountDue) },
       secondAction: { text: texts.no, onPress: closeSheet },
     },
     changeNumberSuccess: {

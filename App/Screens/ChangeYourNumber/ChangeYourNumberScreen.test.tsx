@@ -1,9 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createPendingResponse, mockApi, primeSuccess } from '../../../test/mockApi';
-import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
-import { AppActions } from '../../Store/app';
 import { ChangeYourNumberActions } from '../../Store/changeYourNumber';
 import { PaymentLogActions } from '../../Store/paymentLog';
 import { SessionActions } from '../../Store/session';
@@ -43,12 +41,11 @@ test('keeps a refused voucher when the user types into the full field, and accep
 
 /** Selects a number for 12 €, less a voucher for 2 €, and opens the question whether to change it. */
 async function openQuestion() {
-  const responses: Record<string, unknown> = {
+  mockApi({
     [ELIGIBILITY]: tiers(12),
     [VOUCHER]: primeSuccess(2),
     'get /srm/api/cyn/next/gold': primeSuccess([{ msisdnLocked: '722334455' }]),
-  };
-  mockApi(responses);
+  });
   renderScreen(ChangeYourNumberScreen, undefined, () => {
     signIn({ isSeamless: true });
     store.dispatch(ChangeYourNumberActions.checkNumberVoucherSuccess(2, 'NUMAR2'));
@@ -57,28 +54,7 @@ async function openQuestion() {
   fireEvent.press(await screen.findByText('0722334455'));
   fireEvent.press(screen.getByRole('button', { name: 'Schimbă numărul' }));
   await screen.findByRole('button', { name: 'Da, schimb numărul' });
-  return responses;
 }
-
-test.each([
-  ['the tier costs more', { [ELIGIBILITY]: tiers(15) }, 13],
-  ['the voucher has expired', { [VOUCHER]: { errorCode: 'broadleaf_promo_code_expired' } }, 12],
-])('shows a new price before the user confirms it: %s', async (_, changedResponses, price) => {
-  const changeAppState = mockAppState();
-  const responses = await openQuestion();
-  responses[VOUCHER] = undefined; // no signal
-  const now = Date.now();
-  await changeAppState('background');
-  jest.spyOn(Date, 'now').mockReturnValue(now + 3_600_000);
-  await changeAppState('active');
-  expect(screen.queryByRole('button', { name: 'Da, schimb numărul' })).toBeNull(); // loading
-  expect(screen.getByText('Voucher aplicat: NUMAR2')).toBeTruthy();
-  Object.assign(responses, { [VOUCHER]: primeSuccess(2) }, changedResponses);
-  act(() => void store.dispatch(AppActions.changeNetworkStatus(true)));
-  expect(await screen.findByText(`Prețul s-a schimbat. Acum este ${price}€.`)).toBeVisible();
-  expect(screen.getByRole('button', { name: 'Da, schimb numărul' })).toBeEnabled();
-  expect(screen.getByText(new RegExp(`0722334455.* ${price}€`))).toBeTruthy();
-});
 
 test('closes the question when the numbers are loaded again for a new session', async () => {
   await openQuestion();

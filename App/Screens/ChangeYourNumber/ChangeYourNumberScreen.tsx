@@ -6,7 +6,6 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { KeyboardAwareContainer } from '../../Components/Forms/KeyboardAwareContainer';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { usePriceReload } from '../../Components/Frame/usePriceReload';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
@@ -49,9 +48,7 @@ export const ChangeYourNumberScreen = withPageTracker(function ChangeYourNumberS
   const isReady = useIsPrimeReady();
   const paymentKey = numberChangeKey(usePhoneNumber());
   const status = usePaymentStatus(paymentKey);
-  const [selectedTier, setTier] = useState<Tier>();
-  const tier = cards?.find(({ name }) => name === selectedTier?.name) ?? selectedTier;
-  usePriceReload('phone numbers');
+  const [tier, setTier] = useState<Tier>();
   const selection =
     tier && selectedNumber?.msisdnLocked ? { tier, number: formatOfferedNumber(selectedNumber) } : undefined;
 

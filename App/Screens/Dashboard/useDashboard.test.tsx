@@ -1,5 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
+import type { ComponentProps, PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { httpError, mockApi, primeSuccess } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
@@ -9,6 +10,8 @@ import { createStore } from '../../Shell/createStore';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
 import { IdentityActions } from '../../Store/identity';
+import { PaymentLogActions } from '../../Store/paymentLog';
+import { TopUpActions } from '../../Store/topUp';
 import { refreshDashboard, refreshIfIdle } from './loadDashboard';
 import { useContent, useDashboardLoader, useLastUpdateTime } from './useDashboard';
 
@@ -56,9 +59,21 @@ function useDashboard() {
   return { ...useContent(), lastUpdate: useLastUpdateTime() };
 }
 
+/** Screens of the view, the topmost last. */
+let openRoutes: string[];
+const navigation = {
+  getState: () => ({ routes: openRoutes.map((name) => ({ name })) }),
+  reset({ routes }: { routes: { name: string }[] }) {
+    openRoutes = routes.map(({ name }) => name);
+  },
+} as unknown as ComponentProps<typeof NavigationContext>['value'];
+
 const role = (qlCustomerType: string, fields?: LegacyRole) => ({ qlCustomerType, ...fields });
 
-beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 0, 5, 10, 42) }));
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2027, 0, 5, 10, 42) });
+  openRoutes = ['DashboardScreen'];
+});
 
 /** Renders the dashboard of a user who has just signed in. `takeCalls` returns the calls since it was last called. */
 async function renderDashboard(
@@ -74,7 +89,11 @@ async function renderDashboard(
   };
   store.dispatch(AppActions.changeNetworkStatus(true));
   signIn({});
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>
+      <NavigationContext value={navigation}>{children}</NavigationContext>
+    </Provider>
+  );
   const { result } = renderHook(useDashboard, { wrapper });
   const waitUntilLoaded = () =>
     waitFor(() => {
@@ -187,6 +206,26 @@ test.each([
   await changeAppState('active');
   await waitUntilLoaded();
   expect(takeCalls()).toEqual(expected);
+});
+
+const ORDER = ['DashboardScreen', 'QuoFlexListScreen', 'QuoFlexProductScreen', 'QuoFlexDeliveryScreen'];
+test.each([
+  ['closes screens with prices, but not the form above them, after half an hour', 31, 'done', [ORDER[0], ORDER[3]]],
+  ['keeps them after a shorter time', 29, 'done', ORDER],
+  ['keeps them while a payment is running', 31, 'running', ORDER],
+  ['keeps them while the bank’s page is open', 31, 'at the bank', ORDER],
+] as const)('%s', async (_, minutes, paymentState, expected) => {
+  const changeAppState = mockAppState();
+  const { store } = await renderDashboard(role('prepaid'));
+  store.dispatch(PaymentLogActions.beginPayment(1, 'credit'));
+  store.dispatch(PaymentLogActions.notePayment(1, paymentState));
+  store.dispatch(TopUpActions.getAvailableOffersListSuccess({}));
+  openRoutes = ORDER;
+  await changeAppState('background');
+  jest.setSystemTime(Date.now() + minutes * 60_000);
+  await changeAppState('active');
+  expect(openRoutes).toEqual(expected);
+  expect(store.getState().topUp.availableOffersList).toEqual(expected === ORDER ? {} : null);
 });
 
 test('loads once for several quick taps', async () => {

@@ -1,3 +1,4 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { isSameCustomer } from '../../Customer/appUser';
@@ -8,7 +9,9 @@ import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
 import { useAppSelector } from '../../Store/hooks';
+import { hasOpenPayment } from '../../Store/paymentLog';
 import { store } from '../../Store/store';
+import { TopUpActions } from '../../Store/topUp';
 import {
   isLoading,
   loadDashboard,
@@ -33,6 +36,37 @@ const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
   ...ROUTES_WITHOUT_BACK,
 ];
 
+/** Screens that sell something by its ID. The back end charges the current price, whatever the screen shows. */
+const ROUTES_WITH_PRICES: RouteName[] = [
+  'AvailableQtvOptionsScreen',
+  'ChangeYourNumberScreen',
+  'OfferInAdvanceDetailsScreen',
+  'OfferInAdvanceScreen',
+  'OptionDetailsScreen',
+  'QuoFlexListScreen',
+  'QuoFlexOptionDetailsScreen',
+  'QuoFlexProductScreen',
+  'RoamingScreen',
+  'TopUpDashboardScreen',
+];
+const MAX_PRICE_AGE_MS = 30 * 60_000;
+
+/**
+ * Closes the screens with prices when the user has been away for so long that these may have changed. The prices load again
+ * when the screens are next opened.
+ */
+function useExpiringPrices() {
+  // Not `rootNavigationService`, because the host may have opened a second view above this one.
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  useAppForeground(() => {
+    if (hasOpenPayment(store.getState().payments)) return; // the user may be waiting for it on one of them
+    const state = navigation.getState();
+    const routes = state.routes.filter(({ name }) => !ROUTES_WITH_PRICES.some((route) => route === name));
+    if (routes.length < state.routes.length) navigation.reset({ ...state, routes, index: routes.length - 1 });
+    store.dispatch(TopUpActions.forgetPrices());
+  }, MAX_PRICE_AGE_MS);
+}
+
 /** Loads the dashboard, and reloads it when the user switches lines or returns to the app. */
 export function useDashboardLoader() {
   const dashboardUser = useAppSelector(selectDashboardUser, isSameCustomer);
@@ -49,6 +83,7 @@ export function useDashboardLoader() {
     hasLoadedRef.current = true;
   }, [dashboardUser]);
   useAppForeground(loadDashboard);
+  useExpiringPrices();
   return {
     dashboardUser,
     /** Render the tiles only then, because at startup their data is usually available as soon as it is requested. */

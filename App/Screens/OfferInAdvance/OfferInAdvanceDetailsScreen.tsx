@@ -7,13 +7,11 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CompactText } from '../../Components/Controls/CompactText';
 import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { useArePricesOutdated } from '../../Components/Frame/usePriceReload';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Notice } from '../../Components/Notices/Notice';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { Placeholder } from '../../Components/Notices/Placeholder';
-import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { formatEuros } from '../../Localisation/amounts';
@@ -55,7 +53,6 @@ function AdvanceCredit() {
   const { noCredit, loading, isOrderLoading, hasFailed, ...creditDetails } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,
   );
-  const isDebtOutdated = useArePricesOutdated('credit in advance');
   const isCardPageOpening = useIsCardPageOpening('OfferInAdvance');
   const paymentKey = creditKey(usePhoneNumber());
   const isRunning = usePaymentStatus(paymentKey) === 'running';
@@ -87,12 +84,11 @@ function AdvanceCredit() {
         <DetailRow name={texts.lastRefundDate} value={creditDetails.lastRefundDate} />
       </View>
       <PaymentStatusNote paymentKey={paymentKey} texts={topUpStatusTexts} />
-      <PriceChangeNote list="credit in advance" />
       <ActionButton
         text={texts.giveBack}
         marginTop={0}
         disabled={!parseAmount(creditDetails.debt)}
-        loading={isDebtOutdated || isOrderLoading || isCardPageOpening || isRunning}
+        loading={isOrderLoading || isCardPageOpening || isRunning}
         onPress={repayCredit}
       />
     </>

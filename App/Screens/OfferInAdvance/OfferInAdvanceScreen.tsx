@@ -7,7 +7,6 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ContentWithFooter } from '../../Components/Frame/ContentWithFooter';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { usePriceReload } from '../../Components/Frame/usePriceReload';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
@@ -25,7 +24,6 @@ const checkEligibility = () => store.dispatch(OfferInAdvanceActions.checkOfferEl
 
 /** Shows whether the customer can have their offer renewed on credit. */
 export const OfferInAdvanceScreen = withPageTracker(function OfferInAdvanceScreen() {
-  usePriceReload('credit in advance'); // the customer may have repaid it elsewhere
   const isReady = useIsPrimeReady();
   const { isEligible, noCredit, hasFailed, loading, isOrderLoading } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,

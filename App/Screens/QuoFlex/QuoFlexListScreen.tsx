@@ -13,7 +13,6 @@ import { FlexOfferCard } from '../../Components/Flex/FlexOfferCard';
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
-import { usePriceReload } from '../../Components/Frame/usePriceReload';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -50,7 +49,6 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
     store.dispatch(QuoFlexActions.getFlexProfileAttempt());
     loadOffers();
   }, []);
-  usePriceReload('Flex plans');
 
   return (
     <View style={styles.screen}>

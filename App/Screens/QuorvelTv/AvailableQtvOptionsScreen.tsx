@@ -5,7 +5,6 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
 import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
-import { usePriceReload } from '../../Components/Frame/usePriceReload';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { ALERT_ERRORS } from '../../Localisation/alertErrors';
@@ -24,9 +23,6 @@ const load = () => void store.dispatch(QuorvelTvActions.getAvailableOffersAttemp
 export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOptionsScreen() {
   const isLoading = useAppSelector(({ quorvelTv }) => quorvelTv.loading);
   const [offer, setOffer] = useState<QtvOffer>();
-  const currentOffer = useAppSelector(({ quorvelTv }) =>
-    quorvelTv.availableOffers?.find(({ offerName }) => offerName === offer?.offerName),
-  );
   useLayoutEffect(() => {
     load();
     return () => {
@@ -34,7 +30,6 @@ export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOp
       store.dispatch(QuorvelTvActions.resetAvailableOffers());
     };
   }, []);
-  usePriceReload('TV options');
   const openOffer = (selectedOffer: QtvOffer) => {
     setOffer(selectedOffer);
     openSheet('activateOffer');
@@ -45,7 +40,7 @@ export const AvailableQtvOptionsScreen = withPageTracker(function AvailableQtvOp
       <ScreenContainer isLoading={isLoading}>
         <Options onChoose={openOffer} />
       </ScreenContainer>
-      <OptionSheet offer={currentOffer ?? offer} />
+      <OptionSheet offer={offer} />
     </View>
   );
 }, 'AvailableQtvOptionsScreen');

@@ -1,9 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import { useArePricesOutdated } from '../../Components/Frame/usePriceReload';
 import { Notice } from '../../Components/Notices/Notice';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
-import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import { SheetSpinner } from '../../Components/Sheets/SheetSpinner';
 import { useLastOpenValue } from '../../Components/Sheets/useLastOpenValue';
@@ -47,7 +45,6 @@ export function OptionSheet({ offer }: { offer?: QtvOffer }) {
 function Body({ content, offer }: { content: QtvModalContent | null; offer?: QtvOffer }) {
   const ownNumber = usePhoneNumber();
   const isOutcomeUnknown = useAppSelector(({ quorvelTv }) => quorvelTv.isOutcomeUnknown);
-  const isPriceOutdated = useArePricesOutdated('TV options');
   if (content === 'activateOffer' && offer)
     return (
       <Notice
@@ -56,17 +53,12 @@ function Body({ content, offer }: { content: QtvModalContent | null; offer?: Qtv
         image={<Image source={Images.television} style={styles.television} />}
         title={texts.question}
         text={texts.summary(offer.offerShortDescription ?? offer.offerName, offer.offerPrice)}
-        action={{
-          text: texts.continue,
-          isBusy: isPriceOutdated,
-          onPress: () => store.dispatch(QuorvelTvActions.activateOfferAttempt(offer)),
-        }}
+        action={{ text: texts.continue, onPress: () => store.dispatch(QuorvelTvActions.activateOfferAttempt(offer)) }}
       >
         <PaymentStatusNote
           paymentKey={tvOptionKey(offer, ownNumber)}
           texts={{ ...activationTexts, unanswered: texts.activationUnknown }}
         />
-        <PriceChangeNote list="TV options" price={offer.offerPrice} />
       </Notice>
     );
   if (content === 'activateOfferSuccess')

@@ -1,7 +1,6 @@
 import { memo, type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Section } from '../../Components/Controls/Section';
 import { useRowLimit } from '../../Components/Frame/GrowingScrollView';
-import { usePriceReload } from '../../Components/Frame/usePriceReload';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import type { AppUser } from '../../Customer/appUser';
@@ -31,8 +30,6 @@ export function CountryOptions({ user, country, children }: Props) {
   const hasFailed = useAppSelector(({ roamingState }) => roamingState.eligibleOffersError);
   const [offer, setOffer] = useState<RoamingOption>();
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const currentOffer = tariffs?.offersList?.find(({ offerId }) => offerId === offer?.offerId) ?? offer;
-  usePriceReload('roaming options');
   const hasOutcome = useAppSelector(({ roamingState }) => roamingState.offerActivationStatus !== null);
   // Reopens the sheet if the result arrives after the user has closed it. If they have left the screen, a saga reports
   // a failure.
@@ -72,8 +69,8 @@ export function CountryOptions({ user, country, children }: Props) {
         </Section>
       )}
       {limit >= options.length && children}
-      {currentOffer && (
-        <PaymentOverlay visible={isSheetOpen} user={user} offer={currentOffer} closeModal={() => setSheetOpen(false)} />
+      {offer && (
+        <PaymentOverlay visible={isSheetOpen} user={user} offer={offer} closeModal={() => setSheetOpen(false)} />
       )}
     </>
   );

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { Section } from '../../Components/Controls/Section';
 import { Touchable } from '../../Components/Controls/Touchable';
-import { usePriceReload } from '../../Components/Frame/usePriceReload';
 import { appStrings } from '../../Localisation/appStrings';
 import type { Country } from '../../Store/countries';
 import { useAppSelector } from '../../Store/hooks';
@@ -17,7 +16,6 @@ const NONE: Country[] = [];
 export function CountrySearch({ handleSelectCountry }: { handleSelectCountry: (country: Country) => void }) {
   const countries = useAppSelector((state) => state.countries.countryData?.countryList ?? NONE);
   const [isOpen, setOpen] = useState(false);
-  usePriceReload('roaming options');
   return (
     <Section title={texts.countrySearchTitle}>
       <Touchable

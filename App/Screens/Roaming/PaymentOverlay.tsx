@@ -1,8 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { useArePricesOutdated } from '../../Components/Frame/usePriceReload';
 import { Notice } from '../../Components/Notices/Notice';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
-import { PriceChangeNote } from '../../Components/Notices/PriceChangeNote';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
 import type { AppUser } from '../../Customer/appUser';
 import { isHybrid, isNoConsumer, isPrepaid } from '../../Customer/kinds';
@@ -47,7 +45,6 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
   const reason = useAppSelector(({ roamingState }) => roamingState.activationErrorMessage);
   const paymentKey = optionKey(offer.offerId, usePhoneNumber());
   const isRunning = usePaymentStatus(paymentKey) === 'running';
-  const isPriceOutdated = useArePricesOutdated('roaming options');
   // Also true while the active offers are unknown.
   const mayHaveNationalOffer = useAppSelector(
     ({ roamingState }) =>
@@ -87,12 +84,11 @@ function Purchase({ user, offer, onClose }: Pick<Props, 'user' | 'offer'> & { on
       action={{
         text: isBusiness && qlCRMRole !== 'Chooser' ? texts.paymentOverlayEBUButton : texts.paymentOverlayButton,
         onPress: () => activateOffer(offer.offerId),
-        isBusy: isRunning || isPriceOutdated,
+        isBusy: isRunning,
         testID: 'Roaming-Payment-Overlay',
       }}
     >
       <PaymentStatusNote paymentKey={paymentKey} texts={activationTexts} />
-      <PriceChangeNote list="roaming options" price={offer.offerPrice} />
       {mayHaveNationalOffer && (isPrepaid(user) || isHybrid(user)) && (
         <Text style={styles.note}>{topUpTexts.endsNationalOffers}</Text>
       )}

@@ -1,6 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { mockApi, NO_RESPONSE } from '../../../test/mockApi';
-import { mockAppState } from '../../../test/mockAppState';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
 import { GATEWAY_FAULT_CODES } from '../../Localisation/roamingTexts';
@@ -57,18 +56,4 @@ test.each([
   if (isNational !== undefined)
     act(() => void store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList })));
   expect(screen.queryAllByText(topUpTexts.endsNationalOffers)).toHaveLength(warnings);
-});
-
-test('reloads the prices when the user returns, even before they choose a country', async () => {
-  const changeAppState = mockAppState();
-  const calls = mockApi(PENDING);
-  renderScreen(RoamingScreen, {}, () => selectNumber('40700100117'));
-  await screen.findByText('Unde mergi?', undefined, { timeout: 3000 });
-  const countPriceRequests = () => calls.filter(({ call }) => call.endsWith('prep.json')).length;
-  const previousCount = countPriceRequests();
-  const now = Date.now();
-  await changeAppState('background');
-  jest.spyOn(Date, 'now').mockReturnValue(now + 3_600_000);
-  await changeAppState('active');
-  expect(countPriceRequests()).toBe(previousCount + 1);
 });

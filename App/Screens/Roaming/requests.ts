@@ -1,11 +1,15 @@
 import { findSelection } from '../../Customer/subscriberService';
 import { CountriesActions } from '../../Store/countries';
-import { type ActiveOffer, RoamingActions, selectRoamingLine } from '../../Store/roamingState';
+import { type ActiveOffer, RoamingActions, type RoamingLine } from '../../Store/roamingState';
 import { store } from '../../Store/store';
 
 const getLegacyRole = () => store.getState().auth.user?.legacyRole ?? {};
 
-const getRoamingLine = () => selectRoamingLine(store.getState());
+function getRoamingLine(): RoamingLine {
+  const { qlCustomerType, qlPhoneNumber, qlSid } = getLegacyRole();
+  const bcd = store.getState().dashboard.profile?.billCycleDate;
+  return { customerType: qlCustomerType, msisdn: qlPhoneNumber, sid: qlSid, bcd };
+}
 
 export const loadEligibleOffers = () => void store.dispatch(RoamingActions.getElligibleRequest(getRoamingLine()));
 

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { Section } from '../../Components/Controls/Section';
 import { FlexOfferCard } from '../../Components/Flex/FlexOfferCard';
-import { usePriceReload } from '../../Components/Frame/usePriceReload';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -51,7 +50,6 @@ function usePlans() {
 
 export function FlexOptionsTab() {
   useEffect(() => void store.dispatch(QuoFlexActions.getFlexOffersAttempt()), []);
-  usePriceReload('Flex plans');
   const { own, others } = usePlans();
   const hasPlan = useAppSelector(({ quoFlex }) => Boolean(quoFlex.quoFlexStatusData?.id));
   const hasFailed = useAppSelector(({ quoFlex, topUp }) => Boolean(quoFlex.serverError || topUp.errorCurrentOffers));

@@ -6,7 +6,6 @@ import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { SwipeableTabs } from '../../Components/Controls/SwipeableTabs';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
-import { usePriceReload } from '../../Components/Frame/usePriceReload';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { isQuoFlexUserCheck } from '../../Customer/kinds';
@@ -85,7 +84,6 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
     if (!isCovered) loadAccount();
   }, [isCovered]);
   useAppForeground(() => !isCovered && loadAccount());
-  usePriceReload('options');
   if (!user) return null; // during log-out, until the next screen opens
 
   const refresh = () => {
