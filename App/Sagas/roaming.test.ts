@@ -192,16 +192,16 @@ test('keeps the nulls of the status and the active options, which are sent back 
 
 const activeOffersResponse = (...offers: ActiveOffer[]) => gatewaySuccess({ activeOffersList: offers });
 
-function buyOption(response: unknown, activeOffersAfter = activeOffersResponse()) {
+function buyOption(response: unknown, activeOffersAfter = activeOffersResponse(), balance = 6) {
   const calls = mockApi({
     [BUY]: response,
     [ACTIVE]: activeOffersAfter,
     [ELIGIBLE]: eligibleOffersResponse,
-    [CREDIT]: gatewaySuccess({ balance: 6 }),
+    [CREDIT]: gatewaySuccess({ balance }),
   });
   const store = createStore();
   store.dispatch(CountriesActions.CSSuccess({ countryList: [], offersList: [{ offerId: 7, offerPrice: '4' }] }));
-  store.dispatch(TopUpActions.getBalanceSuccess({ balance: 6 }));
+  store.dispatch(TopUpActions.getBalanceSuccess({ balance }));
   store.dispatch(RoamingActions.getActiveOffersListSuccess({ activeOffersList: [] }));
   store.dispatch(RoamingActions.activateRoamingOfferRequest({ customerType: 'prepaid', offer }));
   return { getCalls: () => calls.map(({ call }) => call), store, state: () => store.getState().roamingState };
@@ -219,6 +219,11 @@ test.each([
 ])('buys an option: %s', async (_, response, expected) => {
   const { state } = buyOption(response);
   await waitFor(() => expect(state()).toMatchObject({ ...expected, offerLoadingActivation: false }));
+});
+
+test('explains that the credit is too low if the gateway gives no reason', async () => {
+  const { state } = buyOption(fault('EC1'), activeOffersResponse(), 3);
+  await waitFor(() => expect(state().activationErrorMessage).toMatch('Creditul existent nu e suficient'));
 });
 
 test('deducts an option from the credit before the back end does', async () => {

@@ -129,7 +129,11 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
     onLateSuccess: () => showOutcome(RoamingActions.activateRoamingOfferSuccess()),
     refreshAfterMinutes: 2,
   });
-  const errorMessage = state === 'unanswered' ? topUpTexts.activationUnknown : GATEWAY_FAULT_CODES[error?.code ?? ''];
+  const lacksCredit = changes.some(({ from = 0, by }) => from + by < 0);
+  const reason =
+    GATEWAY_FAULT_CODES[error?.code ?? ''] ??
+    (lacksCredit ? appStrings.TOP_UP_OPTION.insufficientFundsFirstText : undefined);
+  const errorMessage = state === 'unanswered' ? topUpTexts.activationUnknown : reason;
   if (error?.data?.transactionFault) yield put(RoamingActions.getElligibleRequest(data));
   if (state === 'done') {
     yield* showOutcome(RoamingActions.activateRoamingOfferSuccess());
