@@ -6,6 +6,8 @@ import { useIsLayerVisible } from './openLayers';
 
 /** A tap that comes sooner after a change was aimed at what was there before. */
 const REACTION_MS = 250;
+/** People who keep tapping pause for less than this. Longer, and it would also ignore those who try again. */
+const REPEATED_TAP_MS = 450;
 
 /**
  * Keeps a control closed to taps until the user can have seen it. Otherwise the second tap of a double tap would hit a
@@ -22,15 +24,15 @@ export function useAccidentalPressGuard(appearance: string, onPress: () => void)
   const current = [appearance, isUncovered, isOnTop].join();
   const [seen, setSeen] = useState<string>();
   useEffect(() => {
-    const openUnlessTapped = () => {
-      const touch = getLastTouch(); // not only the first one, because some people keep tapping
+    const openUnlessTapped = (touch: ReturnType<typeof getLastTouch>, quietMs: number) => {
       // `Math.abs`, so that setting back the phone's clock doesn't block the control for hours.
-      const remaining = SLOW_DOUBLE_TAP_MS - Math.abs(Date.now() - touch.time);
+      const remaining = quietMs - Math.abs(Date.now() - touch.time);
       if (remaining > 0 && ref.current && isNearTouch(ref.current, area?.current, touch))
-        timer = setTimeout(openUnlessTapped, remaining);
+        timer = setTimeout(() => openUnlessTapped(getLastTouch(), REPEATED_TAP_MS), remaining);
       else setSeen(current);
     };
-    let timer = setTimeout(openUnlessTapped, REACTION_MS);
+    const firstTouch = getLastTouch();
+    let timer = setTimeout(() => openUnlessTapped(firstTouch, SLOW_DOUBLE_TAP_MS), REACTION_MS);
     return () => {
       clearTimeout(timer);
       setSeen(undefined); // block taps again, even if it changes back

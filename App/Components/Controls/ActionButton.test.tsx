@@ -61,24 +61,23 @@ describe.each<[change: string, before: object, around: { isCovered?: boolean; ha
 });
 
 test.each([
-  [3, 400],
-  [4, 300],
-])('ignores %i taps on "Continuă" in %i ms intervals if the next step pays', async (count, interval) => {
+  ['ignores three quick taps on "Continuă"', [0, 400, 800], 0],
+  ['ignores four quick taps on "Continuă"', [0, 300, 600, 900], 0],
+  ['accepts the second attempt of users who tapped too early', [0, 600, 1200], 1],
+  ['accepts the second attempt of users who tapped too early', [0, 500, 1050], 1],
+])('%s if the next step pays: %j', async (_, times, payments) => {
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const pay = jest.fn();
   const showNextStep = () => screen.rerender(<ActionButton text="Plătește" onPress={pay} />);
   render(<ActionButton text="Continuă" onPress={showNextStep} />);
   advanceTime(1000);
-  for (let tapCount = 0; tapCount < count; tapCount++) {
-    const startedAt = Date.now();
+  const startedAt = Date.now();
+  for (const time of times) {
+    advanceTime(startedAt + time - Date.now());
     touch(TOP + 20);
     await user.press(button());
-    advanceTime(startedAt + interval - Date.now());
   }
-  expect(pay).not.toHaveBeenCalled();
-  advanceTime(700);
-  await user.press(button());
-  expect(pay).toHaveBeenCalledTimes(1);
+  expect(pay).toHaveBeenCalledTimes(payments);
 });
 
 test('ignores a tap that began on the previous step', () => {
