@@ -160,8 +160,9 @@ export const getCustomerPayments = ({ log, otherCustomersLog = [] }: Payments, c
   otherCustomersLog: [...otherCustomersLog, ...log].filter((one) => one.customer !== customer && isStatusRecent(one)),
 });
 
-/** Whether the outcome of any payment is still awaited. */
-export const hasOpenPayment = ({ log }: Payments) => log.some(isOpen);
+/** Whether the outcome of any payment is still awaited, or was reported in the last `maxAgeMs`. */
+export const hasRecentPayment = ({ log }: Payments, maxAgeMs: number) =>
+  log.some((payment) => isRecent(payment, maxAgeMs));
 
 const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs?: number) =>
   log.filter(

@@ -3,10 +3,10 @@ import { MAX_DATA_AGE_MS, onAppForeground } from '../../Platform/appState';
 
 /**
  * Calls `callback` when the app returns after some minutes in the background, or after `minAwayMs`, because its data may be
- * outdated.
+ * outdated. Passes the time that the user was away.
  */
-export function useAppForeground(callback: () => void, minAwayMs = MAX_DATA_AGE_MS) {
+export function useAppForeground(callback: (awayMs: number) => void, minAwayMs = MAX_DATA_AGE_MS) {
   const latest = useRef(callback);
   latest.current = callback;
-  useEffect(() => onAppForeground((awayMs) => awayMs >= minAwayMs && latest.current()), [minAwayMs]);
+  useEffect(() => onAppForeground((awayMs) => awayMs >= minAwayMs && latest.current(awayMs)), [minAwayMs]);
 }

@@ -210,18 +210,21 @@ test.each([
 
 const ORDER = ['DashboardScreen', 'QuoFlexListScreen', 'QuoFlexProductScreen', 'QuoFlexDeliveryScreen'];
 test.each([
-  ['closes screens with prices, but not the form above them, after half an hour', 31, 'done', [ORDER[0], ORDER[3]]],
-  ['keeps them after a shorter time', 29, 'done', ORDER],
-  ['keeps them while a payment is running', 31, 'running', ORDER],
-  ['keeps them while the bank’s page is open', 31, 'at the bank', ORDER],
-] as const)('%s', async (_, minutes, paymentState, expected) => {
+  ['closes screens with prices, but not the form above them', 31, 'done', 'done', [ORDER[0], ORDER[3]]],
+  ['keeps them after a shorter time', 29, 'done', 'done', ORDER],
+  ['keeps them while the bank’s page is open', 31, 'at the bank', 'at the bank', ORDER],
+  ['keeps them if the user hasn’t seen the outcome of a payment yet', 31, 'running', 'done', ORDER],
+] as const)('%s when the user returns', async (_, minutes, previousState, paymentState, expected) => {
   const changeAppState = mockAppState();
   const { store } = await renderDashboard(role('prepaid'));
   store.dispatch(PaymentLogActions.beginPayment(1, 'credit'));
-  store.dispatch(PaymentLogActions.notePayment(1, paymentState));
+  store.dispatch(PaymentLogActions.notePayment(1, previousState));
   store.dispatch(TopUpActions.getAvailableOffersListSuccess({}));
   openRoutes = ORDER;
+  jest.setSystemTime(Date.now() + 1000);
   await changeAppState('background');
+  jest.setSystemTime(Date.now() + 1000);
+  if (paymentState !== previousState) store.dispatch(PaymentLogActions.notePayment(1, paymentState));
   jest.setSystemTime(Date.now() + minutes * 60_000);
   await changeAppState('active');
   expect(openRoutes).toEqual(expected);

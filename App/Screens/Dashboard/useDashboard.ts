@@ -9,7 +9,7 @@ import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
 import { useAppSelector } from '../../Store/hooks';
-import { hasOpenPayment } from '../../Store/paymentLog';
+import { hasRecentPayment } from '../../Store/paymentLog';
 import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import {
@@ -58,8 +58,9 @@ const MAX_PRICE_AGE_MS = 30 * 60_000;
 function useExpiringPrices() {
   // Not `rootNavigationService`, because the host may have opened a second view above this one.
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
-  useAppForeground(() => {
-    if (hasOpenPayment(store.getState().payments)) return; // the user may be waiting for it on one of them
+  useAppForeground((awayMs) => {
+    // One of the screens may show the outcome of a payment that the user hasn't seen yet.
+    if (hasRecentPayment(store.getState().payments, awayMs)) return;
     const state = navigation.getState();
     const routes = state.routes.filter(({ name }) => !ROUTES_WITH_PRICES.some((route) => route === name));
     if (routes.length < state.routes.length) navigation.reset({ ...state, routes, index: routes.length - 1 });
