@@ -91,7 +91,7 @@ test('shows a new view, and opens its sheets, while a sheet of the previous one 
   await expect.poll(() => phone.route).toBe('DashboardScreen');
   await phone.waitUntilIdle();
   await phone.click(/7\.35/);
-  await expect.poll(phone.getReachableText).toContain('61.59 Lei');
+  await expect.poll(phone.getReachableTexts).toContainEqual(expect.stringContaining('61.59 Lei'));
   await waitUntilSplashCloses(phone);
 });
 

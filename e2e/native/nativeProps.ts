@@ -3,7 +3,7 @@ import type { View } from './viewTree.ts';
 type Props = View['props'];
 
 /** Returns the texts that TalkBack says instead of the view's content. */
-const getDescription = ({ accessibilityLabel, accessibilityState, accessibilityValue }: Props) =>
+export const getDescription = ({ accessibilityLabel, accessibilityState, accessibilityValue }: Props) =>
   [accessibilityLabel, accessibilityState?.busy && 'ocupat', accessibilityValue?.text].filter(
     (text) => typeof text === 'string',
   );

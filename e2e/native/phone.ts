@@ -275,8 +275,8 @@ export function startPhone({
         .getAll()
         .flatMap((view) => (view.viewName === 'RCTText' ? textOf(view) : []))
         .join(' | '),
-    /** Returns the texts that a screen reader can reach. */
-    getReachableText: views.screenReader.getReachableText,
+    /** Returns what a screen reader says at each element when its user swipes through the screen. */
+    getReachableTexts: views.screenReader.getReachableTexts,
     /**
      * Returns what a screen reader has said automatically: announcements, and elements that the app has moved it to.
      * `getWaitMessages` returns the texts that ask the user to wait.

@@ -63,13 +63,13 @@ test('keeps screen readers in the open tray, and returns them to its tab', async
   const greeting = 'Bună Elena Marin';
   await phone.signIn('elena');
   await phone.waitForText(greeting);
-  expect(phone.getReachableText()).toContain(greeting);
+  expect(phone.getReachableTexts()).toContain(greeting);
   await phone.click('Servicii');
   await expect.poll(phone.getSpeech).toEqual(['Servicii']);
-  expect(phone.getReachableText()).not.toContain(greeting);
+  expect(phone.getReachableTexts()).not.toContain(greeting);
   await phone.click('Închide');
   await expect.poll(phone.getSpeech).toEqual(['Servicii', 'Servicii']);
-  expect(phone.getReachableText()).toContain(greeting);
+  expect(phone.getReachableTexts()).toContain(greeting);
 });
 
 test('moves screen readers to the first error of a form, and again after another attempt', async ({ phone }) => {
@@ -79,4 +79,37 @@ test('moves screen readers to the first error of a form, and again after another
   await expect.poll(phone.getSpeech).toEqual([first]);
   await phone.click('Trimite solicitarea');
   await expect.poll(phone.getSpeech).toEqual([first, first]);
+});
+
+test('reads only the chosen amount of a top-up before the button that pays', async ({ phone }) => {
+  await phone.signIn('elena', 'TopUpDashboardScreen');
+  await phone.click('Reîncarcă');
+  const wheel = await phone.findView(({ props }) => props.accessibilityRole === 'adjustable', 'wheel');
+  phone.sendEvent(wheel, 'topAccessibilityAction', { actionName: 'increment' });
+  await phone.waitForText('67.75 Lei');
+  const texts = phone.getReachableTexts();
+  expect(texts.slice(texts.indexOf('Credit'))).toEqual([
+    'Credit',
+    'Credit, 11 €',
+    '€',
+    '67.75 Lei (TVA inclus)',
+    'Modalitatea de plată',
+    'Modifică modalitatea de plată',
+    'Visa, card terminat în 4821, expiră în 03/2029',
+    'Plătește',
+  ]);
+});
+
+test('reads a bill’s numbers and its payment form with their labels', async ({ phone }) => {
+  await phone.signIn('ana', 'BillingScreen');
+  await phone.click('Detalii factură');
+  const numbers = ['Cod Client, CID-1001', 'Număr factură, 7001'];
+  expect(phone.getReachableTexts()).toEqual(
+    expect.arrayContaining(phone.isIOS ? numbers.flatMap((text) => text.split(', ')) : numbers),
+  );
+  await phone.click('Plătește factura');
+  await phone.click('Modifică suma');
+  expect(phone.getReachableTexts()).toContain(phone.isIOS ? 'Sumă, 142.5' : '142.5, Sumă');
+  await phone.click('Modifică datele');
+  expect(phone.getReachableTexts()).toContain(phone.isIOS ? 'Email, ana.pop@example.ro' : 'ana.pop@example.ro, Email');
 });

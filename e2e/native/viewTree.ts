@@ -8,14 +8,42 @@ export interface View {
   children: View[];
 }
 
-/** Returns the views and everything inside them, except the hidden ones. */
-export function* iterateViews(views: View[], isHidden = (_: View) => false): Generator<View> {
+/** Returns the views and everything inside them. */
+export function* iterateViews(views: View[]): Generator<View> {
   for (const view of views) {
-    if (isHidden(view)) continue;
     yield view;
-    yield* iterateViews(view.children, isHidden);
+    yield* iterateViews(view.children);
   }
 }
 
 export const textOf = (view: View) =>
   [...iterateViews([view])].flatMap(({ viewName, props }) => (viewName === 'RCTRawText' ? props.text : [])).join('');
+
+export const isText = ({ viewName }: View) => viewName === 'RCTText';
+export const isField = ({ viewName }: View) => /TextInput/.test(viewName);
+const isWindow = ({ viewName }: View) => viewName === 'RCTModalHostView';
+const isScreen = ({ viewName }: View) => viewName === 'RNSScreen';
+export const isList = ({ viewName }: View) => /ScrollView$/.test(viewName);
+
+/** Returns the views inside a view, without the screens below the topmost one. */
+function getUncoveredChildren({ children }: View) {
+  const topScreen = children.findLast(isScreen);
+  return children.filter((child) => !isScreen(child) || child === topScreen);
+}
+
+/** Without windows and invisible views. */
+export const getVisibleChildren = (view: View) =>
+  isText(view)
+    ? []
+    : getUncoveredChildren(view).filter(
+        (child) => !isWindow(child) && child.props.display !== 'none' && child.props.opacity !== 0,
+      );
+
+/** Returns the topmost window that is open. It is hidden while another screen covers its own. */
+export function findTopWindow(views: View[]): View | undefined {
+  const listWindows = (view: View): View[] => [
+    ...(isWindow(view) && view.props.visible !== false ? [view] : []),
+    ...getUncoveredChildren(view).flatMap(listWindows),
+  ];
+  return views.flatMap(listWindows).at(-1);
+}

@@ -173,6 +173,7 @@ function OpenedLayer({
           <Pressable
             testID="sheet_backdrop"
             accessible={false}
+            tabIndex={-1} // otherwise, TalkBack stops at it
             style={styles.fill}
             onPress={() => Math.abs(Date.now() - changedAt.current) > SLOW_DOUBLE_TAP_MS && onBackdropPress()}
           />

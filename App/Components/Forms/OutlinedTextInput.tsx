@@ -12,6 +12,7 @@ import { useToggleAnimation } from 'rn-qlx-foundation/Components/animation';
 import { useFontScale, useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 import { getFilterProps } from './digits';
+import { getSpokenLabelProps } from './getSpokenLabelProps';
 
 type ForwardedProp = 'value' | 'onChangeText' | 'placeholder' | 'maxLength' | 'keyboardType' | 'multiline' | 'onFocus';
 
@@ -79,6 +80,7 @@ export function OutlinedTextInput({
         // Until the field is focused, the label is in the placeholder's position.
         placeholder={label && !isFocused ? undefined : placeholder}
         placeholderTextColor={Colors.qlSteel}
+        {...getSpokenLabelProps(label, value)}
         selectionColor={Colors.qlBlueLagoon}
         editable={!disabled}
         accessibilityLabel={label ?? placeholder}

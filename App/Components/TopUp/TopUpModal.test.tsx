@@ -131,7 +131,7 @@ test("doesn't pay while the wheel is turning", async () => {
   const calls = await openSheet('topUp');
   await screen.findByText('61.59 Lei (TVA inclus)');
   await act(flushPromises); // wait for the recommended amount
-  const wheel = screen.getByTestId('WheelSelector');
+  const wheel = screen.getByTestId('WheelSelector', { includeHiddenElements: true });
   const pay = screen.getByRole('button', { name: 'Plătește' }); // query it first, because the wheel stops after a moment
   fireEvent(wheel, 'touchStart');
   fireEvent.scroll(wheel, { nativeEvent: { contentOffset: { x: 0, y: 14 * 50 } } });

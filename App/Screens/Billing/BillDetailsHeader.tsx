@@ -4,7 +4,7 @@ import { amountFormat } from '../../Localisation/amounts';
 import { appStrings } from '../../Localisation/appStrings';
 import { DateFormatters } from '../../Localisation/dates';
 import type { BillInfo } from '../../Store/billing';
-import { Colors, Fonts, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Colors, Fonts, IS_ANDROID_DEVICE, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { BillStatus } from './billStatus';
 import { PayBillButton } from './PayBillButton';
 
@@ -36,7 +36,10 @@ export function BillDetailsHeader({ bill, customerId }: Props) {
       </View>
       <View testID="billing_header_paymentContainer" style={styles.card}>
         <View style={styles.numbers}>
-          <View style={styles.number}>
+          <View
+            accessible={IS_ANDROID_DEVICE} // otherwise, TalkBack reads both columns row by row
+            style={styles.number}
+          >
             <Text testID="billing_header_clientCodeLbl" style={typography.note}>
               {texts.clientCode}
             </Text>
@@ -44,7 +47,7 @@ export function BillDetailsHeader({ bill, customerId }: Props) {
               {customerId}
             </Text>
           </View>
-          <View style={[styles.number, styles.end]}>
+          <View accessible={IS_ANDROID_DEVICE} style={[styles.number, styles.end]}>
             <Text testID="billing_header_billNumberLbl" style={[typography.note, styles.atEnd]}>
               {texts.invoiceCode}
             </Text>

@@ -4,6 +4,7 @@ import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-na
 import { useFontScale, useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { IconButton } from '../../Components/Controls/IconButton';
 import { getFilterProps } from '../../Components/Forms/digits';
+import { getSpokenLabelProps } from '../../Components/Forms/getSpokenLabelProps';
 import { Colors, Fonts } from '../../Theme/AppTheme';
 
 interface Props extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'> {
@@ -56,6 +57,7 @@ export function PaymentTextInput({
         accessibilityLabel={label}
         {...field}
         {...getFilterProps(field)}
+        {...getSpokenLabelProps(label, field.value)}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         selectionColor={Colors.cyan}

@@ -4,6 +4,7 @@ import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext'
 import { CompactText } from '../../Components/Controls/CompactText';
 import { ContentImage } from '../../Components/Controls/ContentImage';
 import type { ItemNavigation } from '../../Customer/dashboardContent';
+import { insteadOf } from '../../Localisation/amounts';
 import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { PegaPlatformActions } from '../../Store/pegaPlatform';
@@ -88,7 +89,11 @@ function Offer({ offer: { name, retailPrice, salePrice }, text }: { offer: Servi
         </CompactText>
       )}
       {isReduced && (
-        <CompactText maxFontScale={MAX_FONT_SCALE} style={styles.previous}>
+        <CompactText
+          maxFontScale={MAX_FONT_SCALE}
+          accessibilityLabel={insteadOf(originalPrice)}
+          style={styles.previous}
+        >
           {originalPrice}
         </CompactText>
       )}

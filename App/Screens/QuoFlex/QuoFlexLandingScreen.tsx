@@ -48,6 +48,7 @@ export const QuoFlexLandingScreen = withPageTracker(function QuoFlexLandingScree
       <Animated.ScrollView
         ref={scroll}
         horizontal
+        importantForAccessibility="no-hide-descendants" // for TalkBack: the images have no names
         showsHorizontalScrollIndicator={false}
         snapToInterval={snapInterval}
         disableIntervalMomentum

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Heading } from '../../Components/Controls/Heading';
 import { usePromotions } from '../../Components/Flex/usePromotions';
-import { formatEuros, NO_PRICE } from '../../Localisation/amounts';
+import { formatEuros, insteadOf, NO_PRICE } from '../../Localisation/amounts';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { PREPAID_TO_FLEX } from '../../Store/quoFlex';
@@ -18,7 +18,10 @@ export function TotalCost({ deliveryTime }: { deliveryTime: string }) {
     <View style={styles.costs}>
       <View>
         <Heading>{flexTexts.totalCost}</Heading>
-        <Text style={styles.total}>
+        <Text
+          accessibilityLabel={hasFreeMonth && isKnown ? `0€ ${insteadOf(price)}` : ''} // not undefined: Android would keep it
+          style={styles.total}
+        >
           {item && !isKnown && NO_PRICE}
           {isKnown && (
             <>

@@ -41,6 +41,7 @@ export function Carousel<T>({ data, width, itemWidth, renderItem, onIndexChange 
         <ScrollView
           ref={scrollRef}
           horizontal
+          importantForAccessibility="no-hide-descendants" // for TalkBack: the images have no names
           showsHorizontalScrollIndicator={false}
           tabIndex={0}
           snapToInterval={itemWidth}

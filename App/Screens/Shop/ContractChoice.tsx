@@ -12,7 +12,7 @@ import type { Sku } from '../../Store/catalog';
 import { useAppSelector } from '../../Store/hooks';
 import { ProductDetailsActions } from '../../Store/productDetails';
 import { store } from '../../Store/store';
-import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Colors, IS_ANDROID_DEVICE, Spacing, typography } from '../../Theme/AppTheme';
 import { PricePlanPicker } from './PricePlanPicker';
 import { StrikethroughPrice } from './StrikethroughPrice';
 import { formatAdvance, getInstallmentSku, type PlanChoice } from './usePlanChoice';
@@ -99,7 +99,10 @@ function PlanPrices({ plan }: { plan: NonNullable<PlanChoice['plan']> }) {
 }
 
 const Amount = ({ name, amount }: { name: string; amount: string }) => (
-  <View style={styles.amount}>
+  <View
+    accessible={IS_ANDROID_DEVICE} // otherwise, TalkBack reads the names first, and then the amounts
+    style={styles.amount}
+  >
     <Text style={typography.note}>{name}</Text>
     <Text style={typography.subheading}>{amount}</Text>
   </View>

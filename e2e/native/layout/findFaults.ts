@@ -1,8 +1,8 @@
 import type { Phone } from '../phone.ts';
 import { type Screen, STATUS_BAR_HEIGHT } from '../screen.ts';
-import { iterateViews, textOf, type View } from '../viewTree.ts';
-import { getTopmostPlace, isList, type Place, type Point } from './places.ts';
-import { isField, isText } from './text.ts';
+import { listStops } from '../screenReader.ts';
+import { isField, isList, isText, iterateViews, textOf, type View } from '../viewTree.ts';
+import { getTopmostPlace, type Place, type Point } from './places.ts';
 import { scrollTo, touch } from './touches.ts';
 
 /** Height of the navigation bar, or of the part of the home indicator that must stay free. */
@@ -15,6 +15,8 @@ const getTexts = (view: View) => [...iterateViews([view])].filter(isText).map(te
 const describe = (view: View) => quote(view.props.accessibilityLabel || getTexts(view) || view.viewName);
 const isButton = ({ view, view: { props } }: Place) =>
   (props.onClick || isField(view)) && props.accessible !== false && props.accessibilityState?.disabled !== true;
+/** Some lists are empty only because the test opens their screen directly. */
+const isEmptyList = (view: View) => isList(view) && view.children.every(({ children }) => children.length === 0);
 const listPlaces = (place: Place): Place[] => [place, ...place.children.flatMap(listPlaces)];
 
 /** Returns where the letters are. The box of a text may be larger. */
@@ -80,7 +82,11 @@ export function findFaults(phone: Phone, { width, height }: Screen): string[] {
   }
 
   const places = listPlaces(root);
+  const namelessStops = listStops(phone.isIOS, root.view).filter(({ view, text }) => !text && !isEmptyList(view));
   return [
+    ...namelessStops.map(
+      ({ view }) => `Screen readers stop at "${view.props.testID ?? view.viewName}", which has no name`,
+    ),
     ...places.flatMap((place) => (place.isStuck ? `The list ${describe(place.view)} doesn’t scroll` : [])),
     ...places.flatMap(findTextFault),
     ...places.filter(isButton).flatMap(findTouchFault),

@@ -1,7 +1,7 @@
 import type { Node } from 'yoga-layout/load';
 import type { Screen } from '../screen.ts';
-import type { View } from '../viewTree.ts';
-import { createTextMeasure, isField, isText, type MeasureText } from './text.ts';
+import { isField, isText, type View } from '../viewTree.ts';
+import { createTextMeasure, type MeasureText } from './text.ts';
 import { createStyleSetter } from './yogaStyle.ts';
 
 export interface Box {

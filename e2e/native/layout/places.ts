@@ -1,5 +1,5 @@
 import type { Phone } from '../phone.ts';
-import { iterateViews, type View } from '../viewTree.ts';
+import { findTopWindow, getVisibleChildren, isList, iterateViews, type View } from '../viewTree.ts';
 import type { Box } from './layOut.ts';
 
 export interface Point {
@@ -20,28 +20,10 @@ export interface Place extends Box {
 
 const NOWHERE = { x: 0, y: 0 };
 
-const isWindow = ({ viewName }: View) => viewName === 'RCTModalHostView';
-const isScreen = ({ viewName }: View) => viewName === 'RNSScreen';
-export const isList = ({ viewName }: View) => /ScrollView$/.test(viewName);
-
 /** Whether it is below the open tray, or in another tab. Screen readers also skip small views, but no other lists. */
 const isCovered = (view: View) =>
   (view.props.accessibilityElementsHidden || view.props.importantForAccessibility === 'no-hide-descendants') &&
   [...iterateViews([view])].some(isList);
-
-/** Returns the views inside a view, without windows, hidden views, and the screens below the topmost one. */
-function getVisibleChildren({ viewName, children }: View) {
-  if (viewName === 'RCTText') return [];
-  const topScreen = children.findLast(isScreen);
-  return children.filter(
-    (child) =>
-      !isWindow(child) &&
-      (!isScreen(child) || child === topScreen) &&
-      child.props.display !== 'none' &&
-      child.props.opacity !== 0 &&
-      !isCovered(child),
-  );
-}
 
 /** Lists the views of the topmost window or screen as a tree. */
 export function getTopmostPlace({ isIOS, getRoots, getBoxes, findResponder }: Phone) {
@@ -84,10 +66,11 @@ export function getTopmostPlace({ isIOS, getRoots, getBoxes, findResponder }: Ph
       children: [],
     };
     place.isStuck = isStuck(place);
-    place.children = getVisibleChildren(view).map((child) => createPlace(child, [place, ...outerPlaces]));
+    place.children = getVisibleChildren(view)
+      .filter((child) => !isCovered(child))
+      .map((child) => createPlace(child, [place, ...outerPlaces]));
     return place;
   }
   const roots = getRoots();
-  const topWindow = [...iterateViews(roots)].findLast((view) => isWindow(view) && view.props.visible !== false);
-  return createPlace(topWindow ?? roots[0]);
+  return createPlace(findTopWindow(roots) ?? roots[0]);
 }

@@ -1,5 +1,5 @@
 import type { Screen } from '../screen.ts';
-import type { View } from '../viewTree.ts';
+import { isField, type View } from '../viewTree.ts';
 import { ASCENT, DESCENT, FIRST_ASCENT, findFont, LAST_DESCENT, loadFonts } from './fonts.ts';
 
 /** Part of a text with its own style. Sizes are in points. */
@@ -20,9 +20,6 @@ interface Line {
 /** After a line break, a space or a dash. */
 const WORD_ENDS = /(?<=\n)|(?<=[ \u2013\u2014\u200b])(?=[^ \n])|(?<=\p{L}[-/])(?=\p{L})/u;
 const ROUNDING = 0.05;
-
-export const isText = ({ viewName }: View) => viewName === 'RCTText';
-export const isField = ({ viewName }: View) => /TextInput/.test(viewName);
 
 /** Returns the parts of the spans between two positions of their joined text. */
 function slice(spans: Span[], start: number, end: number) {

@@ -1,4 +1,5 @@
-import { isList, type Place, type Point } from './places.ts';
+import { isList } from '../viewTree.ts';
+import type { Place, Point } from './places.ts';
 
 /** How far each list was scrolled. */
 type Scrolls = Map<Place, Point>;

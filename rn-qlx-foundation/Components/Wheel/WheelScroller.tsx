@@ -54,6 +54,8 @@ interface Props<T> {
 /** Large digits have room in a row, but not their line. Phones cut off a text that is higher than its row. */
 export const WHEEL_TEXT_MARGIN = -10;
 
+const HIDDEN_FROM_TALKBACK = { importantForAccessibility: 'no-hide-descendants' } as const;
+
 const KEYS: Partial<Record<string, 1 | -1>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 
 /** Wheel behind a fixed band. The row that stops in the band is selected. */
@@ -169,8 +171,10 @@ export function WheelScroller<T>({
       },
     } as const);
   // On phones, screen readers don't read the value of a scroll view. In browsers, only the scroll view receives key
-  // events.
-  const [wrapperProps, scrollViewProps] = Platform.OS === 'web' ? [undefined, slider] : [slider, undefined];
+  // events. TalkBack must not find the rows: it would stop at each, and scroll on after the last visible one, which selects
+  // another value.
+  const [wrapperProps, scrollViewProps] =
+    Platform.OS === 'web' ? [undefined, slider] : [slider, slider && HIDDEN_FROM_TALKBACK];
 
   return (
     <View style={[styles.wheel, { height: wheel }]}>

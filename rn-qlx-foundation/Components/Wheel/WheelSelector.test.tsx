@@ -12,7 +12,7 @@ const createWheel = (index: number, onValueChange: jest.Mock) => (
 );
 
 function sendEvents(events: Events) {
-  const wheel = screen.getByTestId('WheelSelector');
+  const wheel = screen.getByTestId('WheelSelector', { includeHiddenElements: true });
   for (const [event, y = 0] of events) fireEvent(wheel, event, createScrollEvent(y));
   act(() => jest.advanceTimersByTime(1000));
 }
