@@ -266,6 +266,18 @@ test.each([
   },
 );
 
+test('doesn’t take an old list for proof that the renewal of an offer bought again has ended', async () => {
+  const responses = [gatewaySuccess({}), undefined];
+  const { store } = startWithResponses({
+    [CHANGE]: () => responses.shift(),
+    [CURRENT]: gatewaySuccess({ activeOffersList: [{ ...activeOffer, isRenewable: false }] }),
+  });
+  store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
+  await waitFor(() => expect(store.getState().topUp.modalContent).toBe('activatePrepaidOfferSuccess'));
+  store.dispatch(TopUpActions.stopRecurrencePrepaidOfferRequest(endedOffer));
+  await waitFor(() => expect(store.getState().topUp.offerActivationStatus).toBe('unknown'));
+});
+
 test('lets the user try again to stop a renewal once the reloaded list shows that it continues', async () => {
   jest.useFakeTimers();
   const { store } = startWithResponses({
@@ -276,7 +288,11 @@ test('lets the user try again to stop a renewal once the reloaded list shows tha
   store.dispatch(TopUpActions.stopRecurrencePrepaidOfferRequest(endedOffer));
   await jest.advanceTimersByTimeAsync(1000);
   expect(getActiveOffers()).toEqual([{ ...activeOffer, ...UNKNOWN }]);
-  await jest.advanceTimersByTimeAsync(120_000);
+  await jest.advanceTimersByTimeAsync(100_000);
+  store.dispatch(TopUpActions.getCurrentOffersAttempt(store.getState().auth.user as AppUser));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(getActiveOffers()).toEqual([{ ...activeOffer, ...UNKNOWN }]); // the gateway may still return the old list
+  await jest.advanceTimersByTimeAsync(20_000);
   expect(getActiveOffers()).toEqual([activeOffer]);
 });
 

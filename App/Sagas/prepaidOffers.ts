@@ -124,7 +124,9 @@ const createEndOfferSaga = (
         const { activeOffersList = [] } = yield* select(({ topUp }) => topUp.currentOffers ?? {});
         // All periods, because the app may have shown a previous one.
         const periods: OwnOffer[] = activeOffersList.filter(({ offerId }) => String(offerId) === String(data.offerId));
-        return isRenewalOnly ? !periods.some(({ isRenewable }) => isRenewable) : periods.length === 0;
+        const hasEnded = isRenewalOnly ? !periods.some(({ isRenewable }) => isRenewable) : periods.length === 0;
+        // Soon after a purchase, the list may still show the time before it.
+        return hasEnded && !wasRecentlyPaid(optionKey(data.offerId, number));
       },
       refreshAfterMinutes: 2,
       onLateSuccess: () => showOutcome(onSuccess()),

@@ -6,8 +6,8 @@ import { type ActiveOption, optionEndKey, optionKey } from '../Store/topUp';
 export const wasRecentlyEnded = (option: ActiveOption, number?: string) =>
   getPaymentStatus(store.getState().payments, optionEndKey(option, false, number), SETTLEMENT_MS) === 'done';
 
-/** After this time, the list probably shows whether a renewal has ended. */
-const RETRY_DELAY_MS = 60_000;
+/** After this time, the list probably shows whether a renewal has ended. `Sagas/prepaidOffers.ts` then reloads it. */
+const RETRY_DELAY_MS = 2 * 60_000;
 
 /**
  * Corrects a list of the customer's options, because the back ends return the old one for some time after an option or its
