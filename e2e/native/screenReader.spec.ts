@@ -113,3 +113,10 @@ test('reads a bill’s numbers and its payment form with their labels', async ({
   await phone.click('Modifică datele');
   expect(phone.getReachableTexts()).toContain(phone.isIOS ? 'Email, ana.pop@example.ro' : 'ana.pop@example.ro, Email');
 });
+
+test('reads the price after a discount first', async ({ phone }) => {
+  await phone.signIn('andrei', 'QuoFlexListScreen');
+  await phone.click(/Flex 9/);
+  await phone.click('Continuă');
+  expect(phone.getReachableTexts()).toContain('0€ în loc de 9€');
+});

@@ -36,21 +36,17 @@ function listVoiceOverStops(view: View): Stop[] {
   return texts.length > 0 || !isText(view) ? [{ view, text: texts.join(', ') }] : [];
 }
 
+const PROPS_FOR_TALKBACK = [
+  'accessible',
+  'focusable',
+  'accessibilityLabel',
+  'accessibilityRole',
+  'accessibilityState',
+  'testID',
+];
 /** Whether TalkBack knows the view. Android leaves out those that only arrange others. */
-const isImportant = (view: View) => {
-  const { props } = view;
-  return (
-    isText(view) ||
-    isField(view) ||
-    isList(view) ||
-    props.accessible ||
-    props.focusable ||
-    props.accessibilityLabel ||
-    props.accessibilityRole ||
-    props.accessibilityState ||
-    props.testID
-  );
-};
+const isImportant = (view: View) =>
+  isText(view) || isField(view) || isList(view) || PROPS_FOR_TALKBACK.some((name) => view.props[name]);
 const getImportantChildren = (view: View): View[] =>
   getVisibleChildren(view)
     .filter(({ props }) => props.importantForAccessibility !== 'no-hide-descendants')
