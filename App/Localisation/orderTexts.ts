@@ -47,7 +47,6 @@ export const orderTexts = {
       'Echivalentul în RON pentru ratele telefonului și abonament este calculat la cursul valutar din data emiterii facturii',
   },
   send: 'Trimite comanda',
-  sending: 'Înregistrăm comanda...',
   lastOrder: {
     running: 'Înregistrăm comanda. Te rugăm să aștepți.',
     done: 'Ai trimis o comandă acum câteva minute.',
@@ -55,8 +54,6 @@ export const orderTexts = {
   },
   alreadyProcessing: 'Ai deja o comanda in procesare!',
   cartChanged: 'Coșul tău s-a schimbat între timp. Verifică produsele și prețurile înainte să trimiți comanda.',
-  orderChanged:
-    'Comanda nu a fost trimisă, pentru că ai revenit la datele ei. Verifică livrarea și plata, apoi trimite-o din nou.',
   flexReplaced: 'Comanda ta Flex nu a fost trimisă, pentru că între timp coșul tău s-a schimbat.',
   dataRefused: 'Datele tale de livrare nu au putut fi salvate. Verifică-le înainte să trimiți comanda.',
   documentMissing:

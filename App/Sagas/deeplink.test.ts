@@ -9,6 +9,7 @@ import { DashboardActions } from '../Store/dashboard';
 import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
 import { FlexLandingActions } from '../Store/flexLanding';
 import { NavigationActions } from '../Store/navigation';
+import { QuoFlexActions } from '../Store/quoFlex';
 
 /** Calls to the host and opened routes, in their order. */
 const mockSteps: unknown[][] = [];
@@ -126,6 +127,12 @@ const closeView: Step = ({ store }) => store.dispatch(NavigationActions.setCurre
 const closeApp: Step = ({ store }) =>
   store.dispatch(FlexLandingActions.getQuoFlexLandingSuccess({ showScaErrorBanner: true }));
 
+/** Begins or ends an order. */
+const order =
+  (isRunning: boolean): Step =>
+  ({ store }) =>
+    store.dispatch(QuoFlexActions.setFlexProps('isOrdering', isRunning));
+
 const SIGN_IN = ['SSOScreen', expect.anything()];
 const ROAMING = ['RoamingScreen', expect.anything()];
 const NUMBER = ['ChangeYourNumberScreen'];
@@ -199,7 +206,22 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
       [logOut],
       [openRoute('LandingScreen')],
       [signIn],
-      [showContent, ROAMING],
+      [showContent],
+      [openRoute('DashboardScreen'), ROAMING],
+    ],
+  ],
+  [
+    'for users whose order is being sent, after its result',
+    [
+      [signIn],
+      [openRoute('DashboardScreen')],
+      [showContent],
+      [openRoute('QuoFlexSummaryScreen')],
+      [order(true)],
+      [receiveLink('roaming')],
+      [order(false)],
+      [openRoute('QuoFlexPayWithNewCardScreen')],
+      [openRoute('DashboardScreen'), ROAMING],
     ],
   ],
   [

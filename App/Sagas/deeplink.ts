@@ -6,6 +6,7 @@ import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
 import { DashboardActions } from '../Store/dashboard';
 import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
 import { NavigationActions } from '../Store/navigation';
+import { isOrdering } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import { call, select, watchLatest } from './tools/effects';
 
@@ -18,14 +19,14 @@ const createDeepLinkChannel = () =>
 const isClosedByOperator = ({ flexLanding, navigation }: RootState) =>
   flexLanding.data.showScaErrorBanner === true && navigation.currentRoute === 'ScaErrorScreen';
 
-/** Without a route, the host has closed the app's view, and will open the next one from the start. */
 const selectNavigationStatus = (state: RootState) => ({
   isLoggedIn: state.auth.isLoggedIn,
-  isStarting: [null, 'WelcomeScreen'].includes(state.navigation.currentRoute) || isClosedByOperator(state),
+  /** Without a route, the host has closed the app's view, and will open the next one from the start. */
+  mustWait:
+    [null, 'WelcomeScreen'].includes(state.navigation.currentRoute) || isClosedByOperator(state) || isOrdering(state),
   isOnLanding: state.navigation.currentRoute === 'LandingScreen',
-  // The content may load before the sign-in page has closed. Wait for that, because the page then opens the dashboard.
   hasDashboard:
-    state.navigation.currentRoute !== 'SSOScreen' &&
+    state.navigation.currentRoute === 'DashboardScreen' &&
     (state.dashboard.dashboardConfig !== null || state.dashboard.contentError === true),
 });
 
@@ -49,16 +50,16 @@ export function* deepLinkSaga() {
 
   function* handleLink(link: Link) {
     lastOfferedLink = null;
-    const { isLoggedIn, isStarting } = yield* select(selectNavigationStatus);
-    if (!isLoggedIn || isStarting) yield put(DeepLinkActions.setLoggedInUserDeepLink(link));
-    if (link.deeplinkurl && !isStarting) yield* followLink(link.deeplinkurl);
+    const { isLoggedIn, mustWait } = yield* select(selectNavigationStatus);
+    if (!isLoggedIn || mustWait) yield put(DeepLinkActions.setLoggedInUserDeepLink(link));
+    if (link.deeplinkurl && !mustWait) yield* followLink(link.deeplinkurl);
   }
 
   /** Opens a stored link once the landing screen or the dashboard has loaded. */
   function* followPendingLink() {
     const link = yield* select(DeepLinkSelectors.selectDeepLink);
-    const { isLoggedIn, isStarting, isOnLanding, hasDashboard } = yield* select(selectNavigationStatus);
-    if (!link || isStarting) return;
+    const { isLoggedIn, mustWait, isOnLanding, hasDashboard } = yield* select(selectNavigationStatus);
+    if (!link || mustWait) return;
     if (isLoggedIn) lastOfferedLink = link;
     if (isLoggedIn ? hasDashboard : isOnLanding && link !== lastOfferedLink) yield* followLink(link);
   }

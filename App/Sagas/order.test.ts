@@ -1,28 +1,18 @@
 import { waitFor } from '@testing-library/react-native';
-import {
-  createPendingResponse,
-  flushPromises,
-  httpError,
-  mockApi,
-  NO_RESPONSE,
-  primeSuccess,
-  WHILE_VERIFYING,
-} from '../../test/mockApi';
+import { createPendingResponse, httpError, mockApi, primeSuccess, WHILE_VERIFYING } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
 import { orderTexts } from '../Localisation/orderTexts';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
-import { AlertActions } from '../Store/alert';
 import { AuthActions } from '../Store/auth';
 import { CartActions, SHOP_ORDER_KEY } from '../Store/cart';
 import { CartNoteActions } from '../Store/cartNotes';
 import { FlowActions } from '../Store/flow';
 import { NavigationActions } from '../Store/navigation';
 import { PaymentActions } from '../Store/payment';
-import { getPaymentStatus, PaymentLogActions } from '../Store/paymentLog';
+import { getPaymentStatus, PaymentLogActions, restorePayments } from '../Store/paymentLog';
 import { ProfileActions } from '../Store/profile';
-import { QuoFlexActions } from '../Store/quoFlex';
 import { UploadActions } from '../Store/upload';
 
 const opened: string[] = [];
@@ -98,7 +88,6 @@ test.each([
   for (const action of choices) store.dispatch(action);
   store.dispatch(CartActions.checkoutAttempt(true));
   store.dispatch(CartActions.checkoutAttempt(true));
-  store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen')); // the user has opened another screen
   await waitFor(() => expect(opened).toEqual([screen]));
   const state = screen === 'OrderErrorScreen' ? 'not sent' : 'placed';
   const charge = screen === 'NewCardScreen' ? (choices[0] === newCard ? 'not made' : 'pending') : undefined;
@@ -142,6 +131,18 @@ test.each([
   store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
   signIn({ webUser: { username: 'ana' } });
   expect(getStatus()).toBe(status);
+});
+
+test('asks to check the card payment if the system ends the app on the bank’s page, even hours later', async () => {
+  mockApi({ ...RESPONSES, [CHECKOUT]: primeSuccess(bankPageResponse) });
+  const store = buyer();
+  store.dispatch(NavigationActions.setCurrentRoute('OrderSummaryScreen'));
+  store.dispatch(savedCard);
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(opened).toEqual(['NewCardScreen']));
+  const { payments } = store.getState();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 3_600_000);
+  expect(getPaymentStatus(restorePayments(payments), SHOP_ORDER_KEY)).toBe('unanswered');
 });
 
 test.each([
@@ -232,20 +233,6 @@ test('sends the contract type with an order that contains only a plan', async ()
   expect(calls.map(({ body }) => (body as { flowType?: string })?.flowType).filter(Boolean)).toEqual(['MFP', 'ACQ']);
 });
 
-test('keeps the next cart’s note when a late response to an order arrives', async () => {
-  const { pending, respond } = createPendingResponse();
-  const calls = mockApi({ ...RESPONSES, [CHECKOUT]: pending });
-  const store = buyer();
-  signIn({ webUser: { username: 'ana' } });
-  store.dispatch(CartActions.refreshCartSuccess(phone()));
-  store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
-  store.dispatch(CartNoteActions.noteCart('ana', { for: 'new number' }));
-  respond(primeSuccess({}));
-  await waitFor(() => expect(opened).toHaveLength(1));
-  expect(store.getState().cartNotes.notes.ana).toEqual({ for: 'new number' });
-});
-
 test.each([
   [
     'the cart has changed',
@@ -266,19 +253,6 @@ test.each([
   expect(opened).toEqual([]);
 });
 
-test.each([
-  ['OrderSummaryScreen', ''], // shows it itself
-  ['DashboardScreen', orderTexts.cartChanged],
-] as const)('tells users once that the cart has changed: on %s', async (screen, alert) => {
-  jest.useFakeTimers();
-  mockApi({ ...RESPONSES, [CART]: primeSuccess(phone(280)) });
-  const store = buyer();
-  store.dispatch(NavigationActions.setCurrentRoute(screen));
-  store.dispatch(CartActions.checkoutAttempt(true));
-  await jest.advanceTimersByTimeAsync(200);
-  expect(store.getState()).toMatchObject({ cart: { order: { state: 'not sent' } }, alert: { messageLabel: alert } });
-});
-
 test('orders even if repeating the type of contract fails', async () => {
   const calls = mockApi({ ...RESPONSES, [ONBOARDING]: httpError(503, {}), [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
@@ -289,170 +263,85 @@ test('orders even if repeating the type of contract fails', async () => {
   expect(store.getState().flow.announced?.isConfirmed).toBe(true);
 });
 
-test.each([
-  ['has changed the address', ProfileActions.saveShippingAddressInfo({ ...HOME, addressLine: 'Str. Scurtă 3' })],
-  ['has changed the payment', setIsCashOnDelivery(true)],
-  ['is editing the address', NavigationActions.setCurrentRoute('CollectShippingAddressScreen')],
-])('orders nothing if the user %s', async (_, action) => {
+test('sends what the user has seen, even if other data loads after the tap', async () => {
   const { pending, respond } = createPendingResponse();
-  const calls = mockApi({
-    ...RESPONSES,
-    [CART]: pending,
-    [CHECKOUT]: primeSuccess({}),
-  });
+  const calls = mockApi({ ...RESPONSES, [CART]: pending, [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
   store.dispatch(ProfileActions.saveShippingAddressInfo(HOME));
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
-  store.dispatch(action);
-  respond(primeSuccess(phone()));
-  await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Comanda nu a fost trimisă'));
-  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
-  expect(store.getState().cart).toMatchObject({ order: { state: 'not sent' }, isChanged: false });
-});
-
-const REMOVE = 'delete /bl/api/cart';
-const ADD = 'post /bl/api/cart/item';
-const addAnotherPhone = CartActions.addToCartPhoneOnlyAttempt(2);
-
-test('orders nothing if another phone is added before the order is sent', async () => {
-  const { pending, respond } = createPendingResponse();
-  const calls = mockApi({
-    ...RESPONSES,
-    [CART]: pending,
-    [REMOVE]: {},
-    [ADD]: primeSuccess(phone(280)),
-  });
-  const store = buyer();
-  store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
-  store.dispatch(addAnotherPhone);
-  respond(primeSuccess(phone()));
-  await waitFor(() => expect(opened).toEqual(['ShoppingCartScreen']));
-  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
-  await waitFor(() => expect(store.getState().alert.messageLabel).toContain('Coșul tău s-a schimbat'));
-  expect(store.getState().cart.order?.state).toBe('not sent');
-});
-
-test.each([
-  ['has changed', phone(222), 'not sent'],
-  ['is the same', phone(), 'placed'],
-])('waits for a voucher that the user removes after the tap, and orders only if the price %s', async (...row) => {
-  jest.useFakeTimers();
-  const [, cart, state] = row;
-  const responses: Record<string, unknown> = {
-    ...RESPONSES,
-    'delete /bl/api/cart/promoCode/A': NO_RESPONSE,
-    [CHECKOUT]: primeSuccess({}),
-  };
-  const calls = mockApi(responses);
-  const store = buyer();
-  store.dispatch(CartActions.checkoutAttempt(true));
-  store.dispatch(CartActions.deleteVoucherAndRefreshCartAttempt('A'));
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
-  responses[CART] = primeSuccess(cart);
-  await jest.advanceTimersByTimeAsync(31_000);
-  expect(store.getState().cart.order?.state).toBe(state);
-});
-
-test('shows that the price has changed if a voucher is applied after the tap', async () => {
-  const { pending, respond } = createPendingResponse();
-  mockApi({ ...RESPONSES, [CART]: primeSuccess(phone(222)), 'post /bl/api/cart/promoCode/A': pending });
-  const store = buyer();
-  store.dispatch(CartActions.applyVoucherAndRefreshCartAttempt('A'));
-  store.dispatch(CartActions.checkoutAttempt(true));
-  await flushPromises();
-  await respond(primeSuccess({}));
-  await waitFor(() => expect(store.getState().cart).toMatchObject({ order: { state: 'not sent' }, isChanged: true }));
-});
-
-test('opens the bank’s page of an order although another phone was added, which the order doesn’t contain', async () => {
-  const { pending, respond } = createPendingResponse();
-  const calls = mockApi({
-    ...RESPONSES,
-    [CHECKOUT]: pending,
-    [REMOVE]: {},
-    [ADD]: primeSuccess(phone(280)),
-  });
-  const store = buyer();
+  store.dispatch(ProfileActions.saveShippingAddressInfo({ ...HOME, addressLine: 'Str. Scurtă 3' }));
   store.dispatch(savedCard);
-  store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(calls.at(-1)?.call).toBe(CHECKOUT));
-  store.dispatch(NavigationActions.setCurrentRoute('ProductDetailsScreen'));
-  store.dispatch(addAnotherPhone);
-  await flushPromises();
-  expect(calls.at(-1)?.call).toBe(CHECKOUT); // otherwise the order could contain the other phone
-
-  respond(primeSuccess(bankPageResponse));
-  await waitFor(() => expect(opened).toEqual(['ShoppingCartScreen']));
-  store.dispatch(NavigationActions.setCurrentRoute('ShoppingCartScreen'));
-  await waitFor(() => expect(opened.at(-1)).toBe('NewCardScreen'));
-  expect(store.getState().cart).toMatchObject({
-    order: { state: 'placed', charge: 'pending', checkoutSummary: bankPageResponse },
-    orderItems: phone(280).orderItems,
-  });
+  respond(primeSuccess(phone()));
+  await waitFor(() => expect(opened).toHaveLength(1));
+  const order = calls.find(({ call }) => call === CHECKOUT)?.body;
+  expect(order).toMatchObject({ shippingAddress: { addressLine: HOME.addressLine }, cardToken: null });
 });
 
-test('orders nothing if another line is selected after the tap', async () => {
-  const { pending, respond } = createPendingResponse();
+const VOUCHER = 'delete /bl/api/cart/promoCode/A';
+test.each([
+  ['the price changes', phone(222), 20_000, 'not sent'],
+  ['the price stays the same', phone(), 20_000, 'placed'],
+  ['this takes too long', phone(), 40_000, 'not sent'],
+])('waits for a voucher that is being removed at the tap, and orders nothing if %s', async (...row) => {
+  const [, cart, delay, state] = row;
+  jest.useFakeTimers();
   const calls = mockApi({
     ...RESPONSES,
-    [CART]: pending,
+    [VOUCHER]: () => new Promise((resolve) => setTimeout(resolve, delay, primeSuccess({}))),
+    [CART]: primeSuccess(cart),
     [CHECKOUT]: primeSuccess({}),
   });
-  const selectLine = (qlPhoneNumber: string) => signIn({ webUser: { username: 'ana' }, legacyRole: { qlPhoneNumber } });
-  const store = createStore();
-  selectLine('40700100101');
-  store.dispatch(CartActions.refreshCartSuccess(phone()));
+  const store = buyer();
+  store.dispatch(CartActions.deleteVoucherAndRefreshCartAttempt('A'));
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
-  selectLine('40700100102');
-  respond(primeSuccess(phone()));
-  await waitFor(() => expect(store.getState().alert.allowedRoutes).toContain('DashboardScreen'));
+  await jest.advanceTimersByTimeAsync(19_000);
+  expect(store.getState().cart.order?.state).toBe('sending');
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
+  await jest.advanceTimersByTimeAsync(12_000);
+  expect(store.getState().cart.order?.state).toBe(state);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(calls.some(({ call }) => call === CHECKOUT)).toBe(state === 'placed');
 });
 
-test('tells users who have left for a while that no order was sent, once they have read the previous alert', async () => {
-  mockApi({ ...RESPONSES, [CART]: undefined });
-  const store = createStore();
-  store.dispatch(CartActions.refreshCartSuccess(phone()));
-  store.dispatch(NavigationActions.setCurrentRoute('RoamingScreen'));
+test('removes the alert about the previous order', async () => {
+  const responses: Record<string, unknown> = { ...RESPONSES, [CART]: undefined, [CHECKOUT]: primeSuccess({}) };
+  mockApi(responses);
+  const store = buyer();
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(store.getState().cart.loading).toBe(false));
+  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(orderTexts.notSent));
+  responses[CART] = primeSuccess(phone());
+  store.dispatch(CartActions.checkoutAttempt(true));
   expect(store.getState().alert.messageLabel).toBe('');
-  store.dispatch(AlertActions.showAlertMessage({ type: 'success', messageLabel: 'A', allowedRoutes: [] }));
-  store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
-  expect(store.getState().alert.messageLabel).toBe('A');
-  store.dispatch(AlertActions.clearAlertMessage());
-  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/comanda nu a fost trimisă/));
+  await waitFor(() => expect(opened).toEqual(['OrderConfirmationScreen']));
 });
 
 test.each([
-  ['hidden by another alert', 'A', 'A', 10_000],
-  ['shown', '', orderTexts.notSent, 0],
-])(
-  'sends the next order while the alert about the previous one is %s, and removes it',
-  async (_, other, shown, time) => {
-    jest.useFakeTimers();
-    const responses: Record<string, unknown> = { ...RESPONSES, [CART]: undefined, [CHECKOUT]: primeSuccess({}) };
-    const calls = mockApi(responses);
-    const store = buyer();
-    const order = async () => {
-      store.dispatch(CartActions.checkoutAttempt(true));
-      await jest.advanceTimersByTimeAsync(200);
-    };
-    store.dispatch(AlertActions.showAlertMessage({ type: 'success', messageLabel: other, allowedRoutes: [] }));
-    await order();
-    expect(store.getState().cart.order?.state).toBe('not sent');
-    expect(store.getState().alert.messageLabel).toBe(shown);
-    responses[CART] = primeSuccess(phone());
-    await order();
-    expect(calls.map(({ call }) => call)).toContain(CHECKOUT);
-    await jest.advanceTimersByTimeAsync(time);
-    expect(store.getState().alert.messageLabel).toBe('');
-  },
-);
+  ['the confirmation', phone(), primeSuccess({}), ['OrderConfirmationScreen'], ''],
+  ['the bank’s page', phone(), primeSuccess(bankPageResponse), ['NewCardScreen'], ''],
+  ['an error', phone(), { errorCode: 'stock' }, ['OrderErrorScreen'], ''],
+  ['that the cart has changed', phone(280), undefined, [], orderTexts.cartChanged],
+])('shows the outcome in the next view if the host closes the app’s view: %s', async (...row) => {
+  const [, cart, response, screens, alert] = row;
+  const { pending, respond } = createPendingResponse();
+  const calls = mockApi({ ...RESPONSES, [CART]: pending, [CHECKOUT]: response });
+  const store = buyer();
+  const { storeNav, setCurrentRoute } = NavigationActions;
+  store.dispatch(savedCard);
+  store.dispatch(storeNav({} as never));
+  store.dispatch(setCurrentRoute('OrderSummaryScreen'));
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));
+  store.dispatch(setCurrentRoute(null));
+  await respond(primeSuccess(cart));
+  store.dispatch(setCurrentRoute('WelcomeScreen'));
+  expect(store.getState()).toMatchObject({ cart: { order: { state: 'sending' } }, alert: { messageLabel: '' } });
+  expect(opened).toEqual([]);
+  store.dispatch(setCurrentRoute('DashboardScreen'));
+  expect(opened).toEqual(screens);
+  expect(store.getState()).toMatchObject({ alert: { messageLabel: alert } });
+  expect(store.getState().cart.order?.state).not.toBe('sending');
+});
 
 const UPLOAD_URL = 'https://documents.example/1?signature=a';
 const bill = (index: number) => ({ encoded: `data:application/pdf;base64,${index}`, fileName: 'f.pdf', index });
@@ -502,47 +391,4 @@ test.each([
     alert: { messageLabel: '' },
     personalInformation: { isDocumentMissing: false },
   });
-});
-
-const openRenewals = FlowActions.phoneToServiceEntryPoint(false);
-const portIn = QuoFlexActions.continueOnBoardingAttempt({
-  ...{ boardingFlow: 'PORTIN_PRIME', migratedNumberType: 'PREPAY' },
-  ...{ actualOperator: 'DIGI', clientOperatorCode: '', simSerialNumber: '8940' },
-});
-test.each([
-  ['sends no order for a new number if the user opens renewals before that', CART, openRenewals, 'RET'],
-  ['keeps the type of contract until the order is sent, if the user opens renewals', CHECKOUT, openRenewals, 'RET'],
-  [
-    'keeps the type of contract until the order is sent, if they port a number to Flex',
-    CHECKOUT,
-    portIn,
-    'PORTIN_PRIME',
-  ],
-])('%s', async (_, slowCall, nextPurchase, nextType) => {
-  const orderItems = [...phone().orderItems, { category: 'serviciiDigital', name: 'Activ' }];
-  const { pending, respond } = createPendingResponse();
-  const table: Record<string, unknown> = {
-    [CART]: primeSuccess({ orderItems }),
-    [ONBOARDING]: primeSuccess(),
-    [CHECKOUT]: primeSuccess({}),
-  };
-  const calls = mockApi({ ...table, [slowCall]: pending });
-  const store = createStore();
-  signIn({ webUser: { username: 'ana' } });
-  store.dispatch(CartActions.refreshCartSuccess({ orderItems }));
-  store.dispatch(CartNoteActions.noteCart('ana', { for: 'new number' }));
-  store.dispatch(setIsCashOnDelivery(true));
-  store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(calls.at(-1)?.call).toBe(slowCall));
-  store.dispatch(QuoFlexActions.setFlexProps('flowType', 'PORTIN_PRIME'));
-  store.dispatch(nextPurchase);
-  await flushPromises();
-  expect(calls.at(-1)?.call).toBe(slowCall === CART ? ONBOARDING : CHECKOUT);
-  respond(table[slowCall]);
-  await waitFor(() => expect(store.getState().cart.order?.state).toBe(slowCall === CART ? 'not sent' : 'placed'));
-  await waitFor(() => expect(calls.filter(({ call }) => call === ONBOARDING)).toHaveLength(2));
-  const getName = ({ call, body }: (typeof calls)[number]) => (body as { flowType?: string })?.flowType ?? call;
-  expect(calls.map(getName).filter((name) => name !== 'get /bl/api/hasProcessingOrders')).toEqual(
-    slowCall === CART ? ['ACQ', CART, nextType] : ['ACQ', CART, CHECKOUT, nextType],
-  );
 });

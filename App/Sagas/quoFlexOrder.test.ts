@@ -18,9 +18,9 @@ import { FlexLandingActions } from '../Store/flexLanding';
 import { NavigationActions } from '../Store/navigation';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { PaymentActions } from '../Store/payment';
-import { getPaymentStatus } from '../Store/paymentLog';
+import { PaymentLogActions } from '../Store/paymentLog';
 import { getCartNote } from '../Store/purchase';
-import { flexOrderKey, QuoFlexActions } from '../Store/quoFlex';
+import { QuoFlexActions } from '../Store/quoFlex';
 
 const { setFlexProps } = QuoFlexActions;
 const county = { code: 'BS3', name: 'Sector 3' };
@@ -90,7 +90,7 @@ test.each([
   const store = createOrderStore(card);
   store.dispatch(order);
   store.dispatch(order);
-  await waitFor(() => expect(store.getState().quoFlex.loading).toBe(false));
+  await waitFor(() => expect(store.getState().quoFlex.isOrdering).toBe(false));
   const { isModalVisible, modalContent, isOutcomeUnknown } = store.getState().quoFlex;
   expect(isOutcomeUnknown).toBe(response === undefined); // the card may have been charged
   expect([...opened.mock.calls.flat(), ...(isModalVisible ? [modalContent] : [])]).toEqual([outcome]);
@@ -150,106 +150,41 @@ test.each([
   expect(calls.at(-1)?.body).toEqual(JSON.parse(JSON.stringify({ ...ORDER, ...body })));
 });
 
-const { setCurrentRoute } = NavigationActions;
-const goTo = (store: ReturnType<typeof createStore>, name: string) => {
-  screen = name;
-  store.dispatch(setCurrentRoute(name));
-};
-test.each<[string, string, unknown, (store: ReturnType<typeof createStore>) => void]>([
-  [
-    'is typing another address before it is sent',
-    CONFIRMATION,
-    IN_CART[CONFIRMATION],
-    (store) => goTo(store, 'QuoFlexDeliveryScreen'),
-  ],
-  [
-    'has changed the address before it is sent',
-    CONFIRMATION,
-    IN_CART[CONFIRMATION],
-    (store) => store.dispatch(setFlexProps('shippingAddress', { ...delivery, addressLine: 'Str. Mică 2' })),
-  ],
-  [
-    'has chosen to keep their number before it is sent',
-    CONFIRMATION,
-    IN_CART[CONFIRMATION],
-    (store) => store.dispatch(setFlexProps('flowType', 'PRE2_PRIME')),
-  ],
-  [
-    'is typing another address before the bank’s page opens',
-    CHECKOUT,
-    primeSuccess(bankResponse),
-    (store) => goTo(store, 'QuoFlexDeliveryScreen'),
-  ],
-  [
-    'is entering another number before the bank’s page opens',
-    CHECKOUT,
-    primeSuccess(bankResponse),
-    (store) => goTo(store, 'QuoFlexPortInDataScreen'),
-  ],
-])('drops an order if the user %s', async (_, pendingCall, response, change) => {
-  const { store, calls, respond } = await orderSlowly(pendingCall);
-  change(store);
-  respond(response);
-  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(orderTexts.orderChanged));
-  expect(calls.at(-1)?.call).toBe(pendingCall);
-  expect(opened).not.toHaveBeenCalled();
-  expect(store.getState().quoFlex).toMatchObject({ loading: false, isOrdering: false, isModalVisible: false });
-});
-
-test.each([
-  ['a phone to the cart before the bank’s page opens', CHECKOUT, CartActions.addToCartPhoneOnlyAttempt('PHONE')],
-  ['a phone to the cart before it is sent', CONFIRMATION, CartActions.addToCartPhoneOnlyAttempt('PHONE')],
-  [
-    'the same plan again before the bank’s page opens',
-    CHECKOUT,
-    QuoFlexActions.addToCartFlexAttempt({ skuId: 9, flowType: 'ACQ_PRIME' }),
-  ],
-])('drops an unpaid order if the user adds %s', async (_, pendingCall, addition) => {
-  const additionResponses = { [REMOVE]: {}, [ADD]: primeSuccess({ orderItems: [] }) };
-  const { store, calls, respond } = await orderSlowly(pendingCall, additionResponses);
-  goTo(store, 'QuoFlexProductScreen');
-  store.dispatch(addition);
-  respond(primeSuccess(bankResponse));
-  await waitFor(() => expect(calls.at(-1)?.call).toBe(ADD));
-  goTo(store, 'DashboardScreen');
-  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(orderTexts.flexReplaced));
-  expect(opened).not.toHaveBeenCalledWith('QuoFlexPayWithNewCardScreen');
-});
-
-test('reports an order that fails after its summary was left, and keeps the next sheet closed', async () => {
-  const { pending } = createPendingResponse();
-  const { store, respond } = await orderSlowly(CHECKOUT, { 'post /oidc/api/user/continueOnboarding': pending });
-  goTo(store, 'TopUpDashboardScreen');
-  respond({ errorCode: 'payment', warningCode: 'insufficient_funds' });
-  await waitFor(() => expect(store.getState().quoFlex).toMatchObject({ loading: false, isOrdering: false }));
-  expect(store.getState().alert.messageLabel).toBe('');
-  store.dispatch(CartActions.checkoutAttempt(true)); // an order in the shop doesn't replace it
-  goTo(store, 'DashboardScreen');
-  await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Flex 9: Fonduri insuficiente!/));
-  expect(store.getState().quoFlex.isModalVisible).toBe(false);
-});
-
-test.each([
-  ['is placed', primeSuccess({ payuResponse: { url3DS: '' } })],
-  ['is declined', { errorCode: 'payment' }],
-])('keeps the outcome and the bank’s page of a change of plan when a slow order %s', async (_, response) => {
-  const { store, respond } = await orderSlowly();
-  goTo(store, 'TopUpDashboardScreen');
-  store.dispatch(QuoFlexActions.deleteQuoFlexOfferError('no answer', true));
-  store.dispatch(QuoFlexActions.switchQuoFlexOfferSuccess({ url3DS: 'https://bank' }));
-  const { quoFlex } = store.getState();
-  await respond(response);
-  expect(getPaymentStatus(store.getState().payments, flexOrderKey())).not.toBe('running');
-  const { isOrdering } = store.getState().quoFlex; // ends if the order is declined
-  expect(store.getState().quoFlex).toEqual({ ...quoFlex, isOrdering });
-});
-
-test('shows the result for the order, even if the user has started another one', async () => {
-  const { store, respond } = await orderSlowly();
+test('shows the result for the order, even if a link above the bank’s page has led to another plan', async () => {
+  mockApi({ ...IN_CART, [CHECKOUT]: primeSuccess(bankResponse) });
+  const store = createOrderStore(CARD);
+  store.dispatch(order);
+  await waitFor(() => expect(opened).toHaveBeenCalledWith('QuoFlexPayWithNewCardScreen'));
+  expect(store.getState().quoFlex.isOrdering).toBe(false);
   store.dispatch(setFlexProps('flowType', 'PRE2_PRIME'));
-  respond(primeSuccess({ payuResponse: { url3DS: '' } }));
-  await waitFor(() => expect(opened).toHaveBeenCalledWith('QuoFlexOrderSuccessScreen'));
+  store.dispatch(PaymentLogActions.leaveBank('https://bank', 'done'));
+  expect(opened).toHaveBeenLastCalledWith('QuoFlexOrderSuccessScreen');
   expect(store.getState().quoFlex.flowType).toBe('ACQ_PRIME');
+});
+
+test.each([
+  ['has been replaced by a phone', [{ category: 'telefoane', name: 'Brisa 7' }], orderTexts.cartChanged],
+  ['has another price', [{ ...PLANS[0], salePrice: { amount: 12 } }], orderTexts.cartChanged],
+  ['has been removed', [], orderTexts.flexReplaced],
+])('orders nothing if the plan %s on another phone', async (_, orderItems, alert) => {
+  const calls = mockApi({ [CONFIRMATION]: primeSuccess({ orderItems }), [CHECKOUT]: primeSuccess({}) });
+  const store = createOrderStore(CARD);
+  store.dispatch(order);
+  await waitFor(() => expect(store.getState().quoFlex.isOrdering).toBe(false));
+  expect(store.getState().alert.messageLabel).toBe(alert);
+  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
+});
+
+test('shows on the dashboard why an order has failed if the host has closed the app’s view', async () => {
+  const { store, respond } = await orderSlowly();
+  store.dispatch(NavigationActions.storeNav({} as never));
+  store.dispatch(NavigationActions.setCurrentRoute(null));
+  await respond({ errorCode: 'payment', warningCode: 'insufficient_funds' });
+  expect(store.getState().quoFlex.isOrdering).toBe(true);
+  screen = 'DashboardScreen';
+  store.dispatch(NavigationActions.setCurrentRoute(screen));
+  expect(store.getState().alert.messageLabel).toMatch(/^Flex 9: Fonduri insuficiente!/);
+  expect(store.getState().quoFlex).toMatchObject({ isOrdering: false, isModalVisible: false });
 });
 
 test.each([

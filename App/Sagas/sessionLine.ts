@@ -24,6 +24,7 @@ import {
   tryRequest,
 } from './identity';
 import { call, select, watchLatest } from './tools/effects';
+import { limitTime } from './tools/limitTime';
 import { isReconnected } from './tools/retryUntilResponse';
 import { varyDelay } from './tools/varyDelay';
 
@@ -63,12 +64,6 @@ function* activateLine(line: LineSelection) {
   const { selected, isAssociating } = line;
   if (isAssociating) return; // a linked line keeps the previous one's token for campaigns
   yield put(TealiumActions.getApixToken(handleApixData(getSubscriberNumber(selected), isORBUser(selected))));
-}
-
-/** Fails after `timeoutMs`, for example because the renewal of the session gets no response. */
-function* limitTime(attempt: () => Generator, timeoutMs: number) {
-  const { isLate } = yield race({ isDone: call(attempt), isLate: delay(timeoutMs) });
-  if (isLate) throw new ApiError();
 }
 
 function* switchLine({ data }: ActionOf<typeof AuthActions.selectedIdentityRequest>) {

@@ -3,13 +3,16 @@ import { setBackPressed } from '../Navigation/overlayFlags';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../Navigation/routeNames';
 import { nativeBridge } from '../Platform/nativeBridge';
+import { isOrdering } from '../Store/purchase';
 import { store } from '../Store/store';
 
 const ROOT_SCREENS: RouteName[] = ['DashboardScreen', 'WelcomeScreen', 'LandingScreen', 'RoamingScreen'];
 
 /** Handles the back key on screens that it must not close. Returns false if the navigator should go back. */
 export function handleBackPress(): boolean {
-  const { trayVisible, IDSVisible, AdobeVisible } = store.getState().dashboard;
+  const state = store.getState();
+  if (isOrdering(state)) return true;
+  const { trayVisible, IDSVisible, AdobeVisible } = state.dashboard;
   const route = rootNavigationService.getCurrentRoute()?.name as RouteName;
   const isResult = ROUTES_WITHOUT_BACK.includes(route);
   if (!isResult && !ROOT_SCREENS.includes(route)) return false;

@@ -17,7 +17,7 @@ export const LIFETIMES: Lifetimes = {
   /** Its own reducer resets it at log-out. */
   auth: 'always',
   billing: 'line',
-  /** A running order continues, so that the bank's page doesn't close. */
+  /** The bank's page of an order stays open. */
   cart: { allExcept: ['order'] },
   cartNotes: 'always',
   catalog: 'line',
@@ -57,7 +57,7 @@ export const LIFETIMES: Lifetimes = {
   prepaidReg: 'session',
   productDetails: 'line',
   profile: 'line',
-  /** Users may select a line while ordering a plan, and a running order continues. */
+  /** Users may select a line while ordering a plan, and the bank's page stays open. */
   quoFlex: {
     allExcept: [
       'addNewCardHtml',
@@ -66,7 +66,6 @@ export const LIFETIMES: Lifetimes = {
       'flexUrl3DS',
       'flowType',
       'isModalVisible',
-      'isOrdering',
       'isOutcomeUnknown',
       'migratedNoType',
       'modalContent',

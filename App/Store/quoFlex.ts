@@ -111,8 +111,6 @@ export const isSamePlan = ({ offerId }: { offerId?: number | string }, { externa
 export const flexPlanKey = (number?: string) => `flex plan ${number}`;
 /** Payment log key for ordering a plan. */
 export const flexOrderKey = (number?: string) => `${flexPlanKey(number)} ordered`;
-/** Whether this is such a key, for any number. */
-export const isFlexOrderKey = (key: string) => key.startsWith('flex plan ') && key.endsWith(' ordered');
 /** Payment log key for switching to another plan. */
 export const flexSwitchKey = (offer: FlexOffer | null, number?: string) =>
   `${flexPlanKey(number)} ${offer?.defaultSku?.id}`;
@@ -169,7 +167,7 @@ export const INITIAL_STATE = {
   /** Whether loading the plan failed, so that it is unknown whether the user has one and whether it has expired. */
   hasPlanFailed: false,
   serverError: null as unknown,
-  /** Whether an order is being sent, or is waiting for the bank. Only one can be at a time. */
+  /** Whether an order is being sent. Ends when the bank's page opens. */
   isOrdering: false,
   /** Whether the order, switch or cancellation in the open sheet got no response. The card may have been charged. */
   isOutcomeUnknown: false,
@@ -269,10 +267,7 @@ export const {
   ),
   getCartError: on(errorPayload, { loading: false, hasCartFailed: true }),
 
-  checkoutFlexAttempt: on((data: { email?: string; agreeTermsAndConditions: boolean }) => ({ data }), {
-    isOrdering: true,
-    loading: true,
-  }),
+  checkoutFlexAttempt: on((data: { email?: string; agreeTermsAndConditions: boolean }) => ({ data })),
   checkoutFlexSuccess: on(
     (payload?: CheckoutSummary) => ({ payload }),
     (_, { payload: { payuResponse, order } = {} }) => ({

@@ -36,20 +36,12 @@ test('orders a plan with a new number for a non-customer, after the bank decline
   await expect(page.getByText('Bună Vlad Neagu')).toBeVisible();
 });
 
-const CHECKOUT = 'POST /bl/api/cart/checkout';
-for (const { person, payment, slowCall } of [
-  { person: 'elena', payment: 'a saved card', slowCall: 'GET /bl/api/cart' },
-  { person: 'andrei', payment: 'a saved card that the bank first declines', slowCall: CHECKOUT },
-  { person: 'vlad', payment: 'a new card', slowCall: CHECKOUT },
+for (const [person, payment] of [
+  ['elena', 'a saved card'],
+  ['andrei', 'a saved card that the bank first declines'],
 ] as const)
-  test(`sends the SIM card to the address for which the user went back on a slow connection: ${payment}`, async ({
-    page,
-  }) => {
+  test(`sends the SIM card to the address for which the user went back: ${payment}`, async ({ page }) => {
     const bank = page.frameLocator('iframe');
-    const deliveries: string[] = [];
-    page.on('request', (request) => {
-      if (request.url().endsWith('/cart/checkout')) deliveries.push(request.postDataJSON().shippingAddress.addressLine);
-    });
     const confirmDelivery = async (address: string) => {
       await page.getByLabel('Adresă de livrare').fill(address);
       await button(page, 'Continuă').click();
@@ -63,22 +55,19 @@ for (const { person, payment, slowCall } of [
     await button(page, /^Județ/).click();
     await page.getByText('Sector 3').click();
     await confirmDelivery('Str. Lungă 12');
-    await setPhone(page, { faults: { [slowCall]: { delayMs: 2000 } } });
-    await button(page, 'Activează Quorvel Flex').click();
-    await pressBack(page);
-    await expect(page.getByRole('alert').getByText('Comanda nu a fost trimisă')).toBeVisible();
-    await confirmDelivery('Str. Mică 3');
-    await button(page, 'Activează Quorvel Flex').click();
     if (person === 'andrei') {
+      await button(page, 'Activează Quorvel Flex').click();
       await bank.getByText('Refuză').click();
       await expect(bank.getByText('Plata a fost refuzată')).toBeVisible();
       await button(page, 'Închide').click();
-      await button(page, 'Activează Quorvel Flex').click();
     }
-    if (person === 'vlad') await bank.getByText('Plătește 1 RON').click();
-    if (person !== 'elena') await bank.getByText('Confirmă').click();
+    await pressBack(page);
+    await confirmDelivery('Str. Mică 3');
+    const order = page.waitForRequest('**/cart/checkout');
+    await button(page, 'Activează Quorvel Flex').click();
+    expect((await order).postDataJSON().shippingAddress.addressLine).toBe('Str. Mică 3');
+    if (person === 'andrei') await bank.getByText('Confirmă').click();
     await expect(page.getByText('Plată confirmată')).toBeVisible();
-    expect(deliveries.at(-1)).toBe('Str. Mică 3');
   });
 
 test('moves the selected one of two numbers to Flex', async ({ page }) => {
@@ -199,34 +188,4 @@ test('continues a change of plan after a link has opened another plan', async ({
   await page.frameLocator('iframe').getByText('Confirmă').click();
   await expect(page.getByText('Serviciu activat')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Flex 12', includeHidden: true }).first()).toBeAttached();
-});
-
-test('continues a slow order for another number after the user has changed their own plan', async ({ page }) => {
-  const bank = page.frameLocator('iframe');
-  await startAs(page, 'irina', 'QuoFlexListScreen');
-  await page.getByText('Flex 9').click();
-  await button(page, 'Continuă').last().click();
-  await expect(page.getByText('9€ TVA inclus', { exact: true })).toBeVisible();
-  await button(page, 'Continuă').click();
-  await page.getByLabel('Adresă de livrare').fill('Str. Lungă 12');
-  await button(page, /^Județ/).click();
-  await page.getByText('Sector 3').click();
-  await button(page, 'Continuă').click();
-  await page.getByRole('checkbox').click();
-  await setPhone(page, { faults: { [CHECKOUT]: { delayMs: 3000 } } });
-  const order = page.waitForResponse(/cart\/checkout/);
-  await button(page, 'Activează Quorvel Flex').click();
-  await openDeepLink(page, toDeepLink('topUpOffersTab'));
-  const activate = button(page, 'Activează Flex 12');
-  await clickUntilVisible(page.getByRole('button', { name: /^Flex 12/ }), activate);
-  await activate.click();
-  await button(page, 'Activează oferta').click();
-  await expect(bank.getByText('Plată de 12 €')).toBeVisible();
-  await order;
-  await bank.getByText('Confirmă').click();
-  await button(page, 'Înapoi la contul tău').click();
-  await pressBack(page);
-  await expect(bank.getByText('Plată de 9 €')).toBeVisible();
-  await bank.getByText('Confirmă').click();
-  await expect(page.getByText('Plată confirmată')).toBeVisible();
 });

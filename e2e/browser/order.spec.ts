@@ -1,5 +1,14 @@
 import { expect, type Page, test } from '@playwright/test';
-import { holdRequests, pressBack, readPhone, setPhone, startAfterFirstRuns, startAs } from './sandbox';
+import {
+  holdRequests,
+  openDeepLink,
+  pressBack,
+  readPhone,
+  setPhone,
+  startAfterFirstRuns,
+  startAs,
+  toDeepLink,
+} from './sandbox';
 import { clickUntilVisible } from './touch';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -145,29 +154,22 @@ test('orders a new number when another tab has replaced the renewal in the cart'
   await expect(page.frameLocator('iframe').getByText('Plată de 230 €')).toBeVisible();
 });
 
-test('sends what the user confirmed, and opens its bank page, although they add another phone meanwhile', async ({
-  page,
-}) => {
+test('covers the app until a slow order is sent, and opens a link only after its result', async ({ page }) => {
   await startAs(page, 'andrei', 'EshopDashboardScreen');
   await openRenewalSummary(page);
   await expect(page.getByText('MASTERCARD')).toBeVisible();
-  const total = await page.getByText('Total telefon', { exact: true }).locator('xpath=..').textContent();
   const sendOrder = await holdRequests(page, /bl\/api\/cart\/checkout/);
   const order = page.waitForRequest('**/bl/api/cart/checkout');
   await submitOrder(page);
   await order;
-
-  for (const title of ['Datele tale de livrare', 'Coșul meu', 'Telefonul ales', 'Oferte Telefoane']) {
-    await pressBack(page);
-    await expect(page.getByText(title, { exact: true }).last()).toBeVisible();
-  }
-  await page.getByTestId('shop_products').getByRole('button', { name: 'Kaleo Nomad One' }).first().click();
-  await button(page, 'Reinnoiesc abonamentul').click();
+  const cover = page.getByRole('dialog', { name: 'Înregistrăm comanda' });
+  await pressBack(page);
+  await openDeepLink(page, toDeepLink('roaming'));
+  await expect(cover).toBeVisible();
   sendOrder();
 
-  const amount = total?.replace('Total telefon', '');
-  await expect(page.frameLocator('iframe').getByText(`Plată de ${amount}`)).toBeVisible();
   await page.frameLocator('iframe').getByText('Confirmă').click();
-  await expect(page.getByText('Comandă plasată cu succes')).toBeVisible();
-  await expect(page.getByText('Plata cu cardul nu a fost confirmată')).toBeHidden();
+  await expect(cover).toBeHidden();
+  await button(page, 'Înapoi la contul tău').click();
+  await expect(page.getByText('Unde mergi?')).toBeVisible();
 });

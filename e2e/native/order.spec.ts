@@ -3,6 +3,8 @@ import type { Phone } from './phone.ts';
 import { expect, test } from './test.ts';
 
 const PLACED = 'Comandă plasată cu succes';
+/** The topmost text comes last. */
+const COVER = /Înregistrăm comanda\. Te rugăm să aștepți\.$/;
 const CHARGE_OPEN = 'Plata cu cardul nu a fost confirmată';
 
 /** Without a saved card, as Ana, the order opens the card gateway. */
@@ -43,30 +45,29 @@ for (const [payment, person, forms] of [
   ['a saved card', 'andrei', [{ answer: 'yes' }]],
   ['a card that the bank declines', 'andrei', [{ answer: 'no' }]],
 ] as const)
-  test(`opens the bank’s page of a slow order after the user has added another phone: ${payment}`, async ({
-    phone,
-  }) => {
-    await renew(phone, person, { 'POST /bl/api/cart/checkout': { delayMs: 3000 } });
-    await phone.waitForText('Înregistrăm comanda. ');
-    for (const screen of ['CollectShippingAddressScreen', 'ShoppingCartScreen', 'ProductDetailsScreen'] as const) {
-      phone.sendEvent(await phone.findButton('Închide'), 'topClick');
-      await expect.poll(() => phone.route).toBe(screen);
-    }
-    phone.sendEvent(await phone.findButton('Reinnoiesc abonamentul'), 'topClick');
-    await expect.poll(() => phone.route, { timeout: 10_000 }).toBe('NewCardScreen');
+  test(`covers the app until the bank’s page of a slow order opens: ${payment}`, async ({ phone }) => {
+    await renew(phone, person, { 'POST /bl/api/cart/checkout': { delayMs: 2000 } });
+    await expect.poll(phone.getText).toMatch(COVER);
+    phone.callApp('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress');
+    phone.sendHostEvent('deepLinking', { deeplinkurl: 'https://localhost/new-kivo/roaming' });
+    await phone.waitUntilIdle();
+    expect(phone.route).toBe('NewCardScreen');
     await phone.browser.load();
     for (const form of forms) await phone.browser.submitForm(form);
     await phone.waitForText(PLACED);
     await phone.click('Înapoi la contul tău');
-    await phone.open('ShoppingCartScreen');
-    await phone.waitForText('Brisa 7'); // added after the order
+    await expect.poll(() => phone.route).toBe('RoamingScreen');
   });
 
-test('says that a slow order was declined, after the user has gone back', async ({ phone }) => {
-  const declined = { status: 400, body: { errorCode: 'stock' }, delayMs: 2000 };
-  await renew(phone, 'andrei', { 'POST /bl/api/cart/checkout': declined });
-  await phone.waitForText('Înregistrăm comanda. ');
-  phone.sendEvent(await phone.findButton('Închide'), 'topClick');
-  await phone.waitForText('comanda nu a fost trimisă');
+test('opens the result in the next view if the host closes the app’s view during an order', async ({ phone }) => {
+  const declined = { status: 400, body: { errorCode: 'stock' }, delayMs: 4000 };
+  await renew(phone, 'ana', { 'POST /bl/api/cart/checkout': declined });
+  await expect.poll(async () => (await phone.network.setPhone({})).faults).toEqual({}); // the order was sent
+  phone.closeView();
+  phone.returnToApp();
+  phone.openView();
+  await expect.poll(() => phone.route).toBe('DashboardScreen');
+  await expect.poll(phone.getText).toMatch(COVER);
   await phone.findButton('Plasează o nouă comandă');
+  expect(phone.getText()).toContain('comanda nu a fost trimisă');
 });

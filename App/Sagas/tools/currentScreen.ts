@@ -1,12 +1,11 @@
-import type { Task } from 'redux-saga';
-import { cancel, fork, put, take } from 'redux-saga/effects';
+import { put, take } from 'redux-saga/effects';
 import { isWindowOpen, waitUntilWindowsClose } from 'rn-qlx-foundation/Components/windowStack';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { AlertRoute, RouteName } from '../../Navigation/routeNames';
 import { type Alert, AlertActions } from '../../Store/alert';
 import { NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
-import { type ActionCreator, call, runUntilLogOut, select } from './effects';
+import { call, select } from './effects';
 
 const { getCurrentRouteKey } = rootNavigationService;
 
@@ -37,6 +36,14 @@ export function* waitForScreen(...screens: RouteName[]) {
   } while (!(yield* select(isOnScreen(...screens))));
 }
 
+const isStarting = ({ navigation: { currentRoute, navigation } }: RootState) =>
+  navigation !== null && (currentRoute === null || currentRoute === 'WelcomeScreen');
+
+/** Waits until a screen is open. The host may have closed the app's view, and the next one opens from the start. */
+export function* waitForView() {
+  while (yield* select(isStarting)) yield take(NavigationActions.setCurrentRoute.type);
+}
+
 /** Screens on which a message doesn't interrupt anything. */
 export const MAIN_SCREENS: AlertRoute[] = [
   'DashboardScreen',
@@ -52,13 +59,12 @@ export const MAIN_SCREENS: AlertRoute[] = [
 
 /**
  * Shows an alert as soon as one of `screens` is open, nothing covers it, and the user has read the previous alert. A
- * function returns the text for that time. `alertScreens` are those that show the alert, if not all do.
+ * function returns the text for that time.
  */
 export function* showAlertOn(
   screens: readonly AlertRoute[],
   type: Alert['type'],
   message: string | ((state: RootState) => string),
-  alertScreens = screens,
 ) {
   const canShow = (state: RootState) => state.alert.messageLabel === '' && isOnScreen(...screens)(state);
   do {
@@ -68,20 +74,5 @@ export function* showAlertOn(
   } while (!(yield* select(canShow)));
   const messageLabel = typeof message === 'string' ? message : yield* select(message);
   // Not with `showAlertText`: in unit tests, an alert of the previous test would appear in the store of the next one.
-  yield put(AlertActions.showAlertMessage({ type, messageLabel, allowedRoutes: [...alertScreens] }));
+  yield put(AlertActions.showAlertMessage({ type, messageLabel, allowedRoutes: [...screens] }));
 }
-
-/**
- * Returns a function that shows an alert about an order that wasn't placed. It runs in the background, so that the user can
- * order again at once. The next order removes the alert, which would look like its result.
- */
-export const createOrderAlert =
-  ({ type: nextOrder }: ActionCreator) =>
-  (...alert: Parameters<typeof showAlertOn>) =>
-    runUntilLogOut(function* () {
-      const task: Task = yield fork(showAlertOn, ...alert);
-      yield take(nextOrder);
-      yield cancel(task);
-      const [, , text] = alert;
-      if ((yield* select((state) => state.alert.messageLabel)) === text) yield put(AlertActions.clearAlertMessage());
-    });

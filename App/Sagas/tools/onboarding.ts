@@ -6,7 +6,6 @@ import type { Announcement } from '../../Store/flow';
 import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/profile';
 import type { RootState } from '../../Store/reducers';
 import { call, select } from './effects';
-import { waitForOrder } from './sharedCart';
 
 /** Waits while a matching request about the contract type is running. Digital sales uses the one that arrives last. */
 export function* waitForOnboarding(shouldWaitFor: (announcement: Announcement) => boolean = () => true) {
@@ -21,14 +20,10 @@ const isLastAnnounced =
   ({ flow: { announced } }: RootState) =>
     announced !== null && announced.flowType === flowType && announced.msisdn === msisdn;
 
-/**
- * Sends the buyer's data to digital sales. If a request for another contract type is running, waits for it first. Also
- * waits for an order that is being sent, which would otherwise be for the new type.
- */
+/** Sends the buyer's data to digital sales. If a request for another contract type is running, waits for it first. */
 export function* sendOnboarding(form: BuyerForm, stage: FlowType, isSilent?: boolean) {
   const body = profileService.getOnboardingBody(form, stage);
   yield* waitForOnboarding((announcement) => announcement.flowType !== body.flowType);
-  if (!(yield* select(isLastAnnounced(body)))) yield* waitForOrder();
   yield* call(profileService.continueOnBoarding, form, stage, isSilent);
 }
 
@@ -50,7 +45,7 @@ function* resendOnboarding(form: BuyerForm, stage: FlowType) {
 const getStage = (isNewContract: boolean | null) => (isNewContract ? 'refreshACQ' : 'refresh');
 
 /** Whether an order sent now would be for this contract type, because no other one was sent since. */
-export const isContractTypeCurrent = (isNewContract: boolean | null) => (state: RootState) =>
+const isContractTypeCurrent = (isNewContract: boolean | null) => (state: RootState) =>
   isLastAnnounced(profileService.getOnboardingBody(state.profile.personalInfo, getStage(isNewContract)))(state);
 
 /**

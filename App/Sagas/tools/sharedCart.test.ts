@@ -4,8 +4,6 @@ import { mockNavigator } from '../../../test/mockNavigator';
 import { signIn } from '../../../test/signIn';
 import { createStore } from '../../Shell/createStore';
 import { CartActions } from '../../Store/cart';
-import { NavigationActions } from '../../Store/navigation';
-import { PaymentActions } from '../../Store/payment';
 import { QuoFlexActions } from '../../Store/quoFlex';
 
 const PHONE = { category: 'telefoane', name: 'Brisa 7' };
@@ -90,26 +88,6 @@ test.each([
     expect(store.getState().cartNotes.notes.ana?.for).toBe(number);
     expect(store.getState()).toMatchObject({ cart: { loading: false }, quoFlex: { loading: false } });
   }
-});
-
-test('doesn’t change the cart while a Flex order of the previously selected line is being sent', async () => {
-  const backEnd = createBackEnd([CHECKOUT], [FLEX]);
-  const store = buyer();
-  store.dispatch(QuoFlexActions.addToCartFlexAttempt({ skuId: 9 }));
-  await flushPromises();
-  store.dispatch(QuoFlexActions.getCartAttempt());
-  await flushPromises();
-  store.dispatch(PaymentActions.getCardsSuccess({ cards: [{ token: 'T1', tokenId: 'ID1' }] }));
-  store.dispatch(QuoFlexActions.checkoutFlexAttempt({ agreeTermsAndConditions: true }));
-  await waitFor(() => expect(backEnd.waiting).toHaveLength(1));
-  signIn({ webUser: { username: 'ana', phone_number: '40700100102' } });
-  store.dispatch(NavigationActions.setCurrentRoute('ProductDetailsScreen'));
-  store.dispatch(addPhone);
-  await flushPromises();
-  await backEnd.arrive();
-  await flushPromises();
-  expect(backEnd.ordered).toEqual([[FLEX]]);
-  expect(backEnd.getItems()).toEqual([PHONE]);
 });
 
 test('orders nothing from the shop while a Flex plan is replacing the cart', async () => {

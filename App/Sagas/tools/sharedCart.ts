@@ -1,16 +1,15 @@
-import { put, race, take } from 'redux-saga/effects';
-import { getCustomerId, isSameLine } from '../../Customer/appUser';
+import { put } from 'redux-saga/effects';
+import { getCustomerId } from '../../Customer/appUser';
 import { cartApi } from '../../Services/cart';
 import { ApiError } from '../../Services/http/apiResponse';
 import { reportUnexpectedError, toApiError } from '../../Services/http/request';
-import { CartActions, type CartResponse, SHOP_ORDER_KEY } from '../../Store/cart';
+import { CartActions, type CartResponse } from '../../Store/cart';
 import { type CartNote, CartNoteActions } from '../../Store/cartNotes';
 import { cartFingerprint, isShopItem, namesFingerprint } from '../../Store/orderItems';
-import { PaymentLogActions } from '../../Store/paymentLog';
 import { getCartNote } from '../../Store/purchase';
-import { isFlexOrderKey, QuoFlexActions } from '../../Store/quoFlex';
-import type { RootState } from '../../Store/reducers';
+import { QuoFlexActions } from '../../Store/quoFlex';
 import { call, select } from './effects';
+import { limitTime } from './limitTime';
 import { createQueue } from './queue';
 
 /** Actions that add something from the shop. One watcher handles them, so that the cart contains what was added last. */
@@ -36,14 +35,6 @@ export function* saveCartNote(note?: CartNote) {
   if (user) yield put(CartNoteActions.noteCart(getCustomerId(user), note));
 }
 
-const isOrderRunning = ({ payments }: RootState) =>
-  payments.log.some(({ what, state }) => state === 'running' && (what === SHOP_ORDER_KEY || isFlexOrderKey(what)));
-
-/** If an order is being sent, waits for its response, because it contains whatever is in the cart. */
-export function* waitForOrder() {
-  while (yield* select(isOrderRunning)) yield take(PaymentLogActions.notePayment.type);
-}
-
 const { run: runInOrder, waitForAll: waitForChanges } = createQueue();
 let changeCount = 0;
 const runChange: typeof runInOrder = (change) => {
@@ -61,21 +52,8 @@ export function* loadCart<T>(getCart: () => Promise<T>) {
   }
 }
 
-/** Loads the cart when no change is running. Otherwise, a late one could change what is ordered. */
-function* loadFinalCart<Items>(loadItems: () => Generator<unknown, Items>) {
-  while (true) {
-    const previousCount = changeCount;
-    yield* waitForChanges();
-    const items = yield* loadItems();
-    if (changeCount === previousCount) return items;
-  }
-}
-
 /** Sends a request that changes the cart. */
-export function* changeCart<T>(request: () => Promise<T>) {
-  yield* waitForOrder();
-  return yield* runChange((send) => send(request));
-}
+export const changeCart = <T>(request: () => Promise<T>) => runChange((send) => send(request));
 
 export const emptyCart = () => changeCart(cartApi.removeFromCart);
 
@@ -107,7 +85,6 @@ export function* replaceCartContents<Cart extends { orderItems?: CartItems } | u
 ) {
   yield put(CartActions.setCartProps('loadingVoucher', false)); // requests about the previous cart are cancelled now
   if (note.for === 'Flex') yield put(CartActions.setCartProps('loading', false)); // the plan replaces a slow addition
-  yield* waitForOrder();
   return yield* runChange(function* (send) {
     const count = ++replacementCount;
     yield* send(cartApi.removeFromCart);
@@ -147,31 +124,20 @@ export function* getShopItems(content: CartResponse) {
   return note?.for !== 'Flex' && items.some(isShopItem) ? items : [];
 }
 
-/** Removes the note of an ordered cart, unless the cart has been filled again. */
-export function* clearCartNote(orderedNote?: CartNote | null) {
-  if ((yield* select(getCartNote)) === orderedNote) yield* saveCartNote();
-}
+/** How long an order waits for the cart, in ms. Until then, users can't use the app. */
+const ORDER_TIMEOUT_MS = 30_000;
 
 /**
- * Compares an order with what the user has confirmed, right before it is sent. `confirmed` is the state at that time.
- * Returns what has changed, if anything, and the cart's current items. They are missing if something else is being added.
+ * Loads the cart right before it is ordered, and returns whether it differs from what the user sees: another phone may have
+ * changed it, or a slow request from before the tap. After 30 seconds, fails instead, so that nothing is ordered.
  */
-export function* findOrderChange<Items extends CartItems>(
-  confirmed: RootState,
+export function* recheckCart<Items extends CartItems>(
   shownItems: CartItems,
   loadItems: () => Generator<unknown, Items>,
-  isOrderUnchanged: (state: RootState) => boolean,
 ) {
-  const { items }: { items?: Items } = yield race({
-    items: call(loadFinalCart, loadItems),
-    replacement: take(CART_REPLACEMENTS),
-  });
-  const state = yield* select((state) => state);
-  const isCartUnchanged =
-    items !== undefined &&
-    items.length > 0 &&
-    cartFingerprint(items) === cartFingerprint(shownItems) &&
-    isSameLine(confirmed.auth.user, state.auth.user);
-  if (!isCartUnchanged) return { items, change: 'cartChanged' as const };
-  return { items, change: isOrderUnchanged(state) ? undefined : ('orderChanged' as const) };
+  const items = yield* limitTime(function* () {
+    yield* waitForChanges();
+    return yield* loadItems();
+  }, ORDER_TIMEOUT_MS);
+  return { items, isChanged: items.length === 0 || cartFingerprint(items) !== cartFingerprint(shownItems) };
 }

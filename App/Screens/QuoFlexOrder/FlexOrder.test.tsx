@@ -1,5 +1,5 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { createPendingResponse, flushPromises, gatewaySuccess, mockApi, primeSuccess } from '../../../test/mockApi';
+import { createPendingResponse, gatewaySuccess, mockApi, primeSuccess } from '../../../test/mockApi';
 import { mockNavigator } from '../../../test/mockNavigator';
 import { renderScreen } from '../../../test/renderScreen';
 import { signIn } from '../../../test/signIn';
@@ -115,21 +115,6 @@ test.each([
   tap(buttonText);
   expect(navigate).toHaveBeenCalledWith(route);
   expect(store.getState().quoFlex.isModalVisible).toBe(false);
-});
-
-test('covers the delivery form until an order is sent, even if other data loads before', async () => {
-  const { pending, respond } = createPendingResponse();
-  mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems }), [CHECKOUT]: pending });
-  renderScreen(QuoFlexDeliveryScreen, {}, () => {
-    createBuyerSignIn('vlad@example.ro')();
-    store.dispatch(QuoFlexActions.getCartSuccess(orderItems));
-    store.dispatch(QuoFlexActions.checkoutFlexAttempt({ agreeTermsAndConditions: true }));
-  });
-  await act(flushPromises);
-  act(() => void store.dispatch(QuoFlexActions.getCartSuccess(orderItems)));
-  expect(screen.getByLabelText('Se încarcă')).toBeVisible();
-  await act(() => respond({ errorCode: 'payment' }));
-  await waitFor(() => expect(screen.queryByLabelText('Se încarcă')).not.toBeOnTheScreen());
 });
 
 test('charges no card that isn’t shown yet', async () => {

@@ -11,8 +11,7 @@ import type { Step } from './steps';
 export function OrderStepLayout({ steps, children }: PropsWithChildren<{ steps?: readonly Step[] }>) {
   useOwnPlan();
   const title = useAppSelector(({ quoFlex }) => quoFlex.selectedFlexOffer?.name);
-  /** `loading` ends with any response, but users mustn't change an order that is still being sent. */
-  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading || quoFlex.isOrdering);
+  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   return (
     <View style={styles.screen}>
       <WhiteHeader title={title} />

@@ -90,7 +90,6 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
 
   const item = useAppSelector(({ quoFlex }) => quoFlex.cartItems[0]);
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
-  const isOrdering = useAppSelector(({ quoFlex }) => quoFlex.isOrdering);
   /** The buyer's profile tells whether the first month is free. */
   const isPromotionUnknown = useAppSelector(({ quoFlex }) => quoFlex.editedFields !== null);
   const hasCartFailed = useAppSelector(({ quoFlex }) => quoFlex.hasCartFailed);
@@ -161,7 +160,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             localized
             screen="FLEX"
             textKey="activate"
-            loading={isOrdering || isPromotionUnknown}
+            loading={isPromotionUnknown}
             disabled={isLoading || !item?.salePrice || !termsAccepted || !email || !hasCard}
             onPress={() => {
               activateFlexOrder(email, termsAccepted);

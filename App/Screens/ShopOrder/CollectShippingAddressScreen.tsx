@@ -73,8 +73,6 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
   const [photo, setPhoto] = useState<Photo>();
   const [bills, setBills] = useState<BillFile[]>([]);
   const uploadFiles = useFileUpload();
-  /** While an order is being sent, the summary mustn't show another address. */
-  const isOrdering = useAppSelector(({ cart }) => cart.order?.state === 'sending');
 
   const submitShippingAddressData = () => {
     // The bill fields are next to the button, but other invalid fields may be scrolled out of view.
@@ -92,14 +90,7 @@ export const CollectShippingAddressScreen = withPageTracker(function CollectShip
     rootNavigationService.navigate('OrderSummaryScreen');
   };
 
-  const confirm = (
-    <ActionButton
-      text={texts.confirm}
-      loading={isOrdering}
-      loadingText={texts.sending}
-      onPress={submitShippingAddressData}
-    />
-  );
+  const confirm = <ActionButton text={texts.confirm} onPress={submitShippingAddressData} />;
   return (
     <BuyerPage ref={page} title={texts.deliveryData} hasCards>
       <View style={styles.cards}>

@@ -89,7 +89,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   }, []);
 
   const isLoadingCards = useAppSelector(areCardsLoading);
-  const isSending = useAppSelector(({ cart }) => cart.loading || cart.order?.state === 'sending');
+  const isAdding = useAppSelector(({ cart }) => cart.loading);
   /**
    * The order button waits until the cart is loaded, the buyer's data is accepted, and it is known whether a previous
    * order is being processed. That order may exist even if its response was lost.
@@ -109,7 +109,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
   return (
     <>
       <WhiteHeader title={texts.summary} exitButton="close" />
-      <ScreenContainer isLoading={isLoadingCards || isSending}>
+      <ScreenContainer isLoading={isLoadingCards || isAdding}>
         {hasPurchase || isCartLoading ? (
           <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
             <Delivery />
@@ -123,7 +123,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <FormMessage isVisible={isDocumentMissing && !isDataRefused} message={texts.documentMissing} />
             <ActionButton
               text={isDataRefused ? texts.checkData : texts.send}
-              disabled={!isDataRefused && (!hasPayment || !hasPrice || !hasAgreed || isSending)}
+              disabled={!isDataRefused && (!hasPayment || !hasPrice || !hasAgreed || isAdding)}
               loading={isWaiting && hasPayment && hasAgreed}
               marginTop={0}
               onPress={isDataRefused ? editDelivery : checkout}

@@ -340,23 +340,6 @@ test.each([
   else expect(store.getState().cart.order?.state).toBe('sending');
 });
 
-test('accepts no other address while an order is being sent', async () => {
-  const { pending, respond } = createPendingResponse();
-  mockApi({ ...IN_CART, 'post /bl/api/cart/checkout': pending });
-  renderScreen(CollectShippingAddressScreen, {}, () => {
-    setUpOrder({ role: RET, items: WITH_PLAN });
-    store.dispatch(ProfileActions.getUserProfileSuccess({ ...VLAD, shippingAddress: ADDRESS }));
-    store.dispatch(CartActions.checkoutAttempt(true));
-  });
-  await act(flushPromises);
-  fireEvent.changeText(screen.getByLabelText('Adresa de livrare'), 'Str. Scurtă 3');
-  tap('Înregistrăm comanda...');
-  expect(store.getState().profile.shippingAddressInfo.addressLine).toBe(ADDRESS.addressLine);
-  await act(() => respond({ errorCode: 'stock' }));
-  fireEvent.press(await screen.findByRole('button', { name: 'Confirmă datele' }));
-  expect(store.getState().profile.shippingAddressInfo.addressLine).toBe('Str. Scurtă 3');
-});
-
 test.each([
   ['rejected', httpError(500, {}), 'Plasează o nouă comandă'],
   ['no response, so the order may exist', undefined, 'Înapoi la contul tău'],
