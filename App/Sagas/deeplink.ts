@@ -5,7 +5,7 @@ import { handleLoggedInUserDeepLinkNavigation } from '../Navigation/deepLinks';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
 import { DashboardActions } from '../Store/dashboard';
 import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
-import { NavigationActions } from '../Store/navigation';
+import { isStarting, NavigationActions } from '../Store/navigation';
 import { isOrdering } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import { call, select, watchLatest } from './tools/effects';
@@ -21,9 +21,7 @@ const isClosedByOperator = ({ flexLanding, navigation }: RootState) =>
 
 const selectNavigationStatus = (state: RootState) => ({
   isLoggedIn: state.auth.isLoggedIn,
-  /** Without a route, the host has closed the app's view, and will open the next one from the start. */
-  mustWait:
-    [null, 'WelcomeScreen'].includes(state.navigation.currentRoute) || isClosedByOperator(state) || isOrdering(state),
+  mustWait: isStarting(state) || isClosedByOperator(state) || isOrdering(state),
   isOnLanding: state.navigation.currentRoute === 'LandingScreen',
   hasDashboard:
     state.navigation.currentRoute === 'DashboardScreen' &&

@@ -22,3 +22,7 @@ export const {
     (_, { navigation }) => ({ navigation }),
   ),
 }));
+
+/** Whether no screen has opened yet. Without a route, the host has closed the app's view; the next one opens from the start. */
+export const isStarting = ({ navigation: { currentRoute } }: { navigation: typeof INITIAL_STATE }) =>
+  currentRoute === null || currentRoute === 'WelcomeScreen';

@@ -71,3 +71,11 @@ test('opens the result in the next view if the host closes the app’s view duri
   await phone.findButton('Plasează o nouă comandă');
   expect(phone.getText()).toContain('comanda nu a fost trimisă');
 });
+
+test('uncovers the app if the host ends the session during an order', async ({ phone }) => {
+  await renew(phone, 'andrei', { 'POST /bl/api/cart/checkout': { delayMs: 2000 } });
+  await expect.poll(phone.getText).toMatch(COVER);
+  phone.sendHostEvent('navigateToLandingScreen');
+  await expect.poll(() => phone.route).toBe('LandingScreen');
+  expect(phone.getText()).not.toMatch(COVER);
+});

@@ -3,7 +3,7 @@ import { isWindowOpen, waitUntilWindowsClose } from 'rn-qlx-foundation/Component
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import type { AlertRoute, RouteName } from '../../Navigation/routeNames';
 import { type Alert, AlertActions } from '../../Store/alert';
-import { NavigationActions } from '../../Store/navigation';
+import { isStarting, NavigationActions } from '../../Store/navigation';
 import type { RootState } from '../../Store/reducers';
 import { call, select } from './effects';
 
@@ -36,12 +36,10 @@ export function* waitForScreen(...screens: RouteName[]) {
   } while (!(yield* select(isOnScreen(...screens))));
 }
 
-const isStarting = ({ navigation: { currentRoute, navigation } }: RootState) =>
-  navigation !== null && (currentRoute === null || currentRoute === 'WelcomeScreen');
-
-/** Waits until a screen is open. The host may have closed the app's view, and the next one opens from the start. */
+/** Waits while the app starts, also again after the host has closed its view. */
 export function* waitForView() {
-  while (yield* select(isStarting)) yield take(NavigationActions.setCurrentRoute.type);
+  const mustWait = (state: RootState) => isStarting(state) && state.navigation.navigation !== null; // null in unit tests
+  while (yield* select(mustWait)) yield take(NavigationActions.setCurrentRoute.type);
 }
 
 /** Screens on which a message doesn't interrupt anything. */
