@@ -221,7 +221,8 @@ test.each<[string, [step: Step, opened?: unknown[]][]]>([
       [receiveLink('roaming')],
       [order(false)],
       [openRoute('QuoFlexPayWithNewCardScreen')],
-      [openRoute('DashboardScreen'), ROAMING],
+      [receiveLink('change-number-rn')],
+      [openRoute('DashboardScreen'), NUMBER],
     ],
   ],
   [

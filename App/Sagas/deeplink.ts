@@ -19,9 +19,13 @@ const createDeepLinkChannel = () =>
 const isClosedByOperator = ({ flexLanding, navigation }: RootState) =>
   flexLanding.data.showScaErrorBanner === true && navigation.currentRoute === 'ScaErrorScreen';
 
+/** Whether the bank's page of an order is open. On a screen above it, users could order again. */
+const isPayingOrder = ({ navigation: { currentRoute } }: RootState) =>
+  currentRoute === 'NewCardScreen' || currentRoute === 'QuoFlexPayWithNewCardScreen';
+
 const selectNavigationStatus = (state: RootState) => ({
   isLoggedIn: state.auth.isLoggedIn,
-  mustWait: isStarting(state) || isClosedByOperator(state) || isOrdering(state),
+  mustWait: isStarting(state) || isClosedByOperator(state) || isOrdering(state) || isPayingOrder(state),
   isOnLanding: state.navigation.currentRoute === 'LandingScreen',
   hasDashboard:
     state.navigation.currentRoute === 'DashboardScreen' &&

@@ -150,16 +150,14 @@ test.each([
   expect(calls.at(-1)?.body).toEqual(JSON.parse(JSON.stringify({ ...ORDER, ...body })));
 });
 
-test('shows the result for the order, even if a link above the bank’s page has led to another plan', async () => {
+test('uncovers the app for the bank’s page, and shows the result after it', async () => {
   mockApi({ ...IN_CART, [CHECKOUT]: primeSuccess(bankResponse) });
   const store = createOrderStore(CARD);
   store.dispatch(order);
   await waitFor(() => expect(opened).toHaveBeenCalledWith('QuoFlexPayWithNewCardScreen'));
   expect(store.getState().quoFlex.isOrdering).toBe(false);
-  store.dispatch(setFlexProps('flowType', 'PRE2_PRIME'));
   store.dispatch(PaymentLogActions.leaveBank('https://bank', 'done'));
   expect(opened).toHaveBeenLastCalledWith('QuoFlexOrderSuccessScreen');
-  expect(store.getState().quoFlex.flowType).toBe('ACQ_PRIME');
 });
 
 test.each([

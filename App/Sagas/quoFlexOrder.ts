@@ -13,7 +13,7 @@ import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { type FlexOffer, flexOrderKey, QuoFlexActions } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
-import { rememberScreen, waitForScreen, waitForView } from './tools/currentScreen';
+import { rememberScreen, waitForView } from './tools/currentScreen';
 import { call, cancelOn, select, watchEvery, watchLatest } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
@@ -101,7 +101,6 @@ function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAtte
 }
 
 function* sendOrder(order: ReturnType<typeof createFlexOrder>, { auth, quoFlex }: RootState) {
-  const { flowType, selectedFlexOffer } = quoFlex;
   const isByNewCard = order.cardToken === null;
   let isPageShown = false;
   const outcome = yield* runPayment({
@@ -119,20 +118,13 @@ function* sendOrder(order: ReturnType<typeof createFlexOrder>, { auth, quoFlex }
     },
   });
   const { state, error, response } = outcome;
+  yield* waitForView();
   if (state === 'done') {
-    if (!isPageShown) {
-      yield* waitForView();
-      yield put(QuoFlexActions.checkoutFlexSuccess(response));
-    }
-    // Links may have opened other screens above the bank's page, and another plan there.
-    else yield* waitForScreen(CARD_SCREEN, SUMMARY_SCREEN, 'DashboardScreen');
-    yield put(QuoFlexActions.setFlexProps('flowType', flowType));
-    yield put(QuoFlexActions.setFlexProps('selectedFlexOffer', selectedFlexOffer));
+    if (!isPageShown) yield put(QuoFlexActions.checkoutFlexSuccess(response));
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
   } else if (!outcome.hasLeftBankPage) {
-    yield* waitForView();
     yield put(QuoFlexActions.checkoutFlexError(error));
-    yield* showOrderError(getCheckoutErrorContent(error), state === 'unanswered', selectedFlexOffer);
+    yield* showOrderError(getCheckoutErrorContent(error), state === 'unanswered', quoFlex.selectedFlexOffer);
   }
 }
 

@@ -12,8 +12,7 @@ export const checkProcessingOrders = () => void store.dispatch(CartActions.check
 export function LastOrderNote() {
   const status = usePaymentStatus(SHOP_ORDER_KEY);
   const isProcessing = useAppSelector(({ cart }) => cart.processingOrders && cart.processingOrders !== 'unknown');
-  if (!isProcessing || status === 'running')
-    return <PaymentStatusNote paymentKey={SHOP_ORDER_KEY} texts={texts.lastOrder} />;
+  if (!isProcessing) return <PaymentStatusNote paymentKey={SHOP_ORDER_KEY} texts={texts.lastOrder} />;
   // The order exists, but the system may have closed the app before it was paid.
   const paymentHint = status === 'unanswered' ? ` ${CHECK_CARD_PAYMENT}` : '';
   return <FormMessage isVisible message={texts.alreadyProcessing + paymentHint} />;
