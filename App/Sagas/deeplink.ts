@@ -2,6 +2,7 @@ import { buffers, eventChannel } from 'redux-saga';
 import { put, take } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { handleLoggedInUserDeepLinkNavigation } from '../Navigation/deepLinks';
+import { isPaused, waitForReturn } from '../Platform/appState';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
 import { DashboardActions } from '../Store/dashboard';
 import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
@@ -81,6 +82,8 @@ export function* deepLinkSaga() {
   while (true) {
     const link: Link = yield take(linkChannel);
     try {
+      // The host sends the link of a notification just before the app returns, which may close screens.
+      if (isPaused()) yield* call(waitForReturn);
       yield* handleLink(link);
     } catch (error) {
       recordError(error);

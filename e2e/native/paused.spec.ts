@@ -209,3 +209,14 @@ test('closes an option’s sheet overnight, and then sells the option at its new
   await phone.click('Da, activez oferta');
   await phone.waitForText('Ai activat cu succes');
 });
+
+test('opens the link of a notification that brings the user back the next day', async ({ phone }) => {
+  await phone.signIn('elena');
+  phone.leaveApp();
+  phone.moveClock(14 * HOUR_MS);
+  phone.sendHostEvent('deepLinking', { deeplinkurl: 'https://localhost/new-kivo/roaming' });
+  phone.returnToApp();
+  await phone.waitForText('Unde mergi?');
+  await phone.waitUntilIdle();
+  expect(phone.route).toBe('RoamingScreen');
+});
