@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { createPendingResponse, flushPromises, mockApi, NO_RESPONSE, primeSuccess } from '../../test/mockApi';
 import { createStore } from '../Shell/createStore';
+import { AppActions } from '../Store/app';
 import { getPaymentStatus } from '../Store/paymentLog';
 import { flexSwitchKey, QuoFlexActions } from '../Store/quoFlex';
 
@@ -162,4 +163,18 @@ test('stores current prices when the response to a request from hours ago arrive
   responses['get /bl/api/catalog/searchQuorvelOpen'] = toResponse(7);
   await respond(toResponse(5));
   expect(store.getState().quoFlex.flexOffers).toMatchObject([{ salePrice: { amount: 7 } }]);
+});
+
+test('loads the plans when the phone has a signal again', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const responses: Record<string, unknown> = {};
+  mockApi(responses);
+  const store = createStore();
+  store.dispatch(QuoFlexActions.getFlexOffersAttempt());
+  await waitFor(() => expect(store.getState().quoFlex.serverError).toBeTruthy());
+  responses['get /bl/api/catalog/searchQuorvelOpen'] = primeSuccess({ services: [{ name: 'A' }] });
+  store.dispatch(AppActions.changeNetworkStatus(true));
+  await waitFor(() =>
+    expect(store.getState().quoFlex).toMatchObject({ flexOffers: [{ name: 'A' }], serverError: null }),
+  );
 });

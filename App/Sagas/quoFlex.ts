@@ -70,7 +70,7 @@ export function watchQuoFlexActions() {
   );
   watchLatest(
     QuoFlexActions.getFlexOffersAttempt,
-    createRequestSaga(getFlexOffers, QuoFlexActions.getFlexOffersSuccess, QuoFlexActions.getFlexOffersError),
+    createRetryingRequestSaga(getFlexOffers, QuoFlexActions.getFlexOffersSuccess, QuoFlexActions.getFlexOffersError),
     'session',
   );
   watchLatest(
