@@ -9,7 +9,7 @@ import { AlertActions } from '../Store/alert';
 import { CartActions, type Order, SHOP_ORDER_KEY } from '../Store/cart';
 import { getOrderPayment } from '../Store/payment';
 import { PaymentLogActions } from '../Store/paymentLog';
-import { isForNewContract, needsCartReview, selectCartPurchase } from '../Store/purchase';
+import { isForNewContract, selectCartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { waitForScreen, waitForView } from './tools/currentScreen';
@@ -28,7 +28,7 @@ function* verifyCart(seen: RootState) {
     yield* syncContractType(isNewContract, true);
     return yield* getShopItems(yield* loadCart(cartApi.getCart));
   });
-  if (!isChanged && !needsCartReview(seen)) return true;
+  if (!isChanged) return true;
   yield* waitForView();
   showAlertText('warning', orderTexts.cartChanged, 'DashboardScreen'); // if the host has closed the summary
   yield put(CartActions.refreshCartSuccess({ orderItems: items }));
