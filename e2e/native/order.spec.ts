@@ -72,6 +72,16 @@ test('opens the result in the next view if the host closes the app’s view duri
   expect(phone.getText()).toContain('comanda nu a fost trimisă');
 });
 
+test('keeps the bank’s page open in a second view that the host opens during an order', async ({ phone }) => {
+  await renew(phone, 'andrei', { 'POST /bl/api/cart/checkout': { delayMs: 2000 } });
+  await expect.poll(phone.getText).toMatch(COVER);
+  phone.openView();
+  await expect.poll(() => phone.route).toBe('NewCardScreen');
+  await phone.browser.load();
+  await phone.browser.submitForm({ answer: 'yes' });
+  await phone.waitForText(PLACED);
+});
+
 test('uncovers the app if the host ends the session during an order', async ({ phone }) => {
   await renew(phone, 'andrei', { 'POST /bl/api/cart/checkout': { delayMs: 2000 } });
   await expect.poll(phone.getText).toMatch(COVER);

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { deselectExpiredCard } from '../../Components/Cards/choosePayment';
 import { CardBrand } from '../../Components/Cards/SavedCardsCarousel';
@@ -66,13 +67,13 @@ function useReturnToCartOnChange() {
   const purchaseType = useAppSelector(selectPurchaseType);
   const [initialPurchaseType] = useState(purchaseType);
   const needsReview = useAppSelector(needsCartReview);
-  const returnToCartIfNeeded = useCallback(() => {
+  const isCovered = use(IsCoveredContext); // also by a newer view of the app, which may show the order's result
+  useEffect(() => {
     const hasChanged = initialPurchaseType !== undefined && purchaseType !== initialPurchaseType;
-    if (!purchaseType || !(hasChanged || needsReview)) return;
+    if (isCovered || !purchaseType || !(hasChanged || needsReview)) return;
     rootNavigationService.navigate('ShoppingCartScreen');
     showAlertText('warning', texts.cartChanged, 'ShoppingCartScreen');
-  }, [purchaseType, initialPurchaseType, needsReview]);
-  useFocusEffect(returnToCartIfNeeded);
+  }, [isCovered, purchaseType, initialPurchaseType, needsReview]);
 }
 
 export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() {
