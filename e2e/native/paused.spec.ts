@@ -1,5 +1,6 @@
 import type { Phone } from './phone.ts';
 import { expect, type StartApp, test } from './test.ts';
+import { textOf } from './viewTree.ts';
 
 /** Returns the tokens that the app gave to the host last. */
 function getHostTokens({ nativeCalls }: Phone): { accessToken: string; refreshToken: string } {
@@ -184,20 +185,17 @@ test('shows current data to users who left during the start, and return hours la
   await restartedPhone.findButton(/3\.21/);
 });
 
+const newOffer = { offerId: '5301', offerName: '60 de minute în UE', offerPrice: 5, allowPayByCredit: true };
+const newPrice = respondWith({ eligibleOptionsCategories: [{ eligibleOffersList: [newOffer] }] });
+const OFFERS = 'GET /sso/api-gateway/offers/prepaid/available';
+
 test('closes an option’s sheet overnight, and then sells the option at its new price', async ({ phone }) => {
   await phone.signIn('elena');
   await phone.open('TopUpDashboardScreen');
   await phone.click(/60 de minute în UE/);
   await phone.click('Activează cu credit existent');
   await phone.findButton('Da, activez oferta');
-  const offer = { offerId: '5301', offerName: '60 de minute în UE', offerPrice: 5, allowPayByCredit: true };
-  await phone.network.setPhone({
-    faults: {
-      'GET /sso/api-gateway/offers/prepaid/available': respondWith({
-        eligibleOptionsCategories: [{ eligibleOffersList: [offer] }],
-      }),
-    },
-  });
+  await phone.network.setPhone({ faults: { [OFFERS]: newPrice } });
   phone.leaveApp();
   phone.moveClock(14 * HOUR_MS);
   phone.returnToApp();
@@ -208,6 +206,18 @@ test('closes an option’s sheet overnight, and then sells the option at its new
   await phone.waitForText('5€');
   await phone.click('Da, activez oferta');
   await phone.waitForText('Ai activat cu succes');
+});
+
+test('shows no old price in the next view that the host opens', async ({ phone }) => {
+  await phone.signIn('elena');
+  await phone.open('TopUpDashboardScreen');
+  await phone.findButton(/60 de minute în UE/);
+  phone.closeView();
+  await phone.waitUntilIdle();
+  await phone.network.setPhone({ faults: { [OFFERS]: { ...newPrice, delayMs: 1000 } } });
+  phone.openView({ initialDeepLink: 'https://localhost/new-kivo/topUpOffersTab' });
+  phone.returnToApp();
+  expect(textOf(await phone.findButton(/60 de minute în UE/))).toContain('5€');
 });
 
 test('opens the link of a notification that brings the user back the next day', async ({ phone }) => {
