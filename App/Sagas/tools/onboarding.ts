@@ -4,7 +4,6 @@ import { reportUnexpectedError } from '../../Services/http/request';
 import { profileService } from '../../Services/profile';
 import type { Announcement } from '../../Store/flow';
 import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/profile';
-import type { RootState } from '../../Store/reducers';
 import { call, select } from './effects';
 
 /** Waits while a matching request about the contract type is running. Digital sales uses the one that arrives last. */
@@ -13,12 +12,6 @@ export function* waitForOnboarding(shouldWaitFor: (announcement: Announcement) =
     announcement !== null && !announcement.isConfirmed && shouldWaitFor(announcement);
   while (isPending(yield* select(({ flow }) => flow.announced))) yield take('*');
 }
-
-/** Whether this number and contract type were the last to be sent. */
-const isLastAnnounced =
-  ({ flowType, msisdn }: Pick<Announcement, 'flowType' | 'msisdn'>) =>
-  ({ flow: { announced } }: RootState) =>
-    announced !== null && announced.flowType === flowType && announced.msisdn === msisdn;
 
 /** Sends the buyer's data to digital sales. If a request for another contract type is running, waits for it first. */
 export function* sendOnboarding(form: BuyerForm, stage: FlowType, isSilent?: boolean) {
@@ -42,21 +35,17 @@ function* resendOnboarding(form: BuyerForm, stage: FlowType) {
   }
 }
 
-const getStage = (isNewContract: boolean | null) => (isNewContract ? 'refreshACQ' : 'refresh');
-
-/** Whether an order sent now would be for this contract type, because no other one was sent since. */
-const isContractTypeCurrent = (isNewContract: boolean | null) => (state: RootState) =>
-  isLastAnnounced(profileService.getOnboardingBody(state.profile.personalInfo, getStage(isNewContract)))(state);
-
 /**
  * Makes sure that digital sales knows the contract type. Call this before an order, and before loading anything whose
  * price depends on it.
  */
 export function* syncContractType(isNewContract: boolean | null, isOrder = false) {
-  const stage = getStage(isNewContract);
+  const stage = isNewContract ? 'refreshACQ' : 'refresh';
   yield race([call(waitForOnboarding), delay(TIMEOUT_MS), call(waitForPause)]);
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
-  const isConfirmed = yield* select(({ flow }) => flow.announced?.isConfirmed);
-  if (!isConfirmed || !(yield* select(isContractTypeCurrent(isNewContract)))) yield* sendOnboarding(buyer, stage);
+  const { flowType, msisdn } = profileService.getOnboardingBody(buyer, stage);
+  const announced = yield* select(({ flow }) => flow.announced);
+  const isCurrent = announced?.isConfirmed && announced.flowType === flowType && announced.msisdn === msisdn;
+  if (!isCurrent) yield* sendOnboarding(buyer, stage);
   else if (isOrder) yield race([call(resendOnboarding, buyer, stage), delay(TIMEOUT_MS), call(waitForPause)]);
 }
