@@ -21,6 +21,9 @@ import { getShopItems, loadCart, recheckCart, saveCartNote } from './tools/share
 const { navigate } = rootNavigationService;
 const { notePayment, leaveBank } = PaymentLogActions;
 
+/** The dashboard is open instead of the summary if the host has closed the app's view in the meantime. */
+const ALERT_SCREENS = ['OrderSummaryScreen', 'DashboardScreen'] as const;
+
 /** Returns whether the cart is still what the user has seen. Otherwise, the summary shows what has changed. */
 function* verifyCart(seen: RootState) {
   const isNewContract = isForNewContract(selectCartPurchase(seen));
@@ -30,7 +33,7 @@ function* verifyCart(seen: RootState) {
   });
   if (!isChanged) return true;
   yield* waitForView();
-  showAlertText('warning', orderTexts.cartChanged, 'DashboardScreen'); // if the host has closed the summary
+  showAlertText('warning', orderTexts.cartChanged, ...ALERT_SCREENS);
   yield put(CartActions.refreshCartSuccess({ orderItems: items }));
   return false;
 }
@@ -98,7 +101,7 @@ function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.chec
   } catch (error) {
     yield* waitForView();
     yield put(CartActions.checkoutError(toApiError(error), isVerified));
-    if (!isVerified) showAlertText('danger', orderTexts.notSent, 'OrderSummaryScreen', 'DashboardScreen');
+    if (!isVerified) showAlertText('danger', orderTexts.notSent, ...ALERT_SCREENS);
   }
 }
 
