@@ -249,6 +249,7 @@ test.each([
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(store.getState().cart.order?.state).toBe('not sent'));
   expect(store.getState().cart).toMatchObject(expected);
+  await waitFor(() => expect(store.getState().alert.allowedRoutes).toContain('OrderSummaryScreen'));
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
   expect(opened).toEqual([]);
 });
