@@ -275,10 +275,9 @@ export const {
       addNewCardHtml: payuResponse?.htmlForm || null,
       addNewCardUrl: payuResponse?.successUrl || null,
       orderId: order?.orderNumber,
-      loading: false,
     }),
   ),
-  checkoutFlexError: on(errorPayload, NOT_LOADING),
+  checkoutFlexError: on(errorPayload),
 
   getQuoFlexStatusDataAttempt: on(noPayload, LOADING),
   getQuoFlexStatusDataSuccess: on(

@@ -13,11 +13,10 @@ export const QuoFlexPayWithNewCardScreen = withPageTracker(function QuoFlexPayWi
   const url3DS = useAppSelector(({ quoFlex }) => quoFlex.flexUrl3DS);
   const htmlForm = useAppSelector(({ quoFlex }) => quoFlex.addNewCardHtml);
   const successUrl = useAppSelector(({ quoFlex }) => quoFlex.addNewCardUrl);
-  const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   return (
     <View style={styles.screen}>
       <WhiteHeader title={flexTexts.cardData} exitButton="close" />
-      <ScreenContainer isLoading={isLoading}>
+      <ScreenContainer>
         <PaymentPage
           url3DS={url3DS}
           htmlForm={htmlForm}
