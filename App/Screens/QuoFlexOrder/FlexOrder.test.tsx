@@ -117,6 +117,14 @@ test.each([
   expect(store.getState().quoFlex.isModalVisible).toBe(false);
 });
 
+test('closes the sheet for a change of plan, which would also load the order’s bank page', () => {
+  renderScreen(QuoFlexSummaryScreen, {}, () => {
+    createBuyerSignIn('vlad@example.ro')();
+    store.dispatch(QuoFlexActions.switchQuoFlexOfferSuccess({ url3DS: 'https://bank' }));
+  });
+  expect(store.getState().quoFlex.isModalVisible).toBe(false);
+});
+
 test('charges no card that isn’t shown yet', async () => {
   const { pending, respond } = createPendingResponse();
   mockApi({
