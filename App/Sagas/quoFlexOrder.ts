@@ -68,21 +68,21 @@ const SUMMARY_SCREEN = 'QuoFlexSummaryScreen';
 const CARD_SCREEN = 'QuoFlexPayWithNewCardScreen';
 
 /** On the summary, or on the dashboard if the host has closed the app's view in the meantime. */
-const showOrderAlert = (type: Alert['type'], text: string) =>
+function* showOrderAlert(type: Alert['type'], text: string) {
+  yield* waitForView();
   showAlertText(type, text, SUMMARY_SCREEN, 'DashboardScreen');
+}
 
 /** Returns whether the plan in the cart is still what the user has seen. Otherwise shows an alert. */
 function* verifyCart({ quoFlex: { cartItems } }: RootState) {
   try {
     const { items, isChanged } = yield* recheckCart(cartItems, getFlexCartItems);
     if (!isChanged) return true;
-    yield* waitForView();
     yield put(QuoFlexActions.getCartSuccess(items));
-    showOrderAlert('warning', items.length > 0 ? orderTexts.cartChanged : orderTexts.flexReplaced);
+    yield* showOrderAlert('warning', items.length > 0 ? orderTexts.cartChanged : orderTexts.flexReplaced);
   } catch (error) {
     reportUnexpectedError(error);
-    yield* waitForView();
-    showOrderAlert('danger', orderTexts.notSent);
+    yield* showOrderAlert('danger', orderTexts.notSent);
   }
   return false;
 }
@@ -132,7 +132,7 @@ function* sendOrder(order: ReturnType<typeof createFlexOrder>, { auth, quoFlex }
 function* showOrderError(content: FlexOrderError, isOutcomeUnknown: boolean, plan: FlexOffer | null) {
   if (rootNavigationService.getCurrentRoute()?.name === 'DashboardScreen') {
     const { title, text } = getFlexOrderError(content, isOutcomeUnknown);
-    showOrderAlert('danger', `${plan?.name}: ${isOutcomeUnknown ? text : `${title} ${text}`}`);
+    yield* showOrderAlert('danger', `${plan?.name}: ${isOutcomeUnknown ? text : `${title} ${text}`}`);
     return;
   }
   yield put(QuoFlexActions.setFlexProps('isOutcomeUnknown', isOutcomeUnknown));
