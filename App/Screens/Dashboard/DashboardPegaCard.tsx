@@ -9,6 +9,7 @@ import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { PegaPlatformActions } from '../../Store/pegaPlatform';
 import type { ServicePlan } from '../../Store/productDetails';
+import { isOrdering } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { parseAmount } from '../../Store/tools/schema';
 import { Colors, Fonts, Spacing } from '../../Theme/AppTheme';
@@ -21,13 +22,13 @@ interface Props {
 }
 
 /**
- * Loads once per line, as soon as digital sales has a session. Waits while another screen covers the dashboard, because
- * the request sets the journey in the back end, and would replace that of a purchase in progress.
+ * Loads once per line, as soon as digital sales has a session. Waits while another screen covers the dashboard or an order is
+ * being sent, because the request sets the journey in the back end, and would replace that of a purchase in progress.
  */
 function useRecommendedPlan() {
   const offers = useAppSelector(({ pegaPlatform }) => pegaPlatform.pegaOffers);
   const shouldLoad = useAppSelector(
-    ({ session, pegaPlatform }) => session.accessToken !== null && !pegaPlatform.isAsked,
+    (state) => state.session.accessToken !== null && !state.pegaPlatform.isAsked && !isOrdering(state),
   );
   const isCovered = use(IsCoveredContext);
   useEffect(() => {
