@@ -15,8 +15,13 @@ export const findButtonsUnderSystemBar = (page: Page) =>
     const areas = [...top.querySelectorAll('*')].filter(
       (area) => /auto|scroll/.test(getComputedStyle(area).overflowY) && isVisible(area),
     );
-    for (const area of areas) area.scrollTop = area.scrollHeight;
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    let heights: number[];
+    // Repeated while a list grows, because some show more as soon as they are scrolled.
+    do {
+      heights = areas.map(({ scrollHeight }) => scrollHeight);
+      for (const area of areas) area.scrollTop = area.scrollHeight;
+      await new Promise((resolve) => setTimeout(resolve, 20));
+    } while (areas.some(({ scrollHeight }, index) => scrollHeight !== heights[index]));
     const bar = document.getElementById('system-bar')?.getBoundingClientRect().top ?? 0;
     return [...top.querySelectorAll(pressable)].filter(isVisible).flatMap((element) => {
       const scrollParents = areas.filter((area) => area !== element && area.contains(element));
