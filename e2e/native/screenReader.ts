@@ -16,11 +16,6 @@ interface Stop {
   text: string;
 }
 
-function describe(view: View) {
-  if (view.viewName === 'RNCWebView') return '(web page)';
-  return view.viewName === 'RCTText' ? textOf(view) : [];
-}
-
 /** VoiceOver stops at `accessible` views, and reads everything inside them. */
 function listVoiceOverStops(view: View): Stop[] {
   const isHidden = ({ props }: View) => props.accessibilityElementsHidden;
@@ -36,6 +31,7 @@ function listVoiceOverStops(view: View): Stop[] {
   return texts.length > 0 || !isText(view) ? [{ view, text: texts.join(', ') }] : [];
 }
 
+/** Android tells TalkBack about views with content, and about those with one of these properties. */
 const PROPS_FOR_TALKBACK = [
   'accessible',
   'focusable',
@@ -44,46 +40,50 @@ const PROPS_FOR_TALKBACK = [
   'accessibilityState',
   'testID',
 ];
-/** Whether TalkBack knows the view. Android leaves out those that only arrange others. */
-const isImportant = (view: View) =>
+const isKnownToTalkBack = (view: View) =>
   isText(view) || isField(view) || isList(view) || PROPS_FOR_TALKBACK.some((name) => view.props[name]);
-const getImportantChildren = (view: View): View[] =>
+
+/** Returns the children as TalkBack knows them: in place of an unknown view, those inside it. */
+const getTalkBackChildren = (view: View): View[] =>
   getVisibleChildren(view)
     .filter(({ props }) => props.importantForAccessibility !== 'no-hide-descendants')
-    .flatMap((child) => (isImportant(child) ? child : getImportantChildren(child)));
+    .flatMap((child) => (isKnownToTalkBack(child) ? child : getTalkBackChildren(child)));
 
-/** TalkBack stops at what can be focused or scrolled, and at what is directly inside a list. */
-function listTalkBackStops(root: View) {
-  const isScrollable = (view: View) => isList(view) || !!view.props.accessibilityActions;
-  const canFocus = (view: View, parent: View) =>
-    !!view.props.accessible ||
-    !!view.props.focusable ||
-    isField(view) ||
-    isList(view) ||
-    (isScrollable(parent) && !!read(view));
-  function read(view: View): string {
-    const { text, placeholder } = view.props;
-    const description = getDescription(view.props).join(', ');
-    if (isField(view)) return text ? [text, placeholder].filter(Boolean).join(', ') : description || placeholder;
-    if (description || isText(view)) return description || textOf(view);
-    const children = getImportantChildren(view).filter((child) => !canFocus(child, view));
-    return children.map(read).filter(Boolean).join(', ');
-  }
-  function listStops(view: View, parent: View, isInsideStop: boolean): Stop[] {
-    const children = getImportantChildren(view);
-    const isFocusable = canFocus(view, parent);
-    const text = read(view);
-    const isStop = isFocusable ? text || children.length === 0 : text && !isInsideStop;
-    return [
-      ...(isStop ? [{ view, text }] : []),
-      ...children.flatMap((child) => listStops(child, view, isInsideStop || isFocusable)),
-    ];
-  }
-  return getImportantChildren(root).flatMap((child) => listStops(child, root, false));
+/** TalkBack stops at what can be focused, and at each row of a list that contains text. */
+const isTalkBackStop = (view: View, parent: View): boolean =>
+  view.props.accessible ||
+  view.props.focusable ||
+  isField(view) ||
+  isList(view) ||
+  (isList(parent) && !!getTalkBackText(view));
+
+/** Returns what TalkBack says at a view: its own text, or those inside it that aren't stops themselves. */
+function getTalkBackText(view: View): string {
+  const { text, placeholder } = view.props;
+  const description = getDescription(view.props).join(', ');
+  if (isField(view)) return text ? [text, placeholder].filter(Boolean).join(', ') : description || placeholder;
+  if (description || isText(view)) return description || textOf(view);
+  const children = getTalkBackChildren(view).filter((child) => !isTalkBackStop(child, view));
+  return children.map(getTalkBackText).filter(Boolean).join(', ');
 }
+
+/** Other texts are stops of their own, unless they were read at a stop around them (`isRead`). */
+const listTalkBackStops = (parent: View, isRead = false): Stop[] =>
+  getTalkBackChildren(parent).flatMap((view) => {
+    const text = getTalkBackText(view);
+    const isStop = isTalkBackStop(view, parent);
+    const isNameless = isStop && !text && getTalkBackChildren(view).length === 0;
+    const isReached = isNameless || (text && (isStop || !isRead));
+    return [...(isReached ? [{ view, text }] : []), ...listTalkBackStops(view, isRead || isStop)];
+  });
 
 /** Lists where a screen reader stops inside a view, in the order of the code. */
 export const listStops = (isIOS: boolean, view: View) => (isIOS ? listVoiceOverStops(view) : listTalkBackStops(view));
+
+function describe(view: View) {
+  if (view.viewName === 'RNCWebView') return '(web page)';
+  return view.viewName === 'RCTText' ? textOf(view) : [];
+}
 
 interface ScreenReaderOptions {
   isIOS: boolean;
@@ -98,8 +98,9 @@ export function createScreenReader({ isIOS, getRoots, isMounted, onSpeech }: Scr
 
   return {
     getReachableTexts() {
-      const roots = getRoots();
-      return [findTopWindow(roots) ?? roots].flat().flatMap((view) => listStops(isIOS, view).map(({ text }) => text));
+      const topWindow = findTopWindow(getRoots());
+      const stops = (topWindow ? [topWindow] : getRoots()).flatMap((view) => listStops(isIOS, view));
+      return stops.map(({ text }) => text);
     },
     /** From a view that still exists, TalkBack only moves to `accessible` ones. */
     sendAccessibilityEvent(view: View, event: string) {

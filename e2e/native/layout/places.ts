@@ -20,10 +20,10 @@ export interface Place extends Box {
 
 const NOWHERE = { x: 0, y: 0 };
 
-/** Whether it is below the open tray, or in another tab. Screen readers also skip small views, but no other lists. */
+/** Whether it is below the open tray, or in another tab. Other views that screen readers skip contain no lists. */
 const isCovered = (view: View) =>
   (view.props.accessibilityElementsHidden || view.props.importantForAccessibility === 'no-hide-descendants') &&
-  [...iterateViews([view])].some(isList);
+  [...iterateViews(view.children)].some(isList);
 
 /** Lists the views of the topmost window or screen as a tree. */
 export function getTopmostPlace({ isIOS, getRoots, getBoxes, findResponder }: Phone) {
