@@ -123,10 +123,6 @@ function* removeFromCart() {
   yield put(CartActions.refreshCartAttempt());
 }
 
-/** Cancels a request about the current cart, such as a voucher, when the cart is emptied or ordered. */
-const cancelWithCart = <A>(worker: (action: A) => Generator) =>
-  cancelOn([...CART_REPLACEMENTS, CartActions.checkoutSuccess.type], worker);
-
 /** Reloads the cart after a voucher has changed its price. The note is kept, because it is still the same purchase. */
 function* refreshAfterPriceChange() {
   const { note, items } = yield* select((state) => ({ note: getCartNote(state), items: state.cart.orderItems }));
@@ -188,7 +184,8 @@ export function watchCartActions() {
   watchLatest(CartActions.removeFromCart, removeFromCart);
   watchLatest(
     CartActions.getCartActiveOffersAttempt,
-    cancelWithCart(
+    cancelOn(
+      CART_REPLACEMENTS,
       createRequestSaga(
         cartApi.getCartActiveOffers,
         CartActions.getCartActiveOffersSuccess,
@@ -196,8 +193,8 @@ export function watchCartActions() {
       ),
     ),
   );
-  watchLatest(CartActions.applyVoucherAndRefreshCartAttempt, cancelWithCart(applyVoucher));
-  watchLatest(CartActions.deleteVoucherAndRefreshCartAttempt, cancelWithCart(deleteVoucher));
+  watchLatest(CartActions.applyVoucherAndRefreshCartAttempt, cancelOn(CART_REPLACEMENTS, applyVoucher));
+  watchLatest(CartActions.deleteVoucherAndRefreshCartAttempt, cancelOn(CART_REPLACEMENTS, deleteVoucher));
   watchLatest(
     CartActions.checkProcessingOrdersAttempt,
     createRequestSaga(
