@@ -20,7 +20,7 @@ const createDeepLinkChannel = () =>
 const isClosedByOperator = ({ flexLanding, navigation }: RootState) =>
   flexLanding.data.showScaErrorBanner === true && navigation.currentRoute === 'ScaErrorScreen';
 
-/** Whether the bank's page of an order is open. On a screen above it, users could order again. */
+/** Whether the bank's page of an order is open. Links open no screen above it, because users could order again there. */
 const isPayingOrder = ({ navigation: { currentRoute } }: RootState) =>
   currentRoute === 'NewCardScreen' || currentRoute === 'QuoFlexPayWithNewCardScreen';
 

@@ -88,7 +88,7 @@ function* sendOrder(order: ReturnType<typeof createOrderBody>, seen: RootState) 
   yield* saveCartNote(); // not earlier, because the summary would ask again whom the order is for
 }
 
-/** The app stays covered until `cart.order` has an outcome, so nothing may wait after that. */
+/** The app stays covered until `cart.order` has an outcome. The result must open right after that, without waiting. */
 function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
   const seen = yield* select((state) => state); // responses to earlier requests may still change it
   yield put(AlertActions.clearAlertMessage()); // it may be about the previous order

@@ -46,8 +46,8 @@ function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
   const state = yield* select((state) => state);
   const previousPeriods = offerPeriodsOf(state, offerId);
   const paymentKey = optionKey(offerId, getPhoneNumber(state.auth.user));
-  /** Whether a new period shows this purchase. It may also be that of the last one, which wasn't listed yet. */
-  const isListCurrent = state.topUp.currentOffers !== null && !wasRecentlyPaid(paymentKey);
+  /** Whether the list contains all earlier purchases, so that a new period proves this one. */
+  const isListComplete = state.topUp.currentOffers !== null && !wasRecentlyPaid(paymentKey);
   return {
     paymentKey,
     *refreshAndVerify() {
@@ -58,7 +58,7 @@ function* getOptionPaymentOptions(offerId: OfferChange['offerId']) {
       const hasNewPeriod =
         currentPeriods.length > previousPeriods.length ||
         currentPeriods.some((period) => !previousPeriods.includes(period));
-      return isListCurrent && hasNewPeriod;
+      return isListComplete && hasNewPeriod;
     },
     refreshAfterMinutes: 2,
   };
@@ -125,7 +125,7 @@ const createEndOfferSaga = (
         // All periods, because the app may have shown a previous one.
         const periods: OwnOffer[] = activeOffersList.filter(({ offerId }) => String(offerId) === String(data.offerId));
         const hasEnded = isRenewalOnly ? !periods.some(({ isRenewable }) => isRenewable) : periods.length === 0;
-        // Soon after a purchase, the list may still show the time before it.
+        // Soon after a purchase, the list may not contain the option yet.
         return hasEnded && !wasRecentlyPaid(optionKey(data.offerId, number));
       },
       refreshAfterMinutes: 2,

@@ -64,13 +64,10 @@ function getCheckoutErrorContent({ code = '', data }: ApiError): FlexOrderError 
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
 
-const SUMMARY_SCREEN = 'QuoFlexSummaryScreen';
-const CARD_SCREEN = 'QuoFlexPayWithNewCardScreen';
-
 /** On the summary, or on the dashboard if the host has closed the app's view in the meantime. */
 function* showOrderAlert(type: Alert['type'], text: string) {
   yield* waitForView();
-  showAlertText(type, text, SUMMARY_SCREEN, 'DashboardScreen');
+  showAlertText(type, text, 'QuoFlexSummaryScreen', 'DashboardScreen');
 }
 
 /** Returns whether the plan in the cart is still what the user has seen. Otherwise shows an alert. */
@@ -114,7 +111,7 @@ function* sendOrder(order: ReturnType<typeof createFlexOrder>, { auth, quoFlex }
       isPageShown = true;
       yield put(QuoFlexActions.checkoutFlexSuccess(response));
       yield put(QuoFlexActions.setFlexProps('isOrdering', false));
-      yield* call(navigate, CARD_SCREEN);
+      yield* call(navigate, 'QuoFlexPayWithNewCardScreen');
     },
   });
   const { state, error, response } = outcome;

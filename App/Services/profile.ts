@@ -1,4 +1,4 @@
-import { type Announcement, FlowActions } from '../Store/flow';
+import { type Announcement, FlowActions, isAccepted } from '../Store/flow';
 import { type Address, type BuyerForm, buyerProfile, type FlowType } from '../Store/profile';
 import { isForNewContract, selectCartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
@@ -65,8 +65,7 @@ type OnboardingBody = { flowType?: string; msisdn?: string; [field: string]: unk
 export async function postOnboarding(data: OnboardingBody, isSilent = false) {
   const announced = { flowType: data.flowType, msisdn: data.msisdn, isConfirmed: false };
   const previous = store.getState().flow.announced;
-  const isRepeated =
-    previous?.isConfirmed && previous.flowType === announced.flowType && previous.msisdn === announced.msisdn;
+  const isRepeated = isAccepted(previous, announced);
   if (data.flowType) store.dispatch(FlowActions.setAnnounced(announced));
   const saveOutcome = (outcome: Announcement | null) => {
     if (store.getState().flow.announced === announced) store.dispatch(FlowActions.setAnnounced(outcome));

@@ -17,6 +17,12 @@ export interface Announcement {
   isConfirmed: boolean;
 }
 
+/** Whether digital sales has accepted this contract type for this number, and received no other since. */
+export const isAccepted = (
+  announced: Announcement | null,
+  { flowType, msisdn }: Pick<Announcement, 'flowType' | 'msisdn'>,
+) => announced?.isConfirmed === true && announced.flowType === flowType && announced.msisdn === msisdn;
+
 export const INITIAL_STATE = {
   appFlow: null as Journey | null,
   /** Whether the user was vetted before, so that the shop knows their personal code. */

@@ -191,6 +191,7 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
     availableOffersList: null,
     errorMessage: error,
   })),
+  /** Several slices handle this action. */
   forgetPrices: on(noPayload, { availableOffersList: null }),
   getPrePaymentHistoryAttempt: on(noPayload, { errorHistory: null }),
   getPrePaymentHistorySuccess: on(

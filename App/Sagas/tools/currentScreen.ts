@@ -36,10 +36,10 @@ export function* waitForScreen(...screens: RouteName[]) {
   } while (!(yield* select(isOnScreen(...screens))));
 }
 
-/** Waits while the app starts, also again after the host has closed its view. */
+/** Waits until a screen is open. None is during a start, or while the host has closed the app's view. */
 export function* waitForView() {
-  const mustWait = (state: RootState) => isStarting(state) && state.navigation.navigation !== null; // null in unit tests
-  while (yield* select(mustWait)) yield take(NavigationActions.setCurrentRoute.type);
+  const hasNoScreen = (state: RootState) => isStarting(state) && state.navigation.navigation !== null; // null in unit tests
+  while (yield* select(hasNoScreen)) yield take(NavigationActions.setCurrentRoute.type);
 }
 
 /** Screens on which a message doesn't interrupt anything. */

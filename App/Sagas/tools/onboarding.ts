@@ -2,7 +2,7 @@ import { delay, race, take } from 'redux-saga/effects';
 import { waitForPause } from '../../Platform/appState';
 import { reportUnexpectedError } from '../../Services/http/request';
 import { profileService } from '../../Services/profile';
-import type { Announcement } from '../../Store/flow';
+import { type Announcement, isAccepted } from '../../Store/flow';
 import { type BuyerForm, type FlowType, ProfileSelectors } from '../../Store/profile';
 import { call, select } from './effects';
 
@@ -43,9 +43,7 @@ export function* syncContractType(isNewContract: boolean | null, isOrder = false
   const stage = isNewContract ? 'refreshACQ' : 'refresh';
   yield race([call(waitForOnboarding), delay(TIMEOUT_MS), call(waitForPause)]);
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
-  const { flowType, msisdn } = profileService.getOnboardingBody(buyer, stage);
-  const announced = yield* select(({ flow }) => flow.announced);
-  const isCurrent = announced?.isConfirmed && announced.flowType === flowType && announced.msisdn === msisdn;
-  if (!isCurrent) yield* sendOnboarding(buyer, stage);
+  const body = profileService.getOnboardingBody(buyer, stage);
+  if (!(yield* select(({ flow }) => isAccepted(flow.announced, body)))) yield* sendOnboarding(buyer, stage);
   else if (isOrder) yield race([call(resendOnboarding, buyer, stage), delay(TIMEOUT_MS), call(waitForPause)]);
 }

@@ -168,7 +168,7 @@ test.each([
   await jest.advanceTimersByTimeAsync(100);
   store.dispatch(latest);
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(store.getState().cart.loading).toBe(false); // otherwise, a Flex order would be refused
+  expect(store.getState().cart.loading).toBe(false); // otherwise, the shop's cart wouldn't be reloaded
   await respond({});
   expect(calls.filter(({ call }) => call === ADD)).toEqual([{ call: ADD, body: expect.objectContaining({ skuId }) }]);
   expect(store.getState().cart.failedAddition).toBeNull();
