@@ -65,8 +65,11 @@ test.each([
   expect(onChangeText).toHaveBeenCalledWith(expected);
 });
 
-test('converts digits in a text field, such as that for a tax code', () => {
+test.each([
+  ['converts digits in a text field, such as that for a tax code', 'RO ٩٨٧٦٥٤٤', 'RO 9876544'],
+  ['puts an address that the phone fills in on one line', 'Str. Lungă 12\nBl. 3, ap. 4', 'Str. Lungă 12 Bl. 3, ap. 4'],
+])('%s', (_, text, expected) => {
   const onChangeText = jest.fn();
-  getFilterProps({ onChangeText }).onChangeText?.('RO ٩٨٧٦٥٤٤');
-  expect(onChangeText).toHaveBeenCalledWith('RO 9876544');
+  getFilterProps({ onChangeText }).onChangeText?.(text);
+  expect(onChangeText).toHaveBeenCalledWith(expected);
 });

@@ -43,7 +43,7 @@ export function toDigits(text: string, maxDigits = Number.POSITIVE_INFINITY, pre
 /** Characters without a width, which are copied with some email addresses. */
 const INVISIBLE = /[\u00ad\u200b-\u200f\u202a-\u202e\u2060-\u2069\ufeff]/g;
 
-type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'onChangeText' | 'value'>;
+type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'multiline' | 'onChangeText' | 'value'>;
 
 /**
  * Returns props that convert all digits in a text field to Latin ones, and remove the blanks around an email address,
@@ -51,11 +51,12 @@ type Field = Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'onChangeText' 
  * another person's address. With a number pad, the props also replace `maxLength`, because the system would cut off a
  * pasted number before its spaces are removed.
  */
-export function getFilterProps({ keyboardType, maxLength, onChangeText, value }: Field): Partial<Field> {
+export function getFilterProps({ keyboardType, maxLength, multiline, onChangeText, value }: Field): Partial<Field> {
   if (keyboardType === 'email-address')
     return { onChangeText: (text) => onChangeText?.(toLatinDigits(text).replace(INVISIBLE, '').trim()) };
   if (keyboardType !== 'numeric' && keyboardType !== 'number-pad')
-    return { onChangeText: (text) => onChangeText?.(toLatinDigits(text)) };
+    // Android keeps the line breaks of an address that it fills in, even if the field has only one line.
+    return { onChangeText: (text) => onChangeText?.(toLatinDigits(multiline ? text : text.replace(/\n/g, ' '))) };
   return {
     maxLength: undefined,
     onChangeText(text) {
