@@ -1,5 +1,5 @@
-import { delay, race, take } from 'redux-saga/effects';
-import { waitForPause } from '../../Platform/appState';
+import { race, take } from 'redux-saga/effects';
+import { waitUnlessPaused } from '../../Platform/appState';
 import { reportUnexpectedError } from '../../Services/http/request';
 import { profileService } from '../../Services/profile';
 import { type Announcement, isAccepted } from '../../Store/flow';
@@ -41,9 +41,9 @@ function* resendOnboarding(form: BuyerForm, stage: FlowType) {
  */
 export function* syncContractType(isNewContract: boolean | null, isOrder = false) {
   const stage = isNewContract ? 'refreshACQ' : 'refresh';
-  yield race([call(waitForOnboarding), delay(TIMEOUT_MS), call(waitForPause)]);
+  yield race([call(waitForOnboarding), call(waitUnlessPaused, TIMEOUT_MS)]);
   const buyer = yield* select(ProfileSelectors.selectPersonalInfo);
   const body = profileService.getOnboardingBody(buyer, stage);
   if (!(yield* select(({ flow }) => isAccepted(flow.announced, body)))) yield* sendOnboarding(buyer, stage);
-  else if (isOrder) yield race([call(resendOnboarding, buyer, stage), delay(TIMEOUT_MS), call(waitForPause)]);
+  else if (isOrder) yield race([call(resendOnboarding, buyer, stage), call(waitUnlessPaused, TIMEOUT_MS)]);
 }
