@@ -2,6 +2,7 @@ import { AccessibilityInfo } from 'react-native';
 import { mockAppState } from '../../test/mockAppState';
 import { createStore } from '../Shell/createStore';
 import { AlertActions } from '../Store/alert';
+import { AppActions } from '../Store/app';
 import { SimReplacementActions } from '../Store/simReplacement';
 
 const show = (messageLabel: string) =>
@@ -41,18 +42,25 @@ test.each([
   expect(changes).toEqual(expected);
 });
 
-test('keeps an alert until the user has returned to the app and had time to read it', async () => {
-  const changeAppState = mockAppState();
-  const { dispatch, getState } = createStore();
-  dispatch(show('A'));
-  await changeAppState('background');
-  await jest.advanceTimersByTimeAsync(60_000);
-  await changeAppState('active');
-  await jest.advanceTimersByTimeAsync(2900);
-  expect(getState().alert).toMatchObject({ messageLabel: 'A', fadingOut: false });
-  await jest.advanceTimersByTimeAsync(100);
-  expect(getState().alert.fadingOut).toBe(true);
-});
+test.each(['has returned to the app', 'is online again'])(
+  'keeps an alert until the user %s and had time to read it',
+  async (reason) => {
+    const changeAppState = mockAppState();
+    const { dispatch, getState } = createStore();
+    const setPresent = async (isPresent: boolean) =>
+      reason === 'is online again'
+        ? dispatch(AppActions.changeNetworkStatus(isPresent))
+        : changeAppState(isPresent ? 'active' : 'background');
+    await setPresent(false);
+    dispatch(show('A'));
+    await jest.advanceTimersByTimeAsync(60_000);
+    await setPresent(true);
+    await jest.advanceTimersByTimeAsync(2900);
+    expect(getState().alert).toMatchObject({ messageLabel: 'A', fadingOut: false });
+    await jest.advanceTimersByTimeAsync(100);
+    expect(getState().alert.fadingOut).toBe(true);
+  },
+);
 
 test('hides an error as soon as the request succeeds', async () => {
   const { dispatch, getState } = createStore();

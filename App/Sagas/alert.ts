@@ -5,6 +5,7 @@ import { AlertActions } from '../Store/alert';
 import type { ActionOf } from '../Store/tools/slice';
 import { delayInForeground } from './tools/delayInForeground';
 import { call, select, watchLatest } from './tools/effects';
+import { isReconnected } from './tools/retryUntilResponse';
 
 const ERROR_SUFFIX = /_ERROR$/;
 /** Type of an error action that was just dispatched. An alert that follows immediately is about this error. */
@@ -20,6 +21,8 @@ const MIN_READING_TIME_MS = 3000;
 const MS_PER_CHARACTER = 50;
 
 function* waitUntilRead(text: string) {
+  const isOffline = yield* select(({ app }) => app.isConnected === false);
+  if (isOffline) yield take(isReconnected); // until then, a notice covers the alert
   const readingTime = Math.max(MIN_READING_TIME_MS, text.length * MS_PER_CHARACTER);
   yield* delayInForeground(Math.max(readingTime, yield* call(getRecommendedTimeout, readingTime)));
 }
