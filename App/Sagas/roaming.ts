@@ -129,7 +129,7 @@ function* activateRoamingOffer({ data }: ActionOf<typeof RoamingActions.activate
     onLateSuccess: () => showOutcome(RoamingActions.activateRoamingOfferSuccess()),
     refreshAfterMinutes: 2,
   });
-  const lacksCredit = changes.some(({ from = 0, by }) => from + by < 0);
+  const lacksCredit = changes.some(({ from = Infinity, by }) => from + by < 0);
   const reason =
     GATEWAY_FAULT_CODES[error?.code ?? ''] ??
     (lacksCredit ? appStrings.TOP_UP_OPTION.insufficientFundsFirstText : undefined);

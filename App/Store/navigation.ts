@@ -23,6 +23,6 @@ export const {
   ),
 }));
 
-/** Whether no screen has opened yet. Without a route, the host has closed the app's view; the next one opens from the start. */
+/** Whether no screen has opened yet. Also true while the host has closed the app's view, because the next one starts again. */
 export const isStarting = ({ navigation: { currentRoute } }: { navigation: typeof INITIAL_STATE }) =>
   currentRoute === null || currentRoute === 'WelcomeScreen';

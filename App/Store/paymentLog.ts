@@ -43,7 +43,7 @@ export interface Payment {
   id: number;
   /** Identifies the purchase and its recipient. Each feature has a function that creates this key, such as `creditKey`. */
   what: string;
-  /** Who sees it again after logging out and in. Empty if it ends with the session. */
+  /** The customer who sees it again after logging out and in. Empty if it ends with the session. */
   customer?: string;
   state: PaymentState;
   /** Whether the user has yet to enter the card on a page that hasn't opened. Until then, nothing can be paid. */

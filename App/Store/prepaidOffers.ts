@@ -192,6 +192,7 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
     errorMessage: error,
   })),
   /** Several slices handle this action. */
+  /** Also handled by the other slices with prices. */
   forgetPrices: on(noPayload, { availableOffersList: null }),
   getPrePaymentHistoryAttempt: on(noPayload, { errorHistory: null }),
   getPrePaymentHistorySuccess: on(

@@ -22,8 +22,8 @@ interface Props {
 }
 
 /**
- * Loads once per line, as soon as digital sales has a session. Waits while another screen covers the dashboard or an order is
- * being sent, because the request sets the journey in the back end, and would replace that of a purchase in progress.
+ * Loads once per line, as soon as digital sales has a session. Waits while another screen covers the dashboard or an order
+ * is being sent, because the request sets the journey in the back end, and would replace that of a purchase in progress.
  */
 function useRecommendedPlan() {
   const offers = useAppSelector(({ pegaPlatform }) => pegaPlatform.pegaOffers);

@@ -77,7 +77,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
     flexFacebookAppEvents.onFlexSummaryScreenEventFB(selectedFlexOffer);
     flexFirebaseCommerceEvents.onFlexSummaryScreenEventFirebase(selectedFlexOffer);
     store.dispatch(PaymentActions.getCardsAttempt());
-    setSheetContent(''); // the sheet for a change of plan may still be open below, and would also load this order's bank page
+    setSheetContent(''); // otherwise, an open sheet for a change of plan would also load this order's bank page
     return () => setSheetContent('');
   }, []);
 
