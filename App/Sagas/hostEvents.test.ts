@@ -69,8 +69,8 @@ test.each<[string, (store: ReturnType<typeof createStore>) => void]>([
   ['the host signs the user out', () => emitHostEvent('navigateToLandingScreen')],
   ['the user closes the sign-in page', ({ dispatch }) => void dispatch(AuthActions.userLogoutRequest())],
 ])('keeps payments that could not be read at the start, and opens the landing screen at once: %s', async (_, end) => {
-  const payment = { id: 1, what: 'credit 0700100103', customer: 'ana', state: 'done', since: Date.now(), changes: [] };
-  const record = JSON.stringify({ payments: JSON.stringify({ log: [payment] }) }); // as in earlier versions
+  const payment = { id: 1, paymentKey: 'bill 7', customer: 'ana', state: 'done', since: Date.now(), changes: [] };
+  const record = JSON.stringify({ paymentLog: JSON.stringify({ log: [payment] }) }); // as in earlier versions
   let unlock = () => {};
   const isUnlocked = new Promise<void>((resolve) => (unlock = resolve));
   jest.spyOn(secureStorage, 'readAgain').mockImplementation(() => isUnlocked.then(() => record));
@@ -86,5 +86,5 @@ test.each<[string, (store: ReturnType<typeof createStore>) => void]>([
   expect(removeUnreadable).not.toHaveBeenCalled();
   unlock();
   await waitFor(() => expect(removeUnreadable).toHaveBeenCalled());
-  await waitFor(() => expect(store.getState().payments.log).toMatchObject([{ id: 1 }]));
+  await waitFor(() => expect(store.getState().paymentLog.log).toMatchObject([{ id: 1 }]));
 });

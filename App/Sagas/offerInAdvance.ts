@@ -46,8 +46,8 @@ const endOnFlexChoice = <A extends CheckEligibilityAction | GetOrderAction>(work
   };
 
 /** Returns the status of the last top-up, which also pays back advanced credit. */
-const selectLastTopUpStatus = ({ auth, payments }: RootState) =>
-  getPaymentStatus(payments, creditKey(getPhoneNumber(auth.user)));
+const selectLastTopUpStatus = ({ auth, paymentLog }: RootState) =>
+  getPaymentStatus(paymentLog, creditKey(getPhoneNumber(auth.user)));
 
 /** Opens the payment of the debt once the amount is known, unless the user has left or may have just paid it. */
 function* openDebtPayment() {

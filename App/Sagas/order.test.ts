@@ -124,7 +124,7 @@ test.each([
   store.dispatch(savedCard);
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(opened).toEqual(['NewCardScreen']));
-  const getStatus = () => getPaymentStatus(store.getState().payments, SHOP_ORDER_KEY);
+  const getStatus = () => getPaymentStatus(store.getState().paymentLog, SHOP_ORDER_KEY);
   expect(getStatus()).toBe('unanswered');
   store.dispatch(interruption);
   store.dispatch(PaymentLogActions.leaveBank('https://bank', 'unanswered')); // the page's component is unmounted
@@ -140,9 +140,9 @@ test('asks to check the card payment if the system ends the app on the bank’s 
   store.dispatch(savedCard);
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(opened).toEqual(['NewCardScreen']));
-  const { payments } = store.getState();
+  const { paymentLog } = store.getState();
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2 * 3_600_000);
-  expect(getPaymentStatus(restorePayments(payments), SHOP_ORDER_KEY)).toBe('unanswered');
+  expect(getPaymentStatus(restorePayments(paymentLog), SHOP_ORDER_KEY)).toBe('unanswered');
 });
 
 test.each([

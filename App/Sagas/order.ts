@@ -43,7 +43,9 @@ function* verifyCart(seen: RootState) {
  * the system or the host closes the app before that, the cart then asks the user to check the payment.
  */
 function* trackBankPage(page: string) {
-  const order = yield* select(({ payments }) => payments.log.filter(({ what }) => what === SHOP_ORDER_KEY).at(-1));
+  const order = yield* select(({ paymentLog }) =>
+    paymentLog.log.filter(({ paymentKey }) => paymentKey === SHOP_ORDER_KEY).at(-1),
+  );
   if (!order) return;
   yield put(notePayment(order.id, 'at the bank'));
   const isExit = (action: Action & { page?: string }) => action.type === leaveBank.type && action.page === page;

@@ -343,8 +343,8 @@ test.each([
   const { pending, respond } = createPendingResponse();
   const responses = [() => gatewaySuccess({}), pending];
   const { store } = startWithResponses({ [CHANGE]: () => responses.shift()?.() });
-  const getLog = () => store.getState().payments.log;
-  const getStatus = () => getPaymentStatus(store.getState().payments, optionKey('5201', '40700100103'));
+  const getLog = () => store.getState().paymentLog.log;
+  const getStatus = () => getPaymentStatus(store.getState().paymentLog, optionKey('5201', '40700100103'));
   store.dispatch(TopUpActions.activatePrepaidOfferRequest(offer));
   await waitFor(() => expect(getStatus()).toBe('done'));
   store.dispatch(request(offer));
@@ -369,7 +369,7 @@ test('keeps an offer that was bought again before the response to its end arrive
   await waitFor(() => expect(store.getState().topUp.modalContent).toBe('activatePrepaidOfferSuccess'));
   await respond(gatewaySuccess({}));
   expect(store.getState().topUp.currentOffers?.activeOffersList).toEqual([activeOffer]);
-  expect(getPaymentStatus(store.getState().payments, optionKey('5201', '40700100103'))).toBe('done');
+  expect(getPaymentStatus(store.getState().paymentLog, optionKey('5201', '40700100103'))).toBe('done');
 });
 
 test('reloads the offers after one has ended, even if the sheet was closed', async () => {

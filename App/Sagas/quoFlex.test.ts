@@ -110,7 +110,7 @@ test('counts a plan as activated until the subscriber switches to another one', 
   });
   const store = createStore();
   const [flex7, flex12] = ['7', '12'].map((id) => ({ externalId: id, name: `Flex ${id}`, defaultSku: { id } }));
-  const getSwitchStatus = (offer: typeof flex7) => getPaymentStatus(store.getState().payments, flexSwitchKey(offer));
+  const getSwitchStatus = (offer: typeof flex7) => getPaymentStatus(store.getState().paymentLog, flexSwitchKey(offer));
   for (const [offer, previous] of [[flex12], [flex7, flex12], [flex12, flex7]]) {
     store.dispatch(setFlexProps('selectedFlexOffer', offer));
     store.dispatch(QuoFlexActions.switchQuoFlexOfferAttempt());

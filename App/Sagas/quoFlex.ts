@@ -43,7 +43,7 @@ function* switchQuoFlexOffer() {
   const number = yield* select(({ auth }) => getPhoneNumber(auth.user));
   const outcome = yield* runPayment({
     paymentKey: flexSwitchKey(offer, number),
-    getChanges: () => [{ record: flexPlanKey(number), fields: { ...toFlexPlan(offer), gracePeriod: null }, from }],
+    getChanges: () => [{ recordKey: flexPlanKey(number), fields: { ...toFlexPlan(offer), gracePeriod: null }, from }],
     send: () => quoFlexService.switchQuoFlexOffer(quoFlexScheduleId, offer?.defaultSku?.id),
     showBankPage: (response) => showOutcome(QuoFlexActions.switchQuoFlexOfferSuccess(response)),
     *refreshAndVerify() {

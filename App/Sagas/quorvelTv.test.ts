@@ -161,7 +161,7 @@ test('ignores responses after the user has left the screen', async () => {
   dispatch(QuorvelTvActions.toggleModalQtv(true));
   expect(getState().quorvelTv.loadingModalDelete).toBe(false);
   respond(successResponse({}));
-  await waitFor(() => expect(getState().payments.log).toMatchObject([{ state: 'done' }]));
+  await waitFor(() => expect(getState().paymentLog.log).toMatchObject([{ state: 'done' }]));
   expect(getState().quorvelTv).toMatchObject({ isModalVisible: true, modalContent: 'selector', devices: null });
 });
 

@@ -40,7 +40,7 @@ function* renameDevice({ data }: ActionOf<typeof QuorvelTvActions.renameDeviceAt
     paymentKey: `${tvDeviceKey(data.udid)} named ${data.deviceName}`,
     isSessionOnly: true,
     send: () => qtvService.renameDevice(data, role),
-    getChanges: () => [{ record: tvDeviceKey(data.udid), fields: { name: data.deviceName }, from }],
+    getChanges: () => [{ recordKey: tvDeviceKey(data.udid), fields: { name: data.deviceName }, from }],
   });
   if (state === 'done') yield* showOutcome(QuorvelTvActions.renameDeviceSuccess());
   else yield* showOutcome(QuorvelTvActions.renameDeviceError(error), error);

@@ -91,7 +91,7 @@ test.each([
   store.dispatch(TopUpActions.topUpAttempt(createTopUpData({})));
   await waitFor(() => expect(store.getState().topUp.modalContent).toBe('topUpNoSavedCard'));
   store.dispatch(PaymentLogActions.leaveBank(url3DS, outcome));
-  await waitFor(() => expect(store.getState().payments.log[0].state).toBe(outcome));
+  await waitFor(() => expect(store.getState().paymentLog.log[0].state).toBe(outcome));
   expect(store.getState().topUp).toMatchObject({ isPaying: false, modalContent });
   expect(calls.some(({ call }) => call === 'get payment/cards')).toBe(isPaid); // a new card may have been saved
 });
@@ -332,7 +332,7 @@ test('reports a late success only for its own top-up', async () => {
     table['post payment/recharge'] = undefined;
     if (topUpAmount === 5) closeTopUp();
   }
-  expect(store.getState().payments.log.map(({ state }) => state)).toEqual(['unanswered', 'done']);
+  expect(store.getState().paymentLog.log.map(({ state }) => state)).toEqual(['unanswered', 'done']);
 });
 
 test('clears the amount in lei when the amount in euro changes', async () => {

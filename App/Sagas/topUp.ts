@@ -72,7 +72,7 @@ function* payFlexPlan() {
   yield* payByCard({
     paymentKey: planKey,
     content: tokenId,
-    getChanges: () => [{ record: planKey, fields: { gracePeriod: null } }],
+    getChanges: () => [{ recordKey: planKey, fields: { gracePeriod: null } }],
     send: () => topUpService.manualPayment(state.quoFlex.quoFlexScheduleId, tokenId),
     requiresPaymentPage: tokenId === null,
     *refreshAndVerify() {

@@ -4,7 +4,7 @@ import { type ActiveOption, optionEndKey, optionKey } from '../Store/topUp';
 
 /** Whether this option was ended so recently that the back ends may still list it. */
 export const wasRecentlyEnded = (option: ActiveOption, number?: string) =>
-  getPaymentStatus(store.getState().payments, optionEndKey(option, false, number), SETTLEMENT_MS) === 'done';
+  getPaymentStatus(store.getState().paymentLog, optionEndKey(option, false, number), SETTLEMENT_MS) === 'done';
 
 /** After this time, the list probably shows whether a renewal has ended. `Sagas/prepaidOffers.ts` then reloads it. */
 const RETRY_DELAY_MS = 2 * 60_000;
@@ -17,11 +17,11 @@ export function applyRecentEnds<Option extends ActiveOption, Options extends { a
   options: Options,
   number?: string,
 ): Options {
-  const { payments } = store.getState();
+  const { paymentLog } = store.getState();
   const activeOffersList = options.activeOffersList?.flatMap((option) => {
     const purchaseKey = optionKey(option.offerId, number);
     const getStatus = (isRenewalOnly: boolean, maxAgeMs = SETTLEMENT_MS) =>
-      getStatusUnlessUndone(payments, optionEndKey(option, isRenewalOnly, number), purchaseKey, maxAgeMs);
+      getStatusUnlessUndone(paymentLog, optionEndKey(option, isRenewalOnly, number), purchaseKey, maxAgeMs);
     if (getStatus(false) === 'done') return [];
     if (!option.isRenewable) return option;
     if (getStatus(true) === 'done') return { ...option, isRenewable: false };

@@ -13,7 +13,7 @@ export const simReplacementApi = {
   async getSimInfo(isSilent = false) {
     const response = await request('primeClient', { url: `${SIM}/simInfo`, isSilent }, payload(simResponse));
     const { imsi } = response.value;
-    return getPaymentStatus(store.getState().payments, simReplacementKey(imsi), SETTLEMENT_MS)
+    return getPaymentStatus(store.getState().paymentLog, simReplacementKey(imsi), SETTLEMENT_MS)
       ? { value: { imsi } }
       : response;
   },

@@ -48,9 +48,9 @@ export const LIFETIMES: Lifetimes = {
   /** The payment page for a top-up stays open, too. */
   payment: { allExcept: ['rechargeCreditUrl', 'rechargeHtml'] },
   paymentAgreement: 'line',
-  paymentModule: 'line',
   /** Kept after a log-out, but only for the user who made them (see `reducers.ts`). */
-  payments: 'always',
+  paymentLog: 'always',
+  paymentModule: 'line',
   pegaPlatform: 'line',
   personalInformation: 'line',
   prConfirmPhoneNumber: 'session',

@@ -6,7 +6,7 @@ import {
   isReflectedIn,
   type Payment,
   PaymentLogActions,
-  paymentsReducer,
+  paymentLogReducer,
   restorePayments,
 } from './paymentLog';
 
@@ -22,7 +22,7 @@ test.each<[string, from: number | undefined, by: number, amount: number, boolean
   ['another part of the bill was paid', 142.5, -100, 92.5, false],
   ['the previous amount is unknown', undefined, 5, 12.35, false],
 ])('tells whether an amount proves a payment: %s', (_, from, by, amount, isProven) => {
-  expect(isReflectedIn({ figure: AMOUNT_KEY, from, by }, amount)).toBe(isProven);
+  expect(isReflectedIn({ amountKey: AMOUNT_KEY, from, by }, amount)).toBe(isProven);
 });
 
 /** Returns the credit after payments, each given as [before, change]. */
@@ -33,9 +33,9 @@ function creditAfter(
 ) {
   const payments = changes.reduce((log, [from, by], index) => {
     const id = Date.now() + index;
-    return paymentsReducer(
-      paymentsReducer(log, PaymentLogActions.beginPayment(id, AMOUNT_KEY)),
-      PaymentLogActions.notePayment(id, state, [{ figure: AMOUNT_KEY, from, by }]),
+    return paymentLogReducer(
+      paymentLogReducer(log, PaymentLogActions.beginPayment(id, AMOUNT_KEY)),
+      PaymentLogActions.notePayment(id, state, [{ amountKey: AMOUNT_KEY, from, by }]),
     );
   }, INITIAL_STATE);
   return applyAmountChanges(payments, AMOUNT_KEY, reported);
@@ -52,9 +52,9 @@ test.each([
     const payments = [
       beginPayment(1, 'option 5201'),
       beginPayment(2, AMOUNT_KEY),
-      notePayment(2, 'done', [{ figure: AMOUNT_KEY, from: 7.35 - price, by: 10 }]),
-      notePayment(1, 'done', [{ figure: AMOUNT_KEY, from: 7.35, by: -price }]),
-    ].reduce(paymentsReducer, INITIAL_STATE);
+      notePayment(2, 'done', [{ amountKey: AMOUNT_KEY, from: 7.35 - price, by: 10 }]),
+      notePayment(1, 'done', [{ amountKey: AMOUNT_KEY, from: 7.35, by: -price }]),
+    ].reduce(paymentLogReducer, INITIAL_STATE);
     expect(applyAmountChanges(payments, AMOUNT_KEY, reported)).toBe(expected);
   },
 );
@@ -139,8 +139,8 @@ test.each<[string, [number | undefined, number][], number, number]>([
 test('includes a purchase that began before a top-up was done', () => {
   const [topUp, purchase] = [1, 2].map((id) => PaymentLogActions.beginPayment(id, AMOUNT_KEY));
   const noteChange = (id: number, by: number) =>
-    PaymentLogActions.notePayment(id, 'done', [{ figure: AMOUNT_KEY, from: 5, by }]);
-  const payments = [topUp, purchase, noteChange(1, 10), noteChange(2, -2)].reduce(paymentsReducer, INITIAL_STATE);
+    PaymentLogActions.notePayment(id, 'done', [{ amountKey: AMOUNT_KEY, from: 5, by }]);
+  const payments = [topUp, purchase, noteChange(1, 10), noteChange(2, -2)].reduce(paymentLogReducer, INITIAL_STATE);
   expect([5, 15, 13].map((reported) => applyAmountChanges(payments, AMOUNT_KEY, reported))).toEqual([13, 13, 13]);
 });
 
@@ -149,10 +149,10 @@ test('ignores payments with an unknown outcome', () => {
 });
 
 test('applies recent payments to a record', () => {
-  const stateWithPayment = paymentsReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, 'flex plan'));
-  const changes = [{ record: 'flex plan', fields: { offerId: 9, gracePeriod: null } }];
+  const stateWithPayment = paymentLogReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, 'flex plan'));
+  const changes = [{ recordKey: 'flex plan', fields: { offerId: 9, gracePeriod: null } }];
   const reported = { id: 'FS-1', offerId: 7, gracePeriod: true };
-  const paid = paymentsReducer(stateWithPayment, PaymentLogActions.notePayment(1, 'done', changes));
+  const paid = paymentLogReducer(stateWithPayment, PaymentLogActions.notePayment(1, 'done', changes));
   expect(applyRecordChanges(paid, 'flex plan', reported)).toEqual({ id: 'FS-1', offerId: 9, gracePeriod: null });
   expect(applyRecordChanges(paid, 'another', reported)).toBe(reported);
 });
@@ -165,8 +165,8 @@ test.each([
   ['an hour has passed', 0, HOUR_MS, undefined],
 ])('warns of a second payment if the first got no response and %s', (_, correctionMs, passedMs, status) => {
   jest.useFakeTimers();
-  const begun = paymentsReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, AMOUNT_KEY));
-  const payments = paymentsReducer(begun, PaymentLogActions.notePayment(1, 'unanswered'));
+  const begun = paymentLogReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, AMOUNT_KEY));
+  const payments = paymentLogReducer(begun, PaymentLogActions.notePayment(1, 'unanswered'));
   jest.setSystemTime(Date.now() + correctionMs);
   jest.advanceTimersByTime(passedMs);
   expect(getPaymentStatus(payments, AMOUNT_KEY)).toBe(status);

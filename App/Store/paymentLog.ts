@@ -7,7 +7,7 @@ type PaymentState = 'running' | 'at the bank' | 'done' | 'unanswered' | 'refused
 /** An amount that the payment changes. */
 export interface AmountChange {
   /** For example "credit 0700100103". */
-  figure: string;
+  amountKey: string;
   by: number;
   /** The amount before the payment. If missing, we assume that the back end hasn't counted the payment yet. */
   from?: number;
@@ -31,7 +31,7 @@ const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 /** Fields of a record that the payment changes. */
 interface RecordChange {
   /** For example "flex plan 0700100109". */
-  record: string;
+  recordKey: string;
   fields: object;
   /** Fields that identify the record before the payment, such as the previous plan. If missing, see `AmountChange`. */
   from?: object;
@@ -42,7 +42,7 @@ export interface Payment {
   /** When it began, in ms since 1970. Increased if another payment began at the same time. */
   id: number;
   /** Identifies the purchase and its recipient. Each feature has a function that creates this key, such as `creditKey`. */
-  what: string;
+  paymentKey: string;
   /** The customer who sees it again after logging out and in. Empty if it ends with the session. */
   customer?: string;
   state: PaymentState;
@@ -61,7 +61,7 @@ export const INITIAL_STATE = {
   /** Recent payments of customers who used this phone before. They see them again after signing in. */
   otherCustomersLog: [] as Payment[],
 };
-type Payments = Readonly<typeof INITIAL_STATE>;
+type PaymentLog = Readonly<typeof INITIAL_STATE>;
 
 /** After this time, in ms, back ends have usually counted a payment. */
 export const SETTLEMENT_MS = 5 * 60_000;
@@ -79,13 +79,18 @@ const isStatusRecent = (payment: Payment, maxAgeMs = STATUS_LIFETIME_MS) =>
 
 const getTime = () => ({ since: Date.now(), sinceOnSteadyClock: performance.now() });
 
-export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('payments', INITIAL_STATE, (on) => ({
+export const { Actions: PaymentLogActions, reducer: paymentLogReducer } = slice('paymentLog', INITIAL_STATE, (on) => ({
   beginPayment: on(
-    (id: number, what: string, customer = '', isAwaitingPage = false) => ({ id, what, customer, isAwaitingPage }),
-    ({ log }, { id, what, customer, isAwaitingPage }) => ({
+    (id: number, paymentKey: string, customer = '', isAwaitingPage = false) => ({
+      id,
+      paymentKey,
+      customer,
+      isAwaitingPage,
+    }),
+    ({ log }, { id, paymentKey, customer, isAwaitingPage }) => ({
       log: [
         ...log.filter((payment) => isStatusRecent(payment)),
-        { id, what, customer, state: 'running', isAwaitingPage, ...getTime(), changes: [] } satisfies Payment,
+        { id, paymentKey, customer, state: 'running', isAwaitingPage, ...getTime(), changes: [] } satisfies Payment,
       ],
     }),
   ),
@@ -115,19 +120,21 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
    * they may already have bought it again.
    */
   endPurchase: on(
-    (what: string, endedAt: number) => ({ what, endedAt }),
-    ({ log }, { what, endedAt }) => ({
+    (paymentKey: string, endedAt: number) => ({ paymentKey, endedAt }),
+    ({ log }, { paymentKey, endedAt }) => ({
       log: log.map((payment) =>
-        payment.what === what && payment.id <= endedAt ? { ...payment, what: `${what}, ended` } : payment,
+        payment.paymentKey === paymentKey && payment.id <= endedAt
+          ? { ...payment, paymentKey: `${paymentKey}, ended` }
+          : payment,
       ),
     }),
   ),
   /** Adds the payments of the last run if they couldn't be read when the app was started. */
   restoreLatePayments: on(
-    (payments: Payments) => ({ payments }),
-    ({ log, otherCustomersLog }, { payments }) => {
+    (paymentLog: PaymentLog) => ({ paymentLog }),
+    ({ log, otherCustomersLog }, { paymentLog }) => {
       const knownIds = [...log, ...otherCustomersLog].map(({ id }) => id);
-      return { log: [...getPaymentsToKeep(payments).log.filter(({ id }) => !knownIds.includes(id)), ...log] };
+      return { log: [...getPaymentsToKeep(paymentLog).log.filter(({ id }) => !knownIds.includes(id)), ...log] };
     },
   ),
   /** Handled by a saga. `page` is the URL or the HTML of the bank's page. */
@@ -138,9 +145,9 @@ export const { Actions: PaymentLogActions, reducer: paymentsReducer } = slice('p
  * After a restart no saga waits for a response any more, so open payments get an unknown outcome, unless the user couldn't
  * pay yet. `since` is reset, so that the user sees this no matter how long the app was closed.
  */
-export const restorePayments = (payments: Payments): Payments => ({
-  ...payments,
-  log: payments.log.map((payment) =>
+export const restorePayments = (paymentLog: PaymentLog): PaymentLog => ({
+  ...paymentLog,
+  log: paymentLog.log.map((payment) =>
     isOpen(payment)
       ? { ...payment, state: payment.isAwaitingPage ? 'refused' : 'unanswered', ...getTime() }
       : { ...payment, sinceOnSteadyClock: undefined },
@@ -148,43 +155,43 @@ export const restorePayments = (payments: Payments): Payments => ({
 });
 
 /** Returns the payments to keep when the user logs out. Records of earlier versions have no `otherCustomersLog`. */
-export const getPaymentsToKeep = ({ log, otherCustomersLog = [] }: Payments) =>
+export const getPaymentsToKeep = ({ log, otherCustomersLog = [] }: PaymentLog) =>
   restorePayments({ log: [...otherCustomersLog, ...log.filter(({ customer }) => customer)], otherCustomersLog: [] });
 
 /**
  * Returns the payments to restore when a customer signs in. `otherCustomersLog` isn't empty if the previous user was never
  * stored, because they hadn't confirmed their account.
  */
-export const getCustomerPayments = ({ log, otherCustomersLog = [] }: Payments, customer: string): Payments => ({
+export const getCustomerPayments = ({ log, otherCustomersLog = [] }: PaymentLog, customer: string): PaymentLog => ({
   log: [...otherCustomersLog, ...log].filter((one) => one.customer === customer),
   otherCustomersLog: [...otherCustomersLog, ...log].filter((one) => one.customer !== customer && isStatusRecent(one)),
 });
 
 /** Whether the outcome of any payment is still awaited, or was reported in the last `maxAgeMs`. */
-export const hasRecentPayment = ({ log }: Payments, maxAgeMs: number) =>
+export const hasRecentPayment = ({ log }: PaymentLog, maxAgeMs: number) =>
   log.some((payment) => isRecent(payment, maxAgeMs));
 
-const getAttempts = ({ log }: Payments, paymentKey: string, maxAgeMs?: number) =>
+const getAttempts = ({ log }: PaymentLog, paymentKey: string, maxAgeMs?: number) =>
   log.filter(
-    (payment) => payment.what === paymentKey && payment.state !== 'refused' && isStatusRecent(payment, maxAgeMs),
+    (payment) => payment.paymentKey === paymentKey && payment.state !== 'refused' && isStatusRecent(payment, maxAgeMs),
   );
 
 /** Returns the running attempt, so that the same payment isn't sent twice. */
-export const findRunningPayment = (payments: Payments, paymentKey: string) =>
-  getAttempts(payments, paymentKey).find(({ state }) => state === 'running');
+export const findRunningPayment = (paymentLog: PaymentLog, paymentKey: string) =>
+  getAttempts(paymentLog, paymentKey).find(({ state }) => state === 'running');
 
 /**
  * Returns the status of the last attempt made in the last 30 minutes, or in `maxAgeMs`. Ignores declined attempts.
  * Undefined if a later purchase has replaced this one, because it can then be made again.
  */
 export function getPaymentStatus(
-  payments: Payments,
+  paymentLog: PaymentLog,
   paymentKey: string,
   maxAgeMs?: number,
 ): 'running' | 'done' | 'unanswered' | undefined {
-  if (findRunningPayment(payments, paymentKey)) return 'running';
-  const last = getAttempts(payments, paymentKey, maxAgeMs).at(-1);
-  if (last?.state === 'done') return isReplaced(payments, last) ? undefined : 'done';
+  if (findRunningPayment(paymentLog, paymentKey)) return 'running';
+  const last = getAttempts(paymentLog, paymentKey, maxAgeMs).at(-1);
+  if (last?.state === 'done') return isReplaced(paymentLog, last) ? undefined : 'done';
   return last && 'unanswered';
 }
 
@@ -192,43 +199,47 @@ export function getPaymentStatus(
  * Like `getPaymentStatus`, for a change that a later payment undoes. Undefined once that payment has begun, because it may
  * have been made even if there is no response.
  */
-export function getStatusUnlessUndone(payments: Payments, changeKey: string, undoKey: string, maxAgeMs: number) {
-  const lastId = getAttempts(payments, changeKey, maxAgeMs).at(-1)?.id ?? 0;
-  const isUndone = getAttempts(payments, undoKey).some(({ id }) => id > lastId);
-  return isUndone ? undefined : getPaymentStatus(payments, changeKey, maxAgeMs);
+export function getStatusUnlessUndone(paymentLog: PaymentLog, changeKey: string, undoKey: string, maxAgeMs: number) {
+  const lastId = getAttempts(paymentLog, changeKey, maxAgeMs).at(-1)?.id ?? 0;
+  const isUndone = getAttempts(paymentLog, undoKey).some(({ id }) => id > lastId);
+  return isUndone ? undefined : getPaymentStatus(paymentLog, changeKey, maxAgeMs);
 }
 
 /** Returns the last attempt to pay a bill if its outcome is unknown but the amount due shows that it succeeded. */
-export function findUnconfirmedPayment(payments: Payments, billKey: string, amountDue: number): Payment | undefined {
-  const last = getAttempts(payments, billKey).at(-1);
+export function findUnconfirmedPayment(
+  paymentLog: PaymentLog,
+  billKey: string,
+  amountDue: number,
+): Payment | undefined {
+  const last = getAttempts(paymentLog, billKey).at(-1);
   const isShown = last?.changes.some(
-    (one) => 'figure' in one && one.figure === billKey && isReflectedIn(one, amountDue),
+    (one) => 'amountKey' in one && one.amountKey === billKey && isReflectedIn(one, amountDue),
   );
   return isShown && last?.state === 'unanswered' ? last : undefined;
 }
 
-const getDonePayments = ({ log }: Payments, maxAgeMs = Number.POSITIVE_INFINITY) =>
+const getDonePayments = ({ log }: PaymentLog, maxAgeMs = Number.POSITIVE_INFINITY) =>
   log.filter((payment) => payment.state === 'done' && isRecent(payment, maxAgeMs));
 
 const getRecordChanges = (payments: Payment[], recordKey: string) =>
   payments.flatMap(({ changes }) =>
-    changes.flatMap((change) => ('record' in change && change.record === recordKey ? change : [])),
+    changes.flatMap((change) => ('recordKey' in change && change.recordKey === recordKey ? change : [])),
   );
 
 const mergeFields = (recordChanges: RecordChange[]): Record<string, unknown> =>
   Object.assign({}, ...recordChanges.map(({ fields }) => fields));
 
 /** Whether a later payment has set other values, such as another Flex plan. */
-const isReplaced = (payments: Payments, { changes }: Payment) =>
+const isReplaced = (paymentLog: PaymentLog, { changes }: Payment) =>
   changes.some((change) => {
-    if (!('record' in change)) return false;
-    const latestFields = mergeFields(getRecordChanges(getDonePayments(payments), change.record));
+    if (!('recordKey' in change)) return false;
+    const latestFields = mergeFields(getRecordChanges(getDonePayments(paymentLog), change.recordKey));
     return Object.entries(change.fields).some(([name, value]) => latestFields[name] !== value);
   });
 
 /** Returns a record with the changes of recent payments that the back end hasn't counted yet. */
-export function applyRecordChanges<T extends object>(payments: Payments, recordKey: string, reportedRecord: T): T {
-  const recordChanges = getRecordChanges(getDonePayments(payments, SETTLEMENT_MS), recordKey);
+export function applyRecordChanges<T extends object>(paymentLog: PaymentLog, recordKey: string, reportedRecord: T): T {
+  const recordChanges = getRecordChanges(getDonePayments(paymentLog, SETTLEMENT_MS), recordKey);
   // The first change that the record doesn't include yet. If none matches, the record stays as it is, because it may
   // already include a later payment that got no response.
   const firstMissing = recordChanges.findIndex(({ from = {} }) =>
@@ -241,9 +252,11 @@ export function applyRecordChanges<T extends object>(payments: Payments, recordK
  * Returns the amounts that the back end may report, indexed by the number of recent payments that it has counted.
  * `initialAmount` is used if we don't know the amount before the first payment.
  */
-function getPossibleAmounts(payments: Payments, amountKey: string, initialAmount = Number.NaN): number[] {
-  const allChanges = getDonePayments(payments, SETTLEMENT_MS).flatMap(({ id, since, changes }) =>
-    changes.flatMap((change) => ('figure' in change && change.figure === amountKey ? { ...change, id, since } : [])),
+function getPossibleAmounts(paymentLog: PaymentLog, amountKey: string, initialAmount = Number.NaN): number[] {
+  const allChanges = getDonePayments(paymentLog, SETTLEMENT_MS).flatMap(({ id, since, changes }) =>
+    changes.flatMap((change) =>
+      'amountKey' in change && change.amountKey === amountKey ? { ...change, id, since } : [],
+    ),
   );
   // While a payment is running, the amount before the next one may already include it.
   const amountChanges = allChanges.filter(
@@ -265,8 +278,8 @@ function getPossibleAmounts(payments: Payments, amountKey: string, initialAmount
 }
 
 /** Returns the amount that recent payments lead to, or undefined if we don't know where it started. */
-export function getExpectedAmount(payments: Payments, amountKey: string): number | undefined {
-  const [amount] = getPossibleAmounts(payments, amountKey).slice(-1);
+export function getExpectedAmount(paymentLog: PaymentLog, amountKey: string): number | undefined {
+  const [amount] = getPossibleAmounts(paymentLog, amountKey).slice(-1);
   return Number.isNaN(amount) ? undefined : amount;
 }
 
@@ -274,8 +287,8 @@ export function getExpectedAmount(payments: Payments, amountKey: string): number
  * Returns an amount with all recent payments included. The back end may have counted only the first of them. We assume
  * the number that explains the reported amount best, because the user may also have spent credit.
  */
-export function applyAmountChanges(payments: Payments, amountKey: string, reportedAmount: number): number {
-  const amounts = getPossibleAmounts(payments, amountKey, reportedAmount);
+export function applyAmountChanges(paymentLog: PaymentLog, amountKey: string, reportedAmount: number): number {
+  const amounts = getPossibleAmounts(paymentLog, amountKey, reportedAmount);
   // Spending only reduces the credit. So if the reported amount is above all amounts up to `count`, more payments are
   // counted.
   const reachableAmounts = amounts.filter(

@@ -133,7 +133,7 @@ test('still warns customers of paying twice after another user of the phone has 
   await persistor.flush();
   const restartedStore = await restartApp();
   signIn({ webUser: { username: 'ana' } });
-  expect(getPaymentStatus(restartedStore.getState().payments, 'bill 7')).toBe('unanswered');
+  expect(getPaymentStatus(restartedStore.getState().paymentLog, 'bill 7')).toBe('unanswered');
 });
 
 test('keeps the note about the cart after a log-out and a restart', async () => {

@@ -84,7 +84,7 @@ const PERSISTED_SLICES = [
   'cartNotes',
   'paymentAgreement',
   'paymentModule',
-  'payments',
+  'paymentLog',
   'creditCards',
   'billing',
   'flexLanding',
@@ -93,7 +93,7 @@ const PERSISTED_SLICES = [
   'deeplink',
 ];
 
-const paymentsTransform = createTransform(null, restorePayments, { whitelist: ['payments'] });
+const paymentLogTransform = createTransform(null, restorePayments, { whitelist: ['paymentLog'] });
 
 const restoreSlices = (stored: Fields, initial: Fields) =>
   Object.fromEntries(
@@ -111,7 +111,7 @@ const ROOT_KEY = 'newAuth';
  */
 export async function readLatePayments(): Promise<Parameters<typeof restorePayments>[0] | null> {
   const record = await secureStorage.readAgain(`${KEY_PREFIX}${ROOT_KEY}`);
-  return record && JSON.parse(JSON.parse(record).payments ?? 'null');
+  return record && JSON.parse(JSON.parse(record).paymentLog ?? 'null');
 }
 
 export const persistRoot = <S extends object, A extends Action>(reducer: Reducer<S, A>) =>
@@ -120,7 +120,7 @@ export const persistRoot = <S extends object, A extends Action>(reducer: Reducer
       ...common,
       key: ROOT_KEY,
       whitelist: PERSISTED_SLICES,
-      transforms: [paymentsTransform],
+      transforms: [paymentLogTransform],
       stateReconciler: (stored, _original, current) => restoreSlices(stored as Fields, current as Fields) as S,
     },
     reducer,

@@ -21,7 +21,7 @@ export { navigationReducer as navigation } from './navigation';
 export { offerInAdvanceReducer as offerInAdvance } from './offerInAdvance';
 export { paymentReducer as payment } from './payment';
 export { PaymentAgreementReducer as paymentAgreement } from './paymentAgreement';
-export { paymentsReducer as payments } from './paymentLog';
+export { paymentLogReducer as paymentLog } from './paymentLog';
 export { paymentModuleReducer as paymentModule } from './paymentModule';
 export { pegaPlatformReducer as pegaPlatform } from './pegaPlatform';
 export { personalInformation } from './personalInformation';

@@ -9,7 +9,7 @@ import { NOTICE_STYLES } from './Notice';
 import { useScreenReaderAnnouncement } from './useReadAloud';
 
 interface Props {
-  /** The payment's `what` in `Store/paymentLog.ts`. */
+  /** The payment's key in `Store/paymentLog.ts`. */
   paymentKey: string;
   /** Replaces texts, for actions that aren't payments. */
   texts?: Partial<typeof paymentStatusTexts>;

@@ -104,8 +104,8 @@ function* refreshDebt() {
 /** Call this before a payment. Returns a function that creates the credit's change for the payment log. */
 export function* prepareCreditChange() {
   const from = yield* getCurrentCredit();
-  const figure = creditKey(getPhoneNumber(yield* select(({ auth }) => auth.user)));
-  return (by: number): AmountChange[] => (from === undefined ? [] : [{ figure, from, by }]);
+  const amountKey = creditKey(getPhoneNumber(yield* select(({ auth }) => auth.user)));
+  return (by: number): AmountChange[] => (from === undefined ? [] : [{ amountKey, from, by }]);
 }
 
 /** Returns how buying an option changes the credit. Only prepaid customers pay from it; others pay with the bill. */
@@ -127,7 +127,7 @@ export function* getTopUpPaymentOptions<ResponseData>(
     paymentKey: creditKey(number),
     getChanges(response?: ResponseData): AmountChange[] {
       const amount = getAmount(response) ?? 0;
-      const debtChange = { figure: debtKey(number), from: debt, by: -Math.min(amount, debt) };
+      const debtChange = { amountKey: debtKey(number), from: debt, by: -Math.min(amount, debt) };
       return [...toCreditChanges(amount), ...(debt > 0 ? [debtChange] : [])];
     },
     *refreshAndVerify() {

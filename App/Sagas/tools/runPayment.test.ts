@@ -28,7 +28,7 @@ function setUpPayments() {
     saga.run(function* () {
       outcomes.push((yield* runPayment({ paymentKey: PAYMENT_KEY, send: async () => ({}), ...options })).state);
     });
-  return { store, outcomes, pay, getStatus: () => getPaymentStatus(store.getState().payments, PAYMENT_KEY) };
+  return { store, outcomes, pay, getStatus: () => getPaymentStatus(store.getState().paymentLog, PAYMENT_KEY) };
 }
 const rejectWith = (error: Error) => async () => {
   throw error;
@@ -316,7 +316,7 @@ test('stores the outcome after another line was selected, but not after a log-ou
   store.dispatch(AuthActions.userLogoutRequest());
   store.dispatch(AuthActions.userLogoutSuccess());
   await wait();
-  expect(store.getState().payments.log).toEqual([]);
+  expect(store.getState().paymentLog.log).toEqual([]);
 });
 
 test.each<[string, string[], Options, string | undefined]>([
@@ -347,7 +347,7 @@ test.each([
   pay({
     send: async () => BANK_PAGE,
     showBankPage: () => true,
-    getChanges: () => [{ figure: PAYMENT_KEY, from: 142.5, by: -100 }],
+    getChanges: () => [{ amountKey: PAYMENT_KEY, from: 142.5, by: -100 }],
   });
   await wait();
   store.dispatch(AuthActions.userLogoutRequest());
@@ -368,8 +368,8 @@ test.each<[string, Options, string | undefined]>([
 ])('restores a running payment after a restart, however long the app was closed: %s', async (_, options, expected) => {
   const { store, pay } = setUpPayments();
   pay(options);
-  expect(store.getState().payments.log[0].id).toBeGreaterThanOrEqual(Date.now()); // the IDs after a restart must differ
+  expect(store.getState().paymentLog.log[0].id).toBeGreaterThanOrEqual(Date.now()); // the IDs after a restart must differ
   await wait();
   jest.setSystemTime(Date.now() + 3_600_000);
-  expect(getPaymentStatus(restorePayments(store.getState().payments), PAYMENT_KEY)).toBe(expected);
+  expect(getPaymentStatus(restorePayments(store.getState().paymentLog), PAYMENT_KEY)).toBe(expected);
 });

@@ -20,7 +20,7 @@ const { beginPayment, notePayment, leaveBank } = PaymentLogActions;
 
 export interface PaymentOptions<ResponseData> {
   /** Identifies what is paid, and for whom. */
-  paymentKey: Payment['what'];
+  paymentKey: string;
   /**
    * Other data that is sent, such as the amount. While a payment is running, another one with the same key but other
    * content is refused.
@@ -113,7 +113,7 @@ export function* runPayment<ResponseData>(options: PaymentOptions<ResponseData>)
   const { paymentKey, content, requiresPaymentPage, isSessionOnly } = options;
   // The system may have stopped the app since the tap, while other requests were running, and the user returns hours later.
   if (getAge(yield getContext('startTime')) >= MAX_DATA_AGE_MS) return refuse(paymentKey);
-  const runningPayment = yield* select(({ payments }) => findRunningPayment(payments, paymentKey));
+  const runningPayment = yield* select(({ paymentLog }) => findRunningPayment(paymentLog, paymentKey));
   if (runningPayment) {
     const isSame = isEqual(runningContent.get(runningPayment.id), content);
     return isSame ? yield* waitForOutcome(runningPayment.id) : refuse(paymentKey);
@@ -250,8 +250,10 @@ function* refreshAndReport(payment: PaymentProcess, timeoutMs?: number): Saga {
 
 const hasNewerAttempt =
   ({ id, options }: PaymentProcess) =>
-  ({ payments }: RootState) =>
-    payments.log.some((other) => other.what === options.paymentKey && other.id > id && other.state !== 'refused');
+  ({ paymentLog }: RootState) =>
+    paymentLog.log.some(
+      (other) => other.paymentKey === options.paymentKey && other.id > id && other.state !== 'refused',
+    );
 
 /**
  * Reloads the data when the back ends have probably counted the payment, and again when the log stops correcting it. The

@@ -66,7 +66,7 @@ test('clears the form after a payment, and then pays for the next number, also i
   async function pay() {
     fireEvent.press(search);
     fireEvent.press(await screen.findByTestId('billing_checkOut_confirmButton'));
-    await waitFor(() => expect(store.getState().payments.log.at(-1)?.state).toBe('at the bank'));
+    await waitFor(() => expect(store.getState().paymentLog.log.at(-1)?.state).toBe('at the bank'));
     act(() => void store.dispatch(PaymentLogActions.leaveBank('<page>', 'done')));
     fireEvent.press(await screen.findByTestId('billing_success_dismissBtn'));
     act(() => jest.advanceTimersByTime(1000));

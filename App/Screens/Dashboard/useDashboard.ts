@@ -60,7 +60,7 @@ function useExpiringPrices() {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   useAppForeground((awayMs) => {
     // One of the screens may show the outcome of a payment that the user hasn't seen yet.
-    if (hasRecentPayment(store.getState().payments, awayMs)) return;
+    if (hasRecentPayment(store.getState().paymentLog, awayMs)) return;
     const state = navigation.getState();
     const routes = state.routes.filter(({ name }) => !ROUTES_WITH_PRICES.some((route) => route === name));
     if (routes.length < state.routes.length) navigation.reset({ ...state, routes, index: routes.length - 1 });
