@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { delay, put, race, spawn, take, takeEvery } from 'redux-saga/effects';
+import { delay, put, race, take, takeEvery } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { runSafely } from '../Analytics/runSafely';
 import { survey } from '../Analytics/survey';
@@ -18,8 +18,6 @@ import { SessionManager } from '../Services/http/sessionManager';
 import { AppActions } from '../Store/app';
 import { AuthActions, LOG_OUT_TYPES, SESSION_END_TYPES, type SignInRequest } from '../Store/auth';
 import { DashboardActions } from '../Store/dashboard';
-import { PaymentLogActions } from '../Store/paymentLog';
-import { readLatePayments } from '../Store/persistence';
 import { handleApixData, TealiumActions } from '../Store/tealium';
 import { anything } from '../Store/tools/schema';
 import { secureStorage } from '../Store/tools/secureStorage';
@@ -30,16 +28,6 @@ import { isReconnected } from './tools/retryUntilResponse';
 /** Users must confirm their e-mail address, and their phone number if it is a Romanian mobile number. */
 const isAccountVerified = ({ email_verified, phone_number_verified, phone_number }: WebUser) =>
   email_verified === true && (phone_number_verified === true || !phone_number?.startsWith('407'));
-
-/**
- * Removes the stored state if it couldn't be read when the app was started, but keeps its payments. Otherwise, nothing would
- * be saved, and the next start would restore the previous user.
- */
-export function* giveUpUnreadableState() {
-  const latePayments = yield* call(() => readLatePayments().catch(recordError));
-  secureStorage.removeUnreadable();
-  if (latePayments) yield put(PaymentLogActions.restoreLatePayments(latePayments));
-}
 
 function* signIn(userInfo: SignInRequest) {
   const { selectedEntity } = yield* select((state) => state.auth);
@@ -68,7 +56,7 @@ function* signIn(userInfo: SignInRequest) {
     userData.legacyRole = { ...userData.legacyRole, qlPhoneNumber };
     yield put(TealiumActions.getApixToken(handleApixData(qlPhoneNumber)));
   }
-  yield* giveUpUnreadableState();
+  secureStorage.removeUnreadable();
   yield put(AuthActions.loginSuccess({ userData }, userInfo, isVerified));
   if (isVerified && userInfo.navigation) rootNavigationService.navigate('DashboardScreen');
 }
@@ -97,7 +85,7 @@ function* trySignIn(userInfo: SignInRequest) {
  */
 export function* getUserInfo({ userInfo }: ActionOf<typeof AuthActions.login>) {
   const isDone = yield* trySignIn(userInfo);
-  if (!isDone && userInfo.updateFlag) yield* giveUpUnreadableState(); // the user stays signed in, and may pay
+  if (!isDone && userInfo.updateFlag) secureStorage.removeUnreadable(); // the user stays signed in, and may pay
   const { user, isVerified, isLoggedIn } = yield* select(({ auth }) => auth);
   const staysSignedIn = userInfo.updateFlag && isVerified && user;
   if (!isDone && staysSignedIn) {
@@ -137,7 +125,7 @@ export function showLanding() {
 /** Ends the session on the phone. The next sign-in doesn't wait for the cookies to be cleared. */
 export function* endLocalSession(endSession: () => void, logOutAction: Action) {
   clearWebSession().catch(recordError);
-  yield spawn(giveUpUnreadableState); // the key store may be slow
+  secureStorage.removeUnreadable();
   endSession();
   yield* call(waitUnlessPaused, 0); // so that callers handle their aborted requests first
   yield put(logOutAction);

@@ -1,7 +1,7 @@
 import { REHYDRATE } from 'redux-persist';
 import type { PersistPartial } from 'redux-persist/es/persistReducer';
 import { buffers, eventChannel } from 'redux-saga';
-import { put, spawn, take } from 'redux-saga/effects';
+import { put, take } from 'redux-saga/effects';
 import { recordError } from '../Analytics/crashReporter';
 import { runSafely } from '../Analytics/runSafely';
 import { appConfig } from '../Config/appConfig';
@@ -14,7 +14,8 @@ import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
 import { SessionManager, tokensSchema } from '../Services/http/sessionManager';
 import { AuthActions, SESSION_END_TYPES } from '../Store/auth';
 import type { RootState } from '../Store/reducers';
-import { giveUpUnreadableState, showLanding } from './auth';
+import { secureStorage } from '../Store/tools/secureStorage';
+import { showLanding } from './auth';
 import { call, select } from './tools/effects';
 
 type SessionEvent = HostEvents['updateReactRefreshToken'] | 'log-out';
@@ -60,7 +61,7 @@ function* handleSessionEvent(event: SessionEvent) {
   if (event === 'log-out' && user) yield* logOut(user);
   else if (event === 'log-out') {
     showLanding();
-    yield spawn(giveUpUnreadableState); // it may contain a user, whom the next start would restore
+    secureStorage.removeUnreadable(); // it may contain a user, whom the next start would restore
   } else if (user && !('error' in event)) SessionManager.saveTokens(tokensSchema(event, 'updateReactRefreshToken'));
 }
 

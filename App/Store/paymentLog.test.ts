@@ -1,13 +1,11 @@
 import {
   applyAmountChanges,
   applyRecordChanges,
-  getPaymentStatus,
   INITIAL_STATE,
   isReflectedIn,
   type Payment,
   PaymentLogActions,
   paymentLogReducer,
-  restorePayments,
 } from './paymentLog';
 
 const AMOUNT_KEY = 'credit 0700100103';
@@ -155,21 +153,4 @@ test('applies recent payments to a record', () => {
   const paid = paymentLogReducer(stateWithPayment, PaymentLogActions.notePayment(1, 'done', changes));
   expect(applyRecordChanges(paid, 'flex plan', reported)).toEqual({ id: 'FS-1', offerId: 9, gracePeriod: null });
   expect(applyRecordChanges(paid, 'another', reported)).toBe(reported);
-});
-
-const HOUR_MS = 60 * 60_000;
-
-test.each([
-  ['the phone’s clock was set back', -HOUR_MS, 0, 'unanswered'],
-  ['the phone’s clock was set forward', HOUR_MS, 0, 'unanswered'],
-  ['an hour has passed', 0, HOUR_MS, undefined],
-])('warns of a second payment if the first got no response and %s', (_, correctionMs, passedMs, status) => {
-  jest.useFakeTimers();
-  const begun = paymentLogReducer(INITIAL_STATE, PaymentLogActions.beginPayment(1, AMOUNT_KEY));
-  const payments = paymentLogReducer(begun, PaymentLogActions.notePayment(1, 'unanswered'));
-  jest.setSystemTime(Date.now() + correctionMs);
-  jest.advanceTimersByTime(passedMs);
-  expect(getPaymentStatus(payments, AMOUNT_KEY)).toBe(status);
-  // Both clocks may have started again with the phone.
-  expect(getPaymentStatus(restorePayments(payments), AMOUNT_KEY)).toBeUndefined();
 });

@@ -50,16 +50,12 @@ export interface Payment {
   isAwaitingPage?: boolean;
   /** When the state last changed, in ms since 1970. */
   since: number;
-  /** The same time by `performance.now()`, which doesn't change with the phone's clock. Missing after a restart. */
-  sinceOnSteadyClock?: number;
   changes: (AmountChange | RecordChange)[];
 }
 
 export const INITIAL_STATE = {
   /** Most recently changed last. Keeps earlier attempts, because their amounts may not be counted yet. */
   log: [] as Payment[],
-  /** Recent payments of customers who used this phone before. They see them again after signing in. */
-  otherCustomersLog: [] as Payment[],
 };
 type PaymentLog = Readonly<typeof INITIAL_STATE>;
 
@@ -68,16 +64,8 @@ export const SETTLEMENT_MS = 5 * 60_000;
 /** How long forms mention a payment, in ms. Some back ends take longer to show it, and users might pay twice. */
 const STATUS_LIFETIME_MS = 30 * 60_000;
 const isOpen = ({ state }: Payment) => state === 'running' || state === 'at the bank';
-const isRecent = (payment: Payment, maxAgeMs: number) => isOpen(payment) || getAge(payment.since) < maxAgeMs;
-/**
- * Like `isRecent`, but keeps warning of a second payment after the phone's clock was corrected. Only for payments with an
- * unknown outcome, because the steady clock can stop while the phone sleeps.
- */
-const isStatusRecent = (payment: Payment, maxAgeMs = STATUS_LIFETIME_MS) =>
-  isRecent(payment, maxAgeMs) ||
-  (payment.state === 'unanswered' && performance.now() - (payment.sinceOnSteadyClock ?? -Infinity) < maxAgeMs);
-
-const getTime = () => ({ since: Date.now(), sinceOnSteadyClock: performance.now() });
+const isRecent = (payment: Payment, maxAgeMs = STATUS_LIFETIME_MS) =>
+  isOpen(payment) || getAge(payment.since) < maxAgeMs;
 
 export const { Actions: PaymentLogActions, reducer: paymentLogReducer } = slice('paymentLog', INITIAL_STATE, (on) => ({
   beginPayment: on(
@@ -89,8 +77,16 @@ export const { Actions: PaymentLogActions, reducer: paymentLogReducer } = slice(
     }),
     ({ log }, { id, paymentKey, customer, isAwaitingPage }) => ({
       log: [
-        ...log.filter((payment) => isStatusRecent(payment)),
-        { id, paymentKey, customer, state: 'running', isAwaitingPage, ...getTime(), changes: [] } satisfies Payment,
+        ...log.filter((payment) => isRecent(payment)),
+        {
+          id,
+          paymentKey,
+          customer,
+          state: 'running',
+          isAwaitingPage,
+          since: Date.now(),
+          changes: [],
+        } satisfies Payment,
       ],
     }),
   ),
@@ -110,7 +106,7 @@ export const { Actions: PaymentLogActions, reducer: paymentLogReducer } = slice(
         state,
         isAwaitingPage: false,
         changes: changes ?? payment.changes,
-        ...getTime(),
+        since: Date.now(),
       };
       return { log: [...log.filter((one) => one !== payment), updatedPayment] };
     },
@@ -129,14 +125,6 @@ export const { Actions: PaymentLogActions, reducer: paymentLogReducer } = slice(
       ),
     }),
   ),
-  /** Adds the payments of the last run if they couldn't be read when the app was started. */
-  restoreLatePayments: on(
-    (paymentLog: PaymentLog) => ({ paymentLog }),
-    ({ log, otherCustomersLog }, { paymentLog }) => {
-      const knownIds = [...log, ...otherCustomersLog].map(({ id }) => id);
-      return { log: [...getPaymentsToKeep(paymentLog).log.filter(({ id }) => !knownIds.includes(id)), ...log] };
-    },
-  ),
   /** Handled by a saga. `page` is the URL or the HTML of the bank's page. */
   leaveBank: on((page: string, state: 'done' | 'refused' | 'unanswered') => ({ page, state })),
 }));
@@ -145,26 +133,21 @@ export const { Actions: PaymentLogActions, reducer: paymentLogReducer } = slice(
  * After a restart no saga waits for a response any more, so open payments get an unknown outcome, unless the user couldn't
  * pay yet. `since` is reset, so that the user sees this no matter how long the app was closed.
  */
-export const restorePayments = (paymentLog: PaymentLog): PaymentLog => ({
-  ...paymentLog,
-  log: paymentLog.log.map((payment) =>
+export const restorePayments = ({ log }: PaymentLog): PaymentLog => ({
+  log: log.map((payment) =>
     isOpen(payment)
-      ? { ...payment, state: payment.isAwaitingPage ? 'refused' : 'unanswered', ...getTime() }
-      : { ...payment, sinceOnSteadyClock: undefined },
+      ? { ...payment, state: payment.isAwaitingPage ? 'refused' : 'unanswered', since: Date.now() }
+      : payment,
   ),
 });
 
-/** Returns the payments to keep when the user logs out. Records of earlier versions have no `otherCustomersLog`. */
-export const getPaymentsToKeep = ({ log, otherCustomersLog = [] }: PaymentLog) =>
-  restorePayments({ log: [...otherCustomersLog, ...log.filter(({ customer }) => customer)], otherCustomersLog: [] });
+/** Returns the payments to keep when the user logs out. */
+export const getPaymentsToKeep = ({ log }: PaymentLog) =>
+  restorePayments({ log: log.filter(({ customer }) => customer) });
 
-/**
- * Returns the payments to restore when a customer signs in. `otherCustomersLog` isn't empty if the previous user was never
- * stored, because they hadn't confirmed their account.
- */
-export const getCustomerPayments = ({ log, otherCustomersLog = [] }: PaymentLog, customer: string): PaymentLog => ({
-  log: [...otherCustomersLog, ...log].filter((one) => one.customer === customer),
-  otherCustomersLog: [...otherCustomersLog, ...log].filter((one) => one.customer !== customer && isStatusRecent(one)),
+/** Returns the payments that a customer sees again after signing in. */
+export const getCustomerPayments = ({ log }: PaymentLog, customer: string): PaymentLog => ({
+  log: log.filter((payment) => payment.customer === customer),
 });
 
 /** Whether the outcome of any payment is still awaited, or was reported in the last `maxAgeMs`. */
@@ -173,7 +156,7 @@ export const hasRecentPayment = ({ log }: PaymentLog, maxAgeMs: number) =>
 
 const getAttempts = ({ log }: PaymentLog, paymentKey: string, maxAgeMs?: number) =>
   log.filter(
-    (payment) => payment.paymentKey === paymentKey && payment.state !== 'refused' && isStatusRecent(payment, maxAgeMs),
+    (payment) => payment.paymentKey === paymentKey && payment.state !== 'refused' && isRecent(payment, maxAgeMs),
   );
 
 /** Returns the running attempt, so that the same payment isn't sent twice. */

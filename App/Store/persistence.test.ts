@@ -8,7 +8,6 @@ import { AppActions } from './app';
 import { AuthActions } from './auth';
 import { INITIAL_STATE as INITIAL_BILLING } from './billing';
 import { CartNoteActions } from './cartNotes';
-import { getPaymentStatus, PaymentLogActions } from './paymentLog';
 import { reducers } from './reducers';
 import { secureStorage } from './tools/secureStorage';
 
@@ -121,19 +120,6 @@ test('stores only the selected line’s account of a user with many lines', asyn
   await persistor.flush();
   const restoredUser = (await restartApp()).getState().auth.user;
   expect(restoredUser).toMatchObject({ contactRoles: [], storedRoles: [accounts[7]] });
-});
-
-test('still warns customers of paying twice after another user of the phone has not confirmed their account', async () => {
-  const { store, persistor } = await restartWithPersistor();
-  signIn({ webUser: { username: 'ana' } });
-  store.dispatch(PaymentLogActions.beginPayment(1, 'bill 7', 'ana'));
-  store.dispatch(AuthActions.userLogoutSuccess());
-  const newUser = { accessToken: 'a', refreshToken: 'r', isSeamless: false, webUser: { username: 'stefan' } };
-  store.dispatch(AuthActions.loginSuccess({ userData: newUser }, { id: '' }, false));
-  await persistor.flush();
-  const restartedStore = await restartApp();
-  signIn({ webUser: { username: 'ana' } });
-  expect(getPaymentStatus(restartedStore.getState().paymentLog, 'bill 7')).toBe('unanswered');
 });
 
 test('keeps the note about the cart after a log-out and a restart', async () => {

@@ -1,5 +1,5 @@
 import type { Action, Reducer } from 'redux';
-import { createTransform, FLUSH, KEY_PREFIX, type PersistConfig, persistReducer } from 'redux-persist';
+import { createTransform, FLUSH, type PersistConfig, persistReducer } from 'redux-persist';
 import type { AppUser } from '../Customer/appUser';
 import { filterSelectedRoles, findSelection, type SelectedEntity } from '../Customer/subscriberService';
 import { restorePayments } from './paymentLog';
@@ -103,22 +103,11 @@ const restoreSlices = (stored: Fields, initial: Fields) =>
     }),
   );
 
-const ROOT_KEY = 'newAuth';
-
-/**
- * Returns the payments of the last run if they couldn't be read when the app was started, but can be read now. Otherwise,
- * users who have to sign in again could repeat a payment.
- */
-export async function readLatePayments(): Promise<Parameters<typeof restorePayments>[0] | null> {
-  const record = await secureStorage.readAgain(`${KEY_PREFIX}${ROOT_KEY}`);
-  return record && JSON.parse(JSON.parse(record).paymentLog ?? 'null');
-}
-
 export const persistRoot = <S extends object, A extends Action>(reducer: Reducer<S, A>) =>
   persistReducer<S, A>(
     {
       ...common,
-      key: ROOT_KEY,
+      key: 'newAuth',
       whitelist: PERSISTED_SLICES,
       transforms: [paymentLogTransform],
       stateReconciler: (stored, _original, current) => restoreSlices(stored as Fields, current as Fields) as S,

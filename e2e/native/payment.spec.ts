@@ -35,27 +35,6 @@ async function loseTopUpResponse(phone: Phone) {
   await phone.waitForText('Nu am primit confirmarea');
 }
 
-async function expectWarning(phone: Phone) {
-  await phone.click(/7\.35/);
-  await phone.waitForText('Nu știm dacă ultima reîncărcare a reușit');
-}
-
-test('warns before repeating a payment, even if the phone was locked when the app was started', async ({
-  phone,
-  startApp,
-}) => {
-  await phone.signIn('elena');
-  await loseTopUpResponse(phone);
-
-  const brokenKeychains = ['default'];
-  const restartedPhone = startApp({ memory: { ...phone.memory, brokenKeychains } });
-  await restartedPhone.findButton('Intră în cont cu user si parolă');
-  brokenKeychains.pop();
-  await restartedPhone.signIn('elena');
-  await expectWarning(restartedPhone);
-  restartedPhone.problems.splice(0); // the locked key store was reported
-});
-
 for (const [title, faults] of [
   ['', {}],
   [', and the sign-in can’t be renewed', { 'GET /sso/api-gateway/userinfo/': { status: 503, isPermanent: true } }],
@@ -72,7 +51,9 @@ for (const [title, faults] of [
     await restartedPhone.waitForText('Bună Elena Marin');
     await loseTopUpResponse(restartedPhone);
     restartedPhone.problems.splice(0); // the damaged record was reported
-    await expectWarning(startApp({ memory: restartedPhone.memory }));
+    const secondRestart = startApp({ memory: restartedPhone.memory });
+    await secondRestart.click(/7\.35/);
+    await secondRestart.waitForText('Nu știm dacă ultima reîncărcare a reușit');
   });
 
 /** Enters a card on the gateway's page, and confirms the payment with the bank. */

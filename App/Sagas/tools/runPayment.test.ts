@@ -324,7 +324,6 @@ test.each<[string, string[], Options, string | undefined]>([
   ['running, now with an unknown outcome', ['ana'], { send: () => new Promise(() => {}) }, 'unanswered'],
   ['not if only stored for the session', ['ana'], { isSessionOnly: true }, undefined],
   ['not for another user', ['elena'], {}, undefined],
-  ['after another user', ['elena', 'ana'], {}, 'done'],
 ])('restores payments at the next sign-in: %s', async (_, usernames, options, expected) => {
   const { store, pay, getStatus } = setUpPayments();
   signIn({ webUser: { username: 'ana' } });

@@ -29,15 +29,14 @@ test('does not overwrite data that it could not read, until the user logs out', 
   expect(await storage.getItem('a')).toBe('of the next customer');
 });
 
-test('keeps data that it could not decrypt, and can read it again', async () => {
+test('keeps data that it could not decrypt, until the user logs out', async () => {
   await storage.setItem('g', 'of the last run');
   const decrypt = jest.fn(async (record: string) => record).mockRejectedValueOnce(new Error('out of memory'));
   jest.mocked(openCipher).mockResolvedValue({ encrypt: async (text) => text, decrypt });
   await expect(secureStorage.getItem('g')).rejects.toThrow('out of memory');
   await secureStorage.setItem('g', 'of this run');
-  expect(await secureStorage.readAgain('g')).toBe('of the last run');
+  expect(await storage.getItem('g')).toBe('of the last run');
   secureStorage.removeUnreadable();
-  expect(await storage.getItem('g')).toBe('of the last run'); // the app may end before it saves this data again
   await secureStorage.setItem('g', 'of this run');
   expect(await storage.getItem('g')).toBe('of this run');
 });
