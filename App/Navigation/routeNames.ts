@@ -124,3 +124,32 @@ export const ROUTES_WITHOUT_BACK: RouteName[] = [
   'QuoFlexOrderSuccessScreen',
   'QuoFlexPayWithNewCardScreen',
 ];
+
+/**
+ * Screens that stay open when the user switches lines: those where a line can be selected (the list of Flex plans is
+ * below one of them), the bank's pages, and those without a way back, such as order results. All others were opened for
+ * the previous line.
+ */
+export const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
+  'AssociateServicesScreen',
+  'PaymentWebView',
+  'QuoFlexListScreen',
+  'QuoFlexProductScreen',
+  'RechargeCreditScreen',
+  'RoamingScreen',
+  ...ROUTES_WITHOUT_BACK,
+];
+
+/** Screens that sell something by its ID. The back end charges the current price, whatever the screen shows. */
+export const ROUTES_WITH_PRICES: RouteName[] = [
+  'AvailableQtvOptionsScreen',
+  'ChangeYourNumberScreen',
+  'OfferInAdvanceDetailsScreen',
+  'OfferInAdvanceScreen',
+  'OptionDetailsScreen',
+  'QuoFlexListScreen',
+  'QuoFlexOptionDetailsScreen',
+  'QuoFlexProductScreen',
+  'RoamingScreen',
+  'TopUpDashboardScreen',
+];

@@ -15,6 +15,7 @@ import { QuoFlexActions } from '../Store/quoFlex';
 const mockSteps: unknown[][] = [];
 const steps = () => mockSteps.splice(0);
 
+jest.unmock('../Shell/createStore'); // start without a screen
 jest.mock('../Platform/hostEvents', () => ({ onHostEvent: jest.fn() }));
 jest.mock('../Platform/hostBridge', () => ({
   hostBridge: new Proxy(
@@ -48,7 +49,6 @@ function startApp(userData?: SignInData) {
       (...route) => mockSteps.push(route),
       () => 'DashboardScreen',
     );
-    store.dispatch(NavigationActions.storeNav(null));
     store.dispatch(NavigationActions.setCurrentRoute(route));
   };
   const signIn = (userData: SignInData) => store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));

@@ -11,12 +11,18 @@ const busy = (enabled: boolean) => ({
   no_reply: null,
 });
 
+function openVolteScreen() {
+  const store = createStore();
+  store.dispatch(NavigationActions.setCurrentRoute('VoLTEScreen'));
+  return store;
+}
+
 async function saveDiversion(response: unknown) {
   const calls = mockApi({
     [`get ${DIVERSION}`]: primeSuccess({ diversion: busy(false) }),
     [`post ${DIVERSION}`]: response,
   });
-  const store = createStore();
+  const store = openVolteScreen();
   store.dispatch(VolteActions.getVolteDiversionAttempt());
   await waitFor(() => expect(store.getState().volte).toMatchObject({ open: [], diversion: busy(false) }));
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
@@ -54,7 +60,7 @@ test('loads the three settings independently of each other', async () => {
     [`get ${DIVERSION}`]: primeSuccess({ diversion: { busy: 'broken' } }),
     'get /volte/api/barring/incoming': primeSuccess({ barrings }),
   });
-  const store = createStore();
+  const store = openVolteScreen();
   store.dispatch(VolteActions.getVolteAttempt());
   expect(store.getState().volte.open).toHaveLength(3);
   await waitFor(() =>
@@ -72,7 +78,7 @@ test.each([
   ['null', primeSuccess({ barrings: null })],
 ])('accepts a line without barrings: %s', async (_, response) => {
   mockApi({ 'get /volte/api/barring/outgoing': response });
-  const store = createStore();
+  const store = openVolteScreen();
   store.dispatch(VolteActions.getVolteBarringOutgoingAttempt());
   await waitFor(() => expect(store.getState().volte).toMatchObject({ open: [], barringOutgoing: {} }));
 });
@@ -80,7 +86,7 @@ test.each([
 test('shows the settings as unknown while there is no signal, then reloads them', async () => {
   const table: Record<string, unknown> = {};
   mockApi(table);
-  const store = createStore();
+  const store = openVolteScreen();
   const diversion = () => store.getState().volte.diversion;
   store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: busy(true) }));
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));
@@ -91,7 +97,7 @@ test('shows the settings as unknown while there is no signal, then reloads them'
 
 test('clears the old settings after a lost response, even before new ones have loaded', async () => {
   mockApi({ [`get ${DIVERSION}`]: NO_RESPONSE });
-  const store = createStore();
+  const store = openVolteScreen();
   store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: busy(true) }));
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));
   await waitFor(() => expect(store.getState().volte).toMatchObject({ sent: { diversion: null }, diversion: null }));
@@ -104,7 +110,7 @@ test('ignores settings that were requested before a change', async () => {
     [`get ${DIVERSION}`]: pending,
     [`post ${DIVERSION}`]: primeSuccess({ done: true }),
   });
-  const store = createStore();
+  const store = openVolteScreen();
   store.dispatch(VolteActions.getVolteDiversionAttempt());
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
   await waitFor(() => expect(store.getState().volte.diversion).toEqual(busy(true)));
@@ -118,7 +124,7 @@ test('keeps a running change when the screen is opened again', async () => {
     [`get ${DIVERSION}`]: primeSuccess({ diversion: busy(false) }),
     [`post ${DIVERSION}`]: pending,
   });
-  const store = createStore();
+  const store = openVolteScreen();
   store.dispatch(VolteActions.getVolteDiversionSuccess({ diversion: busy(false) }));
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
   store.dispatch(VolteActions.getVolteAttempt());
@@ -132,7 +138,7 @@ test('keeps a running change when the screen is opened again', async () => {
 test('reports a refused change to users who have left the screen', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   mockApi({ [`get ${DIVERSION}`]: NO_RESPONSE, [`post ${DIVERSION}`]: primeSuccess(null) });
-  const store = createStore();
+  const store = openVolteScreen();
   store.dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
   store.dispatch(NavigationActions.setCurrentRoute('DashboardScreen'));
   await waitFor(() => expect(store.getState().alert.messageLabel).toMatch(/^Redirectionare Apeluri: .* nu s-a putut/));
@@ -142,7 +148,7 @@ test('reports a refused change to users who have left the screen', async () => {
 test('keeps the newer of two changes when the older one is accepted', async () => {
   const responses = [createPendingResponse(), createPendingResponse()];
   const calls = mockApi({ [`post ${DIVERSION}`]: () => responses[calls.length - 1].pending() });
-  const { dispatch, getState } = createStore();
+  const { dispatch, getState } = openVolteScreen();
   dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(true) }));
   dispatch(VolteActions.setVolteDiversionAttempt({ diversion: busy(false) }));
   await waitFor(() => expect(calls).toHaveLength(2));

@@ -191,7 +191,6 @@ export const defineOfferActions = (on: DefineAction<typeof NO_OFFERS>) => ({
     availableOffersList: null,
     errorMessage: error,
   })),
-  /** Several slices handle this action. */
   /** Also handled by the other slices with prices. */
   forgetPrices: on(noPayload, { availableOffersList: null }),
   getPrePaymentHistoryAttempt: on(noPayload, { errorHistory: null }),

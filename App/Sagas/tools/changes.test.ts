@@ -117,7 +117,6 @@ test.each([
 
 test('keeps a refusal until the host opens the app’s view again', async () => {
   const { store, openRoute, responses, getMessage } = start();
-  store.dispatch(NavigationActions.storeNav({} as never));
   store.dispatch(buy('A'));
   store.dispatch(closeSheet());
   openRoute(null);

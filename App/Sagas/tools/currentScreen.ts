@@ -17,12 +17,12 @@ export function rememberScreen() {
 
 /**
  * Whether one of these screens is open. None is while the host has closed the app's view, although the script keeps
- * running. Always true before there is a navigator, as in unit tests.
+ * running.
  */
 export const isOnScreen =
   (...screens: RouteName[]) =>
-  ({ navigation: { currentRoute, navigation } }: RootState) =>
-    (currentRoute === null && navigation === null) || screens.some((name) => name === currentRoute);
+  ({ navigation: { currentRoute } }: RootState) =>
+    screens.some((name) => name === currentRoute);
 
 /**
  * Waits until one of these screens is open, so that showing a result doesn't interrupt, for example, a payment. The
@@ -38,8 +38,7 @@ export function* waitForScreen(...screens: RouteName[]) {
 
 /** Waits until a screen is open. None is during a start, or while the host has closed the app's view. */
 export function* waitForView() {
-  const hasNoScreen = (state: RootState) => isStarting(state) && state.navigation.navigation !== null; // null in unit tests
-  while (yield* select(hasNoScreen)) yield take(NavigationActions.setCurrentRoute.type);
+  while (yield* select(isStarting)) yield take(NavigationActions.setCurrentRoute.type);
 }
 
 /** Screens on which a message doesn't interrupt anything. */

@@ -7,7 +7,7 @@ import { dashboardTexts } from '../../Localisation/dashboardTexts';
 import { formatLoadTime } from '../../Localisation/dates';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
-import { ROUTES_WITHOUT_BACK, type RouteName } from '../../Navigation/routeNames';
+import { ROUTES_KEPT_ON_LINE_CHANGE, ROUTES_WITH_PRICES } from '../../Navigation/routeNames';
 import { useAppSelector } from '../../Store/hooks';
 import { hasRecentPayment } from '../../Store/paymentLog';
 import { store } from '../../Store/store';
@@ -21,34 +21,6 @@ import {
   selectIsDataStale,
 } from './loadDashboard';
 
-/**
- * Screens that stay open when the user switches lines: those where a line can be selected (the list of Flex plans is
- * below one of them), the bank's pages, and those without a way back, such as order results. All others were opened for
- * the previous line.
- */
-const ROUTES_KEPT_ON_LINE_CHANGE: RouteName[] = [
-  'AssociateServicesScreen',
-  'PaymentWebView',
-  'QuoFlexListScreen',
-  'QuoFlexProductScreen',
-  'RechargeCreditScreen',
-  'RoamingScreen',
-  ...ROUTES_WITHOUT_BACK,
-];
-
-/** Screens that sell something by its ID. The back end charges the current price, whatever the screen shows. */
-const ROUTES_WITH_PRICES: RouteName[] = [
-  'AvailableQtvOptionsScreen',
-  'ChangeYourNumberScreen',
-  'OfferInAdvanceDetailsScreen',
-  'OfferInAdvanceScreen',
-  'OptionDetailsScreen',
-  'QuoFlexListScreen',
-  'QuoFlexOptionDetailsScreen',
-  'QuoFlexProductScreen',
-  'RoamingScreen',
-  'TopUpDashboardScreen',
-];
 const MAX_PRICE_AGE_MS = 30 * 60_000;
 
 /**
