@@ -104,7 +104,6 @@ export const Lists = () => (
                 label="Contul de client"
                 title="Contul de client"
                 value={ACCOUNTS.find(({ id }) => id === account)?.name}
-                hasArrow
                 items={ACCOUNTS}
                 keyOf={({ id }) => id}
                 rowOf={({ name }) => ({ title: name })}

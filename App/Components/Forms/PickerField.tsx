@@ -13,7 +13,6 @@ export interface PickerFieldProps {
   disabled?: boolean;
   /** Grey, but still opens. */
   isDimmed?: boolean;
-  hasArrow?: boolean;
   onPress: () => void;
   testID?: string;
 }
@@ -26,7 +25,6 @@ export function PickerField({
   hasError,
   disabled,
   isDimmed,
-  hasArrow,
   onPress,
   testID,
 }: PickerFieldProps) {
@@ -54,7 +52,7 @@ export function PickerField({
           {displayedText || label}
         </CompactText>
       </View>
-      {hasArrow && <LineGlyph name="arrow-down" size={20} color={color} />}
+      <LineGlyph name="arrow-down" size={20} color={color} />
     </GuardedTouchable>
   );
 }

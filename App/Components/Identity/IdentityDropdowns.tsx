@@ -60,7 +60,6 @@ export function IdentityDropdowns({ explicit, levels, canContinue, onDropDownSel
                   label={title}
                   title={title}
                   value={selectedEntity && getEntityTitle(selectedEntity)}
-                  hasArrow
                   disabled={!levels[index]?.length}
                   items={levels[index] ?? []}
                   keyOf={keyOf}

@@ -86,7 +86,6 @@ export function KeepNumberOption() {
           <PickerField
             label={flexTexts.chooseNumber}
             value={selectedNumber}
-            hasArrow
             onPress={() => store.dispatch(IdentityActions.showSelector())}
           />
         </View>

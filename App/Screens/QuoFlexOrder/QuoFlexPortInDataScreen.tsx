@@ -110,7 +110,6 @@ export const QuoFlexPortInDataScreen = withPageTracker(function QuoFlexPortInDat
         value={actualOperator && operator?.label}
         placeholder={OPERATORS[0].label}
         hasError={!!errors.actualOperator}
-        hasArrow
         items={OPERATORS}
         keyOf={({ value }) => value}
         rowOf={({ label }) => ({ title: label })}

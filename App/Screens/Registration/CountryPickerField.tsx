@@ -42,7 +42,6 @@ export function CountryPickerField({ value, error, onValueChange }: Props) {
         label={texts.prepaid_screen_tab3_select_label}
         value={value?.name}
         hasError={error}
-        hasArrow
         onPress={() => {
           Keyboard.dismiss();
           store.dispatch(PrepaidRegActions.getCountriesListAttempt());
