@@ -6,10 +6,13 @@ interface Props extends TextProps {
   maxFontScale?: number;
 }
 
+/** Avoids a last line with a single word. Not for texts that may be cut off, because they should fill their lines. */
+const BALANCED_LINES = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
+
 /** Text for titles, prices and narrow places. Follows the system's text size only as long as words still fit on a line. */
 export function CompactText({ maxFontScale = 1.5, style, ...rest }: Props) {
   const { fontSize = 16, lineHeight } = StyleSheet.flatten(style) ?? {};
   const factor = useFontSizeFactor(maxFontScale);
   const smaller = factor < 1 && { fontSize: fontSize * factor, lineHeight: lineHeight && lineHeight * factor };
-  return <Text {...rest} style={[style, smaller]} />;
+  return <Text {...(!rest.numberOfLines && BALANCED_LINES)} {...rest} style={[style, smaller]} />;
 }
