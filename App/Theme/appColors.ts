@@ -55,7 +55,7 @@ export const Colors = {
   // Tiers of phone numbers
   bronze: '#CD7F32',
   silver: '#868686',
-  gold: '#FFB21A',
+  gold: '#8F6500',
   // Content-pass colours
   qlContentPassOrange: 'rgba(248, 156, 28, 1)',
   qlContentPassPurple: 'rgba(144, 63, 151, 1)',

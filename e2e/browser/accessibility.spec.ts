@@ -211,15 +211,6 @@ const PAGES = Object.fromEntries(
   Object.keys(pages).map((name): [string, OpenScreen] => [`gallery: ${name}`, (page) => page.goto(`/gallery#${name}`)]),
 );
 
-const HINTS_OF_ADDRESS = [
-  'QuoFlexDeliveryScreen',
-  'CollectShippingAddressScreen',
-  'RequireServiceScreen',
-  'list of counties',
-  'QuoFlexPortInDataScreen',
-  'VettingScreen',
-  'QuoFlexCollectDataScreen',
-];
 const RED_HEADERS = [
   'CollectShippingAddressScreen',
   'VoLTEScreen',
@@ -237,15 +228,12 @@ const RED_HEADERS = [
 
 /** The brand requires these colours in these places, although their contrast is too low. */
 const BRAND_COLOURS: Record<string, string[] | undefined> = {
-  '#cccccc on #ffffff': HINTS_OF_ADDRESS,
   '#ffffff on #fd0200': RED_HEADERS,
   '#bfbfbf on #ffffff': ['gallery: Lists', 'list of counties'], // a field that looks disabled but still opens
-  '#ffffff on #ffc107': ['RechargeCreditScreen'], // a warning
   '#e60000 on #f4f4f4': ['gallery: FoundationControls', 'gallery: FoundationForms'],
-  // Bronze, silver and gold numbers.
+  // Bronze and silver numbers.
   '#cd7f32 on #ffffff': ['ChangeYourNumberScreen'],
   '#868686 on #ffffff': ['ChangeYourNumberScreen'],
-  '#ffb21a on #ffffff': ['ChangeYourNumberScreen'],
   '#f5f5f5 on #f7f7f7': ['ValidateNewPhoneNumberScreen'], // the invisible field over the digits of a code
   '#c8e1e5 on #fafafa': ['gallery: TopUp'], // wheel rows far from the selected one
 };

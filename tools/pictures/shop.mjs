@@ -50,7 +50,7 @@ export const plansTile = tile(
 export const accessoriesTile = tile(
   370,
   150,
-  ['#F49124', '#B54A00'],
+  ['#C45500', '#8F3A00'],
   [290, 70],
   place(158, 38, 0.8, router),
   place(288, 44, 3, glyph('headphones', white, 1.8)),

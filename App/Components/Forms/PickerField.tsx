@@ -43,11 +43,7 @@ export function PickerField({
       <View style={styles.texts}>
         {displayedText && <CompactText style={[styles.label, { color }]}>{label}</CompactText>}
         <CompactText
-          style={[
-            styles.value,
-            !value && (placeholder || disabled) && styles.placeholder,
-            !displayedText && hasError && { color },
-          ]}
+          style={[styles.value, !value && disabled && styles.disabled, !displayedText && hasError && { color }]}
         >
           {displayedText || label}
         </CompactText>
@@ -74,5 +70,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   label: { ...Fonts.quorvel.regular, fontSize: 13.5, lineHeight: 18 },
   value: { ...Fonts.quorvel.regular, fontSize: 18, lineHeight: 24, color: Colors.qlSteel },
-  placeholder: { color: Colors.qlIron },
+  disabled: { color: Colors.qlIron },
 });

@@ -39,7 +39,7 @@ export function AlertBanner({ navigation, ...heights }: Props) {
 const ICONS: Record<Alert['type'] | '', number | undefined> = {
   danger: Images.icWarningWhite,
   success: Images.icSuccessWhite,
-  warning: Images.icWarningWhite,
+  warning: Images.icWarningBlack,
   '': undefined,
 };
 
@@ -104,5 +104,5 @@ const styles = StyleSheet.create({
   },
   icon: { width: 24, height: 24 },
   text: { flexShrink: 1, fontSize: 16, textAlign: 'center', color: Colors.qlWhite, ...Fonts.quorvel.regular },
-  onYellow: { ...Fonts.quorvel.bold, textShadowColor: Colors.transparent80, textShadowRadius: 2 },
+  onYellow: { color: Colors.qlMineshaft },
 });
