@@ -54,7 +54,6 @@ export const orderTexts = {
   },
   alreadyProcessing: 'Ai deja o comanda in procesare!',
   cartChanged: 'Coșul tău s-a schimbat între timp. Verifică produsele și prețurile înainte să trimiți comanda.',
-  flexReplaced: 'Comanda ta Flex nu a fost trimisă, pentru că între timp coșul tău s-a schimbat.',
   dataRefused: 'Datele tale de livrare nu au putut fi salvate. Verifică-le înainte să trimiți comanda.',
   documentMissing:
     'Documentele tale nu au putut fi încărcate. Modifică detaliile de livrare ca să încerci din nou, sau trimite comanda fără documente.',

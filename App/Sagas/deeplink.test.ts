@@ -5,11 +5,11 @@ import type { SignInData } from '../Customer/appUser';
 import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
 import { createStore } from '../Shell/createStore';
 import { AuthActions } from '../Store/auth';
+import { CartActions } from '../Store/cart';
 import { DashboardActions } from '../Store/dashboard';
 import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
 import { FlexLandingActions } from '../Store/flexLanding';
 import { NavigationActions } from '../Store/navigation';
-import { QuoFlexActions } from '../Store/quoFlex';
 
 /** Calls to the host and opened routes, in their order. */
 const mockSteps: unknown[][] = [];
@@ -131,7 +131,7 @@ const closeApp: Step = ({ store }) =>
 const order =
   (isRunning: boolean): Step =>
   ({ store }) =>
-    store.dispatch(QuoFlexActions.setFlexProps('isOrdering', isRunning));
+    store.dispatch(CartActions.setCartProps('isOrdering', isRunning));
 
 const SIGN_IN = ['SSOScreen', expect.anything()];
 const ROAMING = ['RoamingScreen', expect.anything()];

@@ -7,7 +7,6 @@ import { type HostEvents, onHostEvent } from '../Platform/hostEvents';
 import { DashboardActions } from '../Store/dashboard';
 import { DeepLinkActions, DeepLinkSelectors } from '../Store/deeplink';
 import { isStarting, NavigationActions } from '../Store/navigation';
-import { isOrdering } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import { call, select, watchLatest } from './tools/effects';
 
@@ -26,7 +25,7 @@ const isPayingOrder = ({ navigation: { currentRoute } }: RootState) =>
 
 const selectNavigationStatus = (state: RootState) => ({
   isLoggedIn: state.auth.isLoggedIn,
-  mustWait: isStarting(state) || isClosedByOperator(state) || isOrdering(state) || isPayingOrder(state),
+  mustWait: isStarting(state) || isClosedByOperator(state) || state.cart.isOrdering || isPayingOrder(state),
   isOnLanding: state.navigation.currentRoute === 'LandingScreen',
   hasDashboard:
     state.navigation.currentRoute === 'DashboardScreen' &&

@@ -171,7 +171,7 @@ test.each([
   const checkProcessingOrders = () => store.dispatch(CartActions.checkProcessingOrdersAttempt());
   const waitUntilChecked = () => waitFor(() => expect(store.getState().cart.isCheckingOrders).toBe(false));
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(store.getState().cart.order?.state).not.toBe('sending'), WHILE_VERIFYING);
+  await waitFor(() => expect(store.getState().cart.isOrdering).toBe(false), WHILE_VERIFYING);
   checkProcessingOrders();
   await waitUntilChecked();
   expect(store.getState().cart.processingOrders).toBe(processingOrders);
@@ -234,22 +234,17 @@ test('sends the contract type with an order that contains only a plan', async ()
 });
 
 test.each([
-  [
-    'the cart has changed',
-    { ...RESPONSES, [CART]: primeSuccess(phone(280)) },
-    { isChanged: true, orderItems: phone(280).orderItems },
-  ],
-  ['the monthly instalment has changed', { ...RESPONSES, [CART]: primeSuccess(phone(212, 20)) }, { isChanged: true }],
-  ['the cart is empty', { ...RESPONSES, [CART]: primeSuccess() }, { isChanged: true, orderItems: [] }],
-  ['the cart can’t be loaded', { [ONBOARDING]: primeSuccess() }, { orderItems: phone().orderItems }],
-  ['the contract is declined', { ...RESPONSES, [ONBOARDING]: httpError(500, {}) }, { orderItems: phone().orderItems }],
-])('orders nothing if %s', async (_, table, expected) => {
+  ['the price has changed', { ...RESPONSES, [CART]: primeSuccess(phone(280)) }, 'cartChanged', phone(280)],
+  ['the instalment has changed', { ...RESPONSES, [CART]: primeSuccess(phone(212, 20)) }, 'cartChanged', phone(212, 20)],
+  ['the cart is empty', { ...RESPONSES, [CART]: primeSuccess() }, 'cartChanged', { orderItems: [] }],
+  ['the cart can’t be loaded', { [ONBOARDING]: primeSuccess() }, 'notSent', phone()],
+  ['digital sales is down', { ...RESPONSES, [CART]: httpError(502, '') }, 'notSent', phone()],
+  ['the contract is declined', { ...RESPONSES, [ONBOARDING]: httpError(500, {}) }, 'notSent', phone()],
+])('orders nothing and stays on the summary if %s', async (_, table, orderWarning, { orderItems }) => {
   const calls = mockApi({ ...table, [CHECKOUT]: primeSuccess({}) });
   const store = buyer();
   store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(store.getState().cart.order?.state).toBe('not sent'));
-  expect(store.getState().cart).toMatchObject(expected);
-  await waitFor(() => expect(store.getState().alert.allowedRoutes).toContain('OrderSummaryScreen'));
+  await waitFor(() => expect(store.getState().cart).toMatchObject({ isOrdering: false, orderWarning, orderItems }));
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
   expect(opened).toEqual([]);
 });
@@ -281,11 +276,11 @@ test('sends what the user has seen, even if other data loads after the tap', asy
 
 const VOUCHER = 'delete /bl/api/cart/promoCode/A';
 test.each([
-  ['the price changes', phone(222), 20_000, 'not sent'],
-  ['the price stays the same', phone(), 20_000, 'placed'],
-  ['this takes too long', phone(), 40_000, 'not sent'],
+  ['the price changes', phone(222), 20_000, 'cartChanged'],
+  ['the price stays the same', phone(), 20_000, null],
+  ['this takes too long', phone(), 40_000, 'notSent'],
 ])('waits for a voucher that is being removed at the tap, and orders nothing if %s', async (...row) => {
-  const [, cart, delay, state] = row;
+  const [, cart, delay, orderWarning] = row;
   jest.useFakeTimers();
   const calls = mockApi({
     ...RESPONSES,
@@ -297,24 +292,12 @@ test.each([
   store.dispatch(CartActions.deleteVoucherAndRefreshCartAttempt('A'));
   store.dispatch(CartActions.checkoutAttempt(true));
   await jest.advanceTimersByTimeAsync(19_000);
-  expect(store.getState().cart.order?.state).toBe('sending');
+  expect(store.getState().cart.isOrdering).toBe(true);
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
   await jest.advanceTimersByTimeAsync(12_000);
-  expect(store.getState().cart.order?.state).toBe(state);
+  expect(store.getState().cart).toMatchObject({ isOrdering: false, orderWarning });
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(calls.some(({ call }) => call === CHECKOUT)).toBe(state === 'placed');
-});
-
-test('removes the alert about the previous order', async () => {
-  const responses: Record<string, unknown> = { ...RESPONSES, [CART]: undefined, [CHECKOUT]: primeSuccess({}) };
-  mockApi(responses);
-  const store = buyer();
-  store.dispatch(CartActions.checkoutAttempt(true));
-  await waitFor(() => expect(store.getState().alert.messageLabel).toBe(orderTexts.notSent));
-  responses[CART] = primeSuccess(phone());
-  store.dispatch(CartActions.checkoutAttempt(true));
-  expect(store.getState().alert.messageLabel).toBe('');
-  await waitFor(() => expect(opened).toEqual(['OrderConfirmationScreen']));
+  expect(calls.some(({ call }) => call === CHECKOUT)).toBe(orderWarning === null);
 });
 
 test.each([
@@ -336,12 +319,12 @@ test.each([
   store.dispatch(setCurrentRoute(null));
   await respond(primeSuccess(cart));
   store.dispatch(setCurrentRoute('WelcomeScreen'));
-  expect(store.getState()).toMatchObject({ cart: { order: { state: 'sending' } }, alert: { messageLabel: '' } });
+  expect(store.getState()).toMatchObject({ cart: { isOrdering: true }, alert: { messageLabel: '' } });
   expect(opened).toEqual([]);
   store.dispatch(setCurrentRoute('DashboardScreen'));
   expect(opened).toEqual(screens);
   expect(store.getState()).toMatchObject({ alert: { messageLabel: alert } });
-  expect(store.getState().cart.order?.state).not.toBe('sending');
+  expect(store.getState().cart.isOrdering).toBe(false);
 });
 
 const UPLOAD_URL = 'https://documents.example/1?signature=a';

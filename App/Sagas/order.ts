@@ -1,11 +1,7 @@
 import type { Action } from 'redux';
 import { put, race, take } from 'redux-saga/effects';
-import { orderTexts } from '../Localisation/orderTexts';
-import { showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { cartApi, createOrderBody } from '../Services/cart';
-import { toApiError } from '../Services/http/request';
-import { AlertActions } from '../Store/alert';
 import { CartActions, type Order, SHOP_ORDER_KEY } from '../Store/cart';
 import { getOrderPayment } from '../Store/payment';
 import { PaymentLogActions } from '../Store/paymentLog';
@@ -13,30 +9,14 @@ import { isForNewContract, selectCartPurchase } from '../Store/purchase';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { waitForScreen, waitForView } from './tools/currentScreen';
-import { call, runUntilLogOut, select, watchLeading } from './tools/effects';
+import { call, runUntilLogOut, select, watchEvery } from './tools/effects';
 import { syncContractType } from './tools/onboarding';
+import { createOrderSaga } from './tools/orderSaga';
 import { runPayment } from './tools/runPayment';
-import { getShopItems, loadCart, recheckCart, saveCartNote } from './tools/sharedCart';
+import { getShopItems, loadCart, saveCartNote } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 const { notePayment, leaveBank } = PaymentLogActions;
-
-/** The dashboard is open instead of the summary if the host has closed the app's view in the meantime. */
-const ALERT_SCREENS = ['OrderSummaryScreen', 'DashboardScreen'] as const;
-
-/** Returns whether the cart is still what the user has seen. Otherwise, the summary shows what has changed. */
-function* verifyCart(seen: RootState) {
-  const isNewContract = isForNewContract(selectCartPurchase(seen));
-  const { items, isChanged } = yield* recheckCart(seen.cart.orderItems, function* () {
-    yield* syncContractType(isNewContract, true);
-    return yield* getShopItems(yield* loadCart(cartApi.getCart));
-  });
-  if (!isChanged) return true;
-  yield* waitForView();
-  showAlertText('warning', orderTexts.cartChanged, ...ALERT_SCREENS);
-  yield put(CartActions.refreshCartSuccess({ orderItems: items }));
-  return false;
-}
 
 /**
  * Logs that the bank's page is open until the order is paid there, or its confirmation opens, as it does after this page. If
@@ -57,7 +37,8 @@ function* trackBankPage(page: string) {
   yield put(notePayment(order.id, 'done'));
 }
 
-function* sendOrder(order: ReturnType<typeof createOrderBody>, seen: RootState) {
+function* sendOrder({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>, seen: RootState) {
+  const order = createOrderBody(agreeTermsAndConditions, seen);
   const outcome = yield* runPayment({
     paymentKey: SHOP_ORDER_KEY,
     content: order,
@@ -90,23 +71,16 @@ function* sendOrder(order: ReturnType<typeof createOrderBody>, seen: RootState) 
   yield* saveCartNote(); // not earlier, because the summary would ask again whom the order is for
 }
 
-/** The app stays covered until `cart.order` has an outcome. The result must open right after that, without waiting. */
-function* checkout({ agreeTermsAndConditions }: ActionOf<typeof CartActions.checkoutAttempt>) {
-  const seen = yield* select((state) => state); // responses to earlier requests may still change it
-  yield put(AlertActions.clearAlertMessage()); // it may be about the previous order
-  let isVerified = false;
-  try {
-    const order = createOrderBody(agreeTermsAndConditions, seen);
-    isVerified = yield* verifyCart(seen);
-    if (isVerified) yield* sendOrder(order, seen);
-    else yield put(CartActions.checkoutError(null));
-  } catch (error) {
-    yield* waitForView();
-    yield put(CartActions.checkoutError(toApiError(error), isVerified));
-    if (!isVerified) showAlertText('danger', orderTexts.notSent, ...ALERT_SCREENS);
-  }
-}
+const orderShopItems = createOrderSaga({
+  selectItems: ({ cart }) => cart.orderItems,
+  *loadItems(seen) {
+    yield* syncContractType(isForNewContract(selectCartPurchase(seen)), true);
+    return yield* getShopItems(yield* loadCart(cartApi.getCart));
+  },
+  storeItems: (orderItems) => CartActions.refreshCartSuccess({ orderItems }),
+  send: sendOrder,
+});
 
 export function watchOrderActions() {
-  watchLeading(CartActions.checkoutAttempt, checkout, 'session'); // a double tap orders only once
+  watchEvery(CartActions.checkoutAttempt, orderShopItems, 'session');
 }

@@ -9,7 +9,6 @@ import {
 } from '../../test/mockApi';
 import { mockNavigator } from '../../test/mockNavigator';
 import { signIn } from '../../test/signIn';
-import { orderTexts } from '../Localisation/orderTexts';
 import { PAYU_BROWSER_PROPS } from '../Services/payment';
 import { createStore } from '../Shell/createStore';
 import { CartActions } from '../Store/cart';
@@ -84,15 +83,16 @@ test.each([
   ],
   ['insufficient funds', CARD, { errorCode: 'payment', warningCode: 'insufficient_funds' }, 'checkoutFlexNoFunds'],
   ['no response', CARD, undefined, 'checkoutFlexError'],
-])('sends an order once and shows the outcome: %s', async (_, card, response, outcome) => {
+  ['an outage', CARD, httpError(502, ''), 'checkoutFlexError'],
+])('sends an order once and shows the outcome: %s', async (result, card, response, outcome) => {
   jest.spyOn(console, 'error').mockImplementation();
   const calls = mockApi({ ...IN_CART, [CHECKOUT]: response });
   const store = createOrderStore(card);
   store.dispatch(order);
   store.dispatch(order);
-  await waitFor(() => expect(store.getState().quoFlex.isOrdering).toBe(false));
+  await waitFor(() => expect(store.getState().cart.isOrdering).toBe(false));
   const { isModalVisible, modalContent, isOutcomeUnknown } = store.getState().quoFlex;
-  expect(isOutcomeUnknown).toBe(response === undefined); // the card may have been charged
+  expect(isOutcomeUnknown).toBe(['no response', 'an outage'].includes(result)); // the card may have been charged
   expect([...opened.mock.calls.flat(), ...(isModalVisible ? [modalContent] : [])]).toEqual([outcome]);
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
@@ -155,21 +155,21 @@ test('uncovers the app for the bank’s page, and shows the result after it', as
   const store = createOrderStore(CARD);
   store.dispatch(order);
   await waitFor(() => expect(opened).toHaveBeenCalledWith('QuoFlexPayWithNewCardScreen'));
-  expect(store.getState().quoFlex.isOrdering).toBe(false);
+  expect(store.getState().cart.isOrdering).toBe(false);
   store.dispatch(PaymentLogActions.leaveBank('https://bank', 'done'));
   expect(opened).toHaveBeenLastCalledWith('QuoFlexOrderSuccessScreen');
 });
 
 test.each([
-  ['has been replaced by a phone', [{ category: 'telefoane', name: 'Brisa 7' }], orderTexts.cartChanged],
-  ['has another price', [{ ...PLANS[0], salePrice: { amount: 12 } }], orderTexts.cartChanged],
-  ['has been removed', [], orderTexts.flexReplaced],
-])('orders nothing if the plan %s on another phone', async (_, orderItems, alert) => {
+  ['has been replaced by a phone', [{ category: 'telefoane', name: 'Brisa 7' }]],
+  ['has another price', [{ ...PLANS[0], salePrice: { amount: 12 } }]],
+  ['has been removed', []],
+])('orders nothing if the plan %s on another phone', async (_, orderItems) => {
   const calls = mockApi({ [CONFIRMATION]: primeSuccess({ orderItems }), [CHECKOUT]: primeSuccess({}) });
   const store = createOrderStore(CARD);
   store.dispatch(order);
-  await waitFor(() => expect(store.getState().quoFlex.isOrdering).toBe(false));
-  expect(store.getState().alert.messageLabel).toBe(alert);
+  await waitFor(() => expect(store.getState().cart.isOrdering).toBe(false));
+  expect(store.getState().cart.orderWarning).toBe('cartChanged');
   expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
 });
 
@@ -178,11 +178,11 @@ test('shows on the dashboard why an order has failed if the host has closed the 
   store.dispatch(NavigationActions.storeNav({} as never));
   store.dispatch(NavigationActions.setCurrentRoute(null));
   await respond({ errorCode: 'payment', warningCode: 'insufficient_funds' });
-  expect(store.getState().quoFlex.isOrdering).toBe(true);
+  expect(store.getState().cart.isOrdering).toBe(true);
   screen = 'DashboardScreen';
   store.dispatch(NavigationActions.setCurrentRoute(screen));
   expect(store.getState().alert.messageLabel).toMatch(/^Flex 9: Fonduri insuficiente!/);
-  expect(store.getState().quoFlex).toMatchObject({ isOrdering: false, isModalVisible: false });
+  expect(store.getState()).toMatchObject({ cart: { isOrdering: false }, quoFlex: { isModalVisible: false } });
 });
 
 test.each([

@@ -2,24 +2,24 @@ import type { Action } from 'redux';
 import { put } from 'redux-saga/effects';
 import { getPhoneNumber } from '../Customer/appUser';
 import { type FlexOrderError, getFlexOrderError } from '../Localisation/flexOrderErrors';
-import { orderTexts } from '../Localisation/orderTexts';
 import { showAlertText } from '../Navigation/alerts';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import type { ApiError } from '../Services/http/apiResponse';
-import { reportUnexpectedError, toApiError } from '../Services/http/request';
+import { toApiError } from '../Services/http/request';
 import { createFlexOrder, quoFlexService } from '../Services/quoFlex';
-import { type Alert, AlertActions } from '../Store/alert';
+import { CartActions } from '../Store/cart';
 import { OfferInAdvanceActions } from '../Store/offerInAdvance';
 import { type FlexOffer, flexOrderKey, QuoFlexActions } from '../Store/quoFlex';
 import type { RootState } from '../Store/reducers';
 import type { ActionOf } from '../Store/tools/slice';
 import { rememberScreen, waitForView } from './tools/currentScreen';
-import { call, cancelOn, select, watchEvery, watchLatest } from './tools/effects';
+import { call, cancelOn, watchEvery, watchLatest } from './tools/effects';
 import { createLoadAndOpenSaga } from './tools/loadAndOpenSaga';
 import { waitForOnboarding } from './tools/onboarding';
+import { createOrderSaga } from './tools/orderSaga';
 import { createRequestSaga } from './tools/requestSaga';
 import { runPayment } from './tools/runPayment';
-import { emptyCart, loadCart, recheckCart, reconcileCartNote, replaceCartContents } from './tools/sharedCart';
+import { emptyCart, loadCart, reconcileCartNote, replaceCartContents } from './tools/sharedCart';
 
 const { navigate } = rootNavigationService;
 
@@ -64,44 +64,12 @@ function getCheckoutErrorContent({ code = '', data }: ApiError): FlexOrderError 
   return data?.warningCode === 'insufficient_funds' ? 'checkoutFlexNoFunds' : 'checkoutFlexError';
 }
 
-/** On the summary, or on the dashboard if the host has closed the app's view in the meantime. */
-function* showOrderAlert(type: Alert['type'], text: string) {
-  yield* waitForView();
-  showAlertText(type, text, 'QuoFlexSummaryScreen', 'DashboardScreen');
-}
-
-/** Returns whether the plan in the cart is still what the user has seen. Otherwise shows an alert. */
-function* verifyCart({ quoFlex: { cartItems } }: RootState) {
-  try {
-    const { items, isChanged } = yield* recheckCart(cartItems, getFlexCartItems);
-    if (!isChanged) return true;
-    yield put(QuoFlexActions.getCartSuccess(items));
-    yield* showOrderAlert('warning', items.length > 0 ? orderTexts.cartChanged : orderTexts.flexReplaced);
-  } catch (error) {
-    reportUnexpectedError(error);
-    yield* showOrderAlert('danger', orderTexts.notSent);
-  }
-  return false;
-}
-
-/** The app stays covered while `isOrdering` is true: until the bank's page opens, or there is an outcome. */
-function* checkoutFlex({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>) {
-  const seen = yield* select((state) => state); // responses to earlier requests may still change it
-  if (seen.quoFlex.isOrdering) return; // a double tap orders only once
-  yield put(QuoFlexActions.setFlexProps('isOrdering', true));
-  yield put(AlertActions.clearAlertMessage()); // it may be about the previous order
-  try {
-    if (yield* verifyCart(seen)) yield* sendOrder(createFlexOrder(data, seen), seen);
-  } finally {
-    yield put(QuoFlexActions.setFlexProps('isOrdering', false));
-  }
-}
-
-function* sendOrder(order: ReturnType<typeof createFlexOrder>, { auth, quoFlex }: RootState) {
+function* sendOrder({ data }: ActionOf<typeof QuoFlexActions.checkoutFlexAttempt>, seen: RootState) {
+  const order = createFlexOrder(data, seen);
   const isByNewCard = order.cardToken === null;
   let isPageShown = false;
   const outcome = yield* runPayment({
-    paymentKey: flexOrderKey(getPhoneNumber(auth.user)),
+    paymentKey: flexOrderKey(getPhoneNumber(seen.auth.user)),
     content: order,
     send: () => quoFlexService.checkoutFlex(order),
     requiresPaymentPage: isByNewCard,
@@ -110,7 +78,7 @@ function* sendOrder(order: ReturnType<typeof createFlexOrder>, { auth, quoFlex }
       yield* waitForView();
       isPageShown = true;
       yield put(QuoFlexActions.checkoutFlexSuccess(response));
-      yield put(QuoFlexActions.setFlexProps('isOrdering', false));
+      yield put(CartActions.setCartProps('isOrdering', false));
       yield* call(navigate, 'QuoFlexPayWithNewCardScreen');
     },
   });
@@ -121,7 +89,7 @@ function* sendOrder(order: ReturnType<typeof createFlexOrder>, { auth, quoFlex }
     yield* call(navigate, 'QuoFlexOrderSuccessScreen');
   } else if (!outcome.hasLeftBankPage) {
     yield put(QuoFlexActions.checkoutFlexError(error));
-    yield* showOrderError(getCheckoutErrorContent(error), state === 'unanswered', quoFlex.selectedFlexOffer);
+    yield* showOrderError(getCheckoutErrorContent(error), state === 'unanswered', seen.quoFlex.selectedFlexOffer);
   }
 }
 
@@ -129,13 +97,20 @@ function* sendOrder(order: ReturnType<typeof createFlexOrder>, { auth, quoFlex }
 function* showOrderError(content: FlexOrderError, isOutcomeUnknown: boolean, plan: FlexOffer | null) {
   if (rootNavigationService.getCurrentRoute()?.name === 'DashboardScreen') {
     const { title, text } = getFlexOrderError(content, isOutcomeUnknown);
-    yield* showOrderAlert('danger', `${plan?.name}: ${isOutcomeUnknown ? text : `${title} ${text}`}`);
+    showAlertText('danger', `${plan?.name}: ${isOutcomeUnknown ? text : `${title} ${text}`}`, 'DashboardScreen');
     return;
   }
   yield put(QuoFlexActions.setFlexProps('isOutcomeUnknown', isOutcomeUnknown));
   yield put(QuoFlexActions.setFlexProps('modalContent', content));
   yield put(QuoFlexActions.setFlexProps('isModalVisible', true));
 }
+
+const orderFlexPlan = createOrderSaga({
+  selectItems: ({ quoFlex }) => quoFlex.cartItems,
+  loadItems: getFlexCartItems,
+  storeItems: QuoFlexActions.getCartSuccess,
+  send: sendOrder,
+});
 
 export function watchQuoFlexOrderActions() {
   watchLatest(QuoFlexActions.addToCartFlexAttempt, cancelOn(isFlexChoice, addToCartFlex));
@@ -148,5 +123,5 @@ export function watchQuoFlexOrderActions() {
     createRequestSaga(emptyCart, QuoFlexActions.removeFromCartSuccess, QuoFlexActions.removeFromCartError),
   );
   watchLatest(QuoFlexActions.continueOnBoardingAttempt, continueOnBoarding);
-  watchEvery(QuoFlexActions.checkoutFlexAttempt, checkoutFlex, 'session');
+  watchEvery(QuoFlexActions.checkoutFlexAttempt, orderFlexPlan, 'session');
 }

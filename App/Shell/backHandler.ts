@@ -3,7 +3,6 @@ import { setBackPressed } from '../Navigation/overlayFlags';
 import { rootNavigationService } from '../Navigation/rootNavigationService';
 import { ROUTES_WITHOUT_BACK, type RouteName } from '../Navigation/routeNames';
 import { nativeBridge } from '../Platform/nativeBridge';
-import { isOrdering } from '../Store/purchase';
 import { store } from '../Store/store';
 
 const ROOT_SCREENS: RouteName[] = ['DashboardScreen', 'WelcomeScreen', 'LandingScreen', 'RoamingScreen'];
@@ -11,7 +10,7 @@ const ROOT_SCREENS: RouteName[] = ['DashboardScreen', 'WelcomeScreen', 'LandingS
 /** Handles the back key on screens that it must not close. Returns false if the navigator should go back. */
 export function handleBackPress(): boolean {
   const state = store.getState();
-  if (isOrdering(state)) return true;
+  if (state.cart.isOrdering) return true;
   const { trayVisible, IDSVisible, AdobeVisible } = state.dashboard;
   const route = rootNavigationService.getCurrentRoute()?.name as RouteName;
   const isResult = ROUTES_WITHOUT_BACK.includes(route);

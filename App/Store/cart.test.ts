@@ -29,11 +29,14 @@ test.each([
   expect(cartReducer(previousState, CartActions.getCartActiveOffersSuccess(offers)).voucherCode).toBe(expected);
 });
 
-test.each<[string, number | string, isChanged: boolean]>([
-  ['ignores how a price is written', '212.00', false],
-  ['notices another price', '212.50', true],
-])('%s when the cart is reloaded', (_, amount, isChanged) => {
-  const refresh = (totalPrice: { amount: number | string }, state?: ReturnType<typeof cartReducer>) =>
-    cartReducer(state, CartActions.refreshCartSuccess({ orderItems: [{ category: 'telefoane', totalPrice }] }));
-  expect(refresh({ amount }, refresh({ amount: 212 })).isChanged).toBe(isChanged);
+test.each([
+  ['ignores how a price is written', [{ totalPrice: { amount: '212.00' } }], null],
+  ['warns of another price', [{ totalPrice: { amount: '212.50' } }], 'cartChanged'],
+  ['doesn’t warn of an empty cart', [], null],
+])('%s when the cart is reloaded', (_, items, warning) => {
+  const refresh = (changes: object[], state?: ReturnType<typeof cartReducer>) => {
+    const orderItems = changes.map((item) => ({ category: 'telefoane', ...item }));
+    return cartReducer(state, CartActions.refreshCartSuccess({ orderItems }));
+  };
+  expect(refresh(items, refresh([{ totalPrice: { amount: 212 } }])).orderWarning).toBe(warning);
 });

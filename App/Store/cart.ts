@@ -29,15 +29,18 @@ export const checkoutResponse = strictOptional(
 );
 export type CheckoutSummary = NonNullable<Infer<typeof checkoutResponse>>;
 
-/** An order, from the tap on the order button to its outcome. Only the checkout changes it. */
+/** The outcome of an order. Only the checkout changes it. */
 export interface Order {
   /** "unanswered": the order may exist. */
-  state: 'sending' | 'placed' | 'not sent' | 'unanswered';
+  state: 'placed' | 'not sent' | 'unanswered';
   /** Its `payuResponse` contains the pages on which the user pays, if any. */
   checkoutSummary?: CheckoutSummary;
   /** Set if it is paid by card: the charge isn't confirmed yet, or there was no page to enter the card on. */
   charge?: 'pending' | 'not made';
 }
+
+/** Why nothing was ordered. Key of a text in `orderTexts`. */
+export type OrderWarning = 'cartChanged' | 'notSent';
 
 /** Only the first entry of each list is used: the router and its plan. */
 export const routerOffer = record({ products: optional(list(product)), services: optional(list(euroServicePlan)) });
@@ -57,7 +60,11 @@ export const INITIAL_STATE = {
   isCheckingOrders: false,
   /** Whether the last check found no order in progress. An order that appears after it is a new one. */
   hasNoOrders: false,
-  /** The last order. */
+  /** Whether an order is being sent, also for Flex. In the meantime, a layer covers the whole app. */
+  isOrdering: false,
+  /** Shown above the order button until the next tap on it, or until the summary reloads the cart. */
+  orderWarning: null as OrderWarning | null,
+  /** The last order from the shop. */
   order: null as Order | null,
   serverError: null as unknown,
   /** Set while an item is added. */
@@ -65,8 +72,6 @@ export const INITIAL_STATE = {
   isRefreshing: false,
   /** State of the last request for the cart. Null if it was successful. */
   requestState: null as 'running' | 'failed' | null,
-  /** Whether other items or prices were returned since the last `refreshCartAttempt`. */
-  isChanged: false,
   failedAddition: null as Action | null,
   /**
    * These three describe what the user viewed last, or the cart if it was loaded later. They are for the shop's tab bar.
@@ -111,18 +116,20 @@ export const {
   refreshCartAttempt: on(noPayload, {
     isRefreshing: true,
     requestState: 'running',
-    isChanged: false,
+    orderWarning: null,
     serverError: null,
   }),
   refreshCartSuccess: on(
     (payload: CartResponse) => ({ payload }),
     (state, { payload }) => {
       const orderItems = payload?.orderItems ?? [];
-      const isChanged =
-        state.isChanged ||
-        (state.orderItems.length > 0 && cartFingerprint(state.orderItems) !== cartFingerprint(orderItems));
+      const hasOtherItems =
+        state.orderItems.length > 0 &&
+        orderItems.length > 0 &&
+        cartFingerprint(state.orderItems) !== cartFingerprint(orderItems);
+      const orderWarning = hasOtherItems ? ('cartChanged' as const) : state.orderWarning;
       const idleState = { isRefreshing: false, requestState: null, loading: false, serverError: null };
-      return { orderItems, ...getPurchaseFlags(orderItems), isChanged, ...idleState };
+      return { orderItems, ...getPurchaseFlags(orderItems), orderWarning, ...idleState };
     },
   ),
   refreshCartError: on(serverErrorPayload, (_, { serverError }) => ({
@@ -180,8 +187,9 @@ export const {
     isCheckingOrders: false,
   })),
 
+  beginOrder: on(noPayload, { isOrdering: true, orderWarning: null }),
   checkoutAttempt: on((agreeTermsAndConditions: boolean) => ({ agreeTermsAndConditions }), {
-    order: { state: 'sending' },
+    order: null,
     serverError: null,
   }),
   checkoutSuccess: on(

@@ -17,8 +17,8 @@ export const LIFETIMES: Lifetimes = {
   /** Its own reducer resets it at log-out. */
   auth: 'always',
   billing: 'line',
-  /** The bank's page of an order stays open. */
-  cart: { allExcept: ['order'] },
+  /** An order runs to its end, and the bank's page stays open. */
+  cart: { allExcept: ['isOrdering', 'order'] },
   cartNotes: 'always',
   catalog: 'line',
   changeYourNumber: 'line',

@@ -71,8 +71,5 @@ export const needsCartReview = (state: RootState) =>
   hasUnlistedCosts(state.cart.orderItems) ||
   getOtherNumberInCart(state) !== undefined;
 
-/** Whether an order is being sent. In the meantime, a layer covers the whole app, so that users can't change anything. */
-export const isOrdering = ({ cart, quoFlex }: RootState) => cart.order?.state === 'sending' || quoFlex.isOrdering;
-
 /** Also true for a router, because it gets its own number. */
 export const isForNewContract = ({ kind, isNewNumber = false }: CartPurchase) => isNewNumber || kind === 'router';

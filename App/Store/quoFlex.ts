@@ -167,8 +167,6 @@ export const INITIAL_STATE = {
   /** Whether loading the plan failed, so that it is unknown whether the user has one and whether it has expired. */
   hasPlanFailed: false,
   serverError: null as unknown,
-  /** Whether an order is being sent. Ends when the bank's page opens. */
-  isOrdering: false,
   /** Whether the order, switch or cancellation in the open sheet got no response. The card may have been charged. */
   isOutcomeUnknown: false,
   modalContent: '' as FlexModalContent,

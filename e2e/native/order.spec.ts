@@ -39,6 +39,15 @@ test('finds an order whose response was lost, and says that it isn’t paid', as
   await phone.waitForText('Comanda nu este încă plătită.');
 });
 
+test('says on the summary that nothing was ordered, until the next tap on the button', async ({ phone }) => {
+  await renew(phone, 'andrei', { 'GET /bl/api/cart': { status: 502 } });
+  await phone.waitForText('comanda nu a fost trimisă');
+  expect(phone.route).toBe('OrderSummaryScreen');
+  await phone.click('Trimite comanda');
+  await expect.poll(() => phone.route).toBe('NewCardScreen');
+  expect(phone.getText()).not.toContain('comanda nu a fost trimisă');
+});
+
 const NEW_CARD = { number: '4000 0566 5566 5556', expiry: '08/31' };
 for (const [payment, person, forms] of [
   ['a new card', 'ana', [NEW_CARD, { answer: 'yes' }]],

@@ -100,7 +100,7 @@ test('orders nothing from the shop while a Flex plan is replacing the cart', asy
   store.dispatch(CartActions.checkoutAttempt(true));
   await flushPromises();
   await backEnd.arrive();
-  await waitFor(() => expect(store.getState().cart.order?.state).toBe('not sent'));
+  await waitFor(() => expect(store.getState().cart.orderWarning).toBe('cartChanged'));
   expect(backEnd.ordered).toEqual([]);
   expect(backEnd.getItems()).toEqual([FLEX]);
 });
@@ -123,7 +123,7 @@ test.each([
   await jest.advanceTimersByTimeAsync(11_000);
   await backEnd.arrive(false);
   expect(backEnd.ordered).toEqual([]);
-  expect(store.getState().cart).toMatchObject({ order: { state: 'not sent' }, orderItems: backEnd.getItems() });
+  expect(store.getState().cart).toMatchObject({ orderWarning: 'cartChanged', orderItems: backEnd.getItems() });
 });
 
 test.each([

@@ -9,7 +9,6 @@ import { cartFingerprint, isShopItem, namesFingerprint } from '../../Store/order
 import { getCartNote } from '../../Store/purchase';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { call, select } from './effects';
-import { limitTime } from './limitTime';
 import { createQueue } from './queue';
 
 /** Actions that add something from the shop. One watcher handles them, so that the cart contains what was added last. */
@@ -35,7 +34,10 @@ export function* saveCartNote(note?: CartNote) {
   if (user) yield put(CartNoteActions.noteCart(getCustomerId(user), note));
 }
 
-const { run: runInOrder, waitForAll: waitForChanges } = createQueue();
+const { run: runInOrder, waitForAll: waitForCartChanges } = createQueue();
+
+export { waitForCartChanges };
+
 let changeCount = 0;
 const runChange: typeof runInOrder = (change) => {
   changeCount++;
@@ -102,7 +104,7 @@ export function* replaceCartContents<Cart extends { orderItems?: CartItems } | u
   });
 }
 
-type CartItems = Parameters<typeof cartFingerprint>[0];
+export type CartItems = Parameters<typeof cartFingerprint>[0];
 
 /** Returns the note for the cart's content. Resets it if the content was replaced on another phone. */
 export function* reconcileCartNote(items: CartItems) {
@@ -122,22 +124,4 @@ export function* getShopItems(content: CartResponse) {
   const items = content?.orderItems ?? [];
   const note = yield* reconcileCartNote(items);
   return note?.for !== 'Flex' && items.some(isShopItem) ? items : [];
-}
-
-/** How long an order waits for the cart, in ms. Until then, users can't use the app. */
-const ORDER_TIMEOUT_MS = 30_000;
-
-/**
- * Loads the cart right before it is ordered, and returns whether it differs from what the user sees: another phone may have
- * changed it, or a slow request from before the tap. After 30 seconds, fails instead, so that nothing is ordered.
- */
-export function* recheckCart<Items extends CartItems>(
-  shownItems: CartItems,
-  loadItems: () => Generator<unknown, Items>,
-) {
-  const items = yield* limitTime(function* () {
-    yield* waitForChanges();
-    return yield* loadItems();
-  }, ORDER_TIMEOUT_MS);
-  return { items, isChanged: items.length === 0 || cartFingerprint(items) !== cartFingerprint(shownItems) };
 }

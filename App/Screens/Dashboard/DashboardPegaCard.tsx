@@ -9,7 +9,6 @@ import { discoveryTexts as texts } from '../../Localisation/discoveryTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { PegaPlatformActions } from '../../Store/pegaPlatform';
 import type { ServicePlan } from '../../Store/productDetails';
-import { isOrdering } from '../../Store/purchase';
 import { store } from '../../Store/store';
 import { parseAmount } from '../../Store/tools/schema';
 import { Colors, Fonts, Spacing } from '../../Theme/AppTheme';
@@ -28,7 +27,7 @@ interface Props {
 function useRecommendedPlan() {
   const offers = useAppSelector(({ pegaPlatform }) => pegaPlatform.pegaOffers);
   const shouldLoad = useAppSelector(
-    (state) => state.session.accessToken !== null && !state.pegaPlatform.isAsked && !isOrdering(state),
+    (state) => state.session.accessToken !== null && !state.pegaPlatform.isAsked && !state.cart.isOrdering,
   );
   const isCovered = use(IsCoveredContext);
   useEffect(() => {

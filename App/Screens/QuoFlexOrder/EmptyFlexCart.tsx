@@ -2,10 +2,14 @@ import type { PropsWithChildren } from 'react';
 import { CartFallback } from '../../Components/Shop/CartFallback';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
+import { CartActions } from '../../Store/cart';
 import { QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 
-export const loadCart = () => void store.dispatch(QuoFlexActions.getCartAttempt());
+export function loadCart() {
+  store.dispatch(CartActions.setCartProps('orderWarning', null));
+  store.dispatch(QuoFlexActions.getCartAttempt());
+}
 const CHOOSE_PLAN_ACTION = {
   text: flexTexts.chooseVariant,
   onPress: () => rootNavigationService.navigate('QuoFlexListScreen'),

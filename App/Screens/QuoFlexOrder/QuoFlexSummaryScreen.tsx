@@ -17,6 +17,7 @@ import { ConsentRow } from '../../Components/Forms/ConsentRow';
 import { FormMessage } from '../../Components/Forms/FormMessage';
 import { hasErrors } from '../../Components/Forms/getFieldError';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
+import { OrderWarning } from '../../Components/Shop/OrderWarning';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
 import { getContactNumber } from '../../Customer/appUser';
@@ -106,6 +107,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
       <OrderStepLayout steps={steps}>
         <EmptyFlexCart hasFailed={hasCartFailed}>
           <PaymentStatusNote paymentKey={paymentKey} texts={flexTexts.lastOrder} />
+          <OrderWarning />
         </EmptyFlexCart>
       </OrderStepLayout>
     );
@@ -154,6 +156,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             />
           </View>
           <PaymentStatusNote paymentKey={paymentKey} texts={flexTexts.lastOrder} />
+          <OrderWarning />
           <FormMessage isVisible={!email} message={flexTexts.emailMissing} />
           <FormMessage isVisible={hasCardExpired} message={cardTexts.expired} />
           <ActionButton

@@ -1,5 +1,6 @@
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
 import { CartFallback } from '../../Components/Shop/CartFallback';
+import { OrderWarning } from '../../Components/Shop/OrderWarning';
 import { orderTexts } from '../../Localisation/orderTexts';
 import { CartActions, SHOP_ORDER_KEY } from '../../Store/cart';
 import { store } from '../../Store/store';
@@ -10,5 +11,6 @@ export const refreshCart = () => void store.dispatch(CartActions.refreshCartAtte
 export const EmptyCart = ({ hasFailed }: { hasFailed: boolean }) => (
   <CartFallback hasFailed={hasFailed} onRetry={refreshCart}>
     <PaymentStatusNote paymentKey={SHOP_ORDER_KEY} texts={orderTexts.lastOrder} />
+    <OrderWarning />
   </CartFallback>
 );

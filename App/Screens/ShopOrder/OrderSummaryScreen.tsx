@@ -18,6 +18,7 @@ import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
+import { OrderWarning } from '../../Components/Shop/OrderWarning';
 import { cardTexts } from '../../Localisation/cardTexts';
 import { orderTexts as texts } from '../../Localisation/orderTexts';
 import { showAlertText } from '../../Navigation/alerts';
@@ -101,7 +102,6 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
     isCartLoading;
   const isDataRefused = useAppSelector(({ personalInformation }) => personalInformation.serverError !== null);
   const isDocumentMissing = useAppSelector(({ personalInformation }) => personalInformation.isDocumentMissing);
-  const isCartChanged = useAppSelector(({ cart }) => cart.isChanged);
   const hasCartFailed = useAppSelector(({ cart }) => cart.requestState === 'failed');
   const hasPurchase = useAppSelector(({ cart }) => cart.orderItems.length > 0) && !hasCartFailed;
   const hasPrice = useAppSelector(({ cart }) => hasKnownPrices(getPurchase(cart.orderItems)));
@@ -118,8 +118,8 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
             <OrderedItems />
             <TermsConsent isAccepted={hasAgreed} onChange={setAgreed} />
             <LastOrderNote />
+            <OrderWarning />
             <FormMessage isVisible={hasCardExpired} message={cardTexts.expired} />
-            <FormMessage isVisible={isCartChanged} message={texts.cartChanged} />
             <FormMessage isVisible={isDataRefused} message={texts.dataRefused} />
             <FormMessage isVisible={isDocumentMissing && !isDataRefused} message={texts.documentMissing} />
             <ActionButton

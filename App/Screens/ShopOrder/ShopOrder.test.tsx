@@ -337,7 +337,7 @@ test.each([
   expect(await screen.findByText(message)).toBeVisible();
   fireEvent.press(screen.getByText(button));
   if (button === 'Verifică datele') expect(navigate).toHaveBeenLastCalledWith('CollectShippingAddressScreen');
-  else expect(store.getState().cart.order?.state).toBe('sending');
+  else expect(store.getState().cart.isOrdering).toBe(true);
 });
 
 test.each([
@@ -432,7 +432,7 @@ test.each([
   async (_, items, newItems, screens) => {
     mockApi({ 'get /bl/api/cart': primeSuccess({ orderItems: newItems }) });
     renderScreen(OrderSummaryScreen, {}, () => setUpOrder({ role: MFP, items }));
-    await waitFor(() => expect(store.getState().cart).toMatchObject({ requestState: null, isChanged: true }));
+    await waitFor(() => expect(store.getState().cart).toMatchObject({ requestState: null, orderItems: newItems }));
     expect(navigate.mock.calls.flat()).toEqual(screens);
   },
 );
