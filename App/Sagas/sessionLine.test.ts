@@ -194,6 +194,17 @@ describe('at startup', () => {
     expect(calls.slice(0, 2).map(({ call }) => call)).toEqual([LINES, SELECT]);
   });
 
+  test('selects an only line after a failed sign-in, without holding other requests', async () => {
+    const { getBodies } = start({
+      ...ownLines,
+      contactRoles: [secondLine],
+      isLineUnknown: true,
+      responses: { 'get contact-roles': [secondLine], [SELECT]: httpError(503, {}), 'get bill': { line: 'sent' } },
+    });
+    expect(await getBill()).toBe('sent');
+    await waitFor(() => expect(getBodies()).toMatchObject([{ entityId: secondLine.entityId }]));
+  });
+
   test('selects a company’s line even if the list of lines was too long to be stored, and can’t be loaded', async () => {
     const { store, respond, getBodies } = start({
       ...accountLines,
@@ -294,15 +305,17 @@ describe('while the line is unknown', () => {
 
   test.each([
     ['without a password', { isSeamless: true }],
-    ['who aren’t customers', {}],
+    ['who aren’t customers', { legacyRole: {} }],
+    ['with only a landline', { contactRoles: [], legacyRole: {} }],
   ])('sends requests of users %s', async (_, userData) => {
     const { store, respond } = start({});
     signIn(userData);
-    respond({ 'get bill': { line: 'sent' } });
+    respond({ 'get bill': { line: 'sent' }, 'get contact-roles': [] });
     returnToForeground();
     expect(await getBill()).toBe('sent');
     store.dispatch(AuthActions.doubtLine());
     expect(await getBill()).toBe('sent');
+    expect(getState().identity.isSelectorShown).toBe(false);
   });
 
   test.each<[string, object, object]>([

@@ -1,5 +1,6 @@
 import { eventChannel } from 'redux-saga';
 import { delay, put, race, take, takeLatest } from 'redux-saga/effects';
+import type { WebUser } from '../Customer/appUser';
 import { canChangeLine, getSubscriberNumber, isChosenElsewhere, isORBUser } from '../Customer/subscriberService';
 import { onAppForeground } from '../Platform/appState';
 import { authApi } from '../Services/auth';
@@ -105,37 +106,51 @@ function* resolveLine({ retryDelayMs = INITIAL_RETRY_DELAY_MS }: ActionOf<typeof
   yield put(AuthActions.resolveLine(Math.min(2 * retryDelayMs, MAX_RETRY_DELAY_MS)));
 }
 
+/** Makes the service act for the app's line. */
 function* restoreOwnLine() {
-  const { auth, identity } = yield* select((state) => state);
-  const { hasLine, isIdentitySelected, user } = auth;
+  const { auth } = yield* select((state) => state);
+  const { hasLine, lineStatus, user } = auth;
   const isLineShown = user?.legacyRole !== undefined;
-  const webUser = hasLine && isLineShown ? yield* tryRequest(authApi.getWebUser) : user?.webUser;
-  const isOtherLine = isChosenElsewhere(webUser, auth);
-  if (isLineShown) {
-    const isNamed = hasLine && webUser?.selected_entity_id;
-    const isOwnLine = isNamed ? !isOtherLine : auth.lineStatus !== 'known' && (yield* hasOnlyOwnLine());
-    if (isOwnLine) yield put(AuthActions.confirmLine());
-    // At startup, always select the line, because the response contains its current profile.
-    if (isOwnLine && hasLine) return;
+  if (!hasLine || !isLineShown) {
+    // At startup, always select the line, because the response contains its current profile. If the sign-in has failed,
+    // other requests wait for that, unless the user has only one line.
+    if (isLineShown && lineStatus !== 'known' && (yield* hasOnlyOwnLine())) yield put(AuthActions.confirmLine());
+    yield* selectOwnLine(user?.webUser);
+    return;
   }
+  const webUser = yield* tryRequest(authApi.getWebUser);
+  const isOwnLine = webUser?.selected_entity_id ? !isChosenElsewhere(webUser, auth) : yield* hasOnlyOwnLine();
+  if (isOwnLine) yield put(AuthActions.confirmLine());
+  else yield* selectOwnLine(webUser);
+}
+
+/** Selects the app's line. Asks the user for another one if it no longer exists, or if `webUser` has another selected. */
+function* selectOwnLine(webUser?: WebUser) {
+  const { auth, identity } = yield* select((state) => state);
   let ownLine = yield* findOwnLine();
   if (!ownLine && auth.lineStatus !== 'known') {
-    const roles = yield* reloadLines(); // the line may have been removed or replaced since the sign-in
-    const hasLines = yield* select(({ auth }) => Boolean(auth.user?.contactRoles?.length));
-    if (!hasLines) {
-      // A list of more than 100 lines isn't stored. So without a response, the user may still have lines: try again later.
-      if (!roles && isLineShown) throw new ApiError();
-      if (roles) yield put(AuthActions.confirmLine()); // there is no line that the service could act for
-      if (isLineShown) return;
-    } else ownLine = yield* findOwnLine();
+    // The line may have been removed or replaced since the sign-in.
+    if (yield* reloadOwnLines()) ownLine = yield* findOwnLine();
+    else if (auth.user?.legacyRole) return;
   }
   if (ownLine) yield* activateLine(ownLine);
   else if (yield* select(getOwnSelection)) yield put(AuthActions.forgetLine());
   if (identity.hasFailed) return; // the open error sheet leads to the selector
   // The service may also have carried out a selection that failed or was cancelled in the app.
-  const isAfterSelection = hasLine && !isIdentitySelected;
+  const isAfterSelection = auth.hasLine && !auth.isIdentitySelected;
   if (!ownLine) yield put(IdentityActions.showSelector());
-  else if (isOtherLine && !isAfterSelection) yield put(IdentityActions.offerLines());
+  else if (isChosenElsewhere(webUser, auth) && !isAfterSelection) yield put(IdentityActions.offerLines());
+}
+
+/** Returns whether the user has any lines. */
+function* reloadOwnLines() {
+  const roles = yield* reloadLines();
+  const { user } = yield* select(({ auth }) => auth);
+  if (user?.contactRoles?.length) return true;
+  // A list of more than 100 lines isn't stored. So without a response, the user may still have lines: try again later.
+  if (!roles && user?.legacyRole) throw new ApiError();
+  if (roles) yield put(AuthActions.confirmLine()); // there is no line that the service could act for
+  return false;
 }
 
 const DASHBOARD_TIMEOUT_MS = 5000;
