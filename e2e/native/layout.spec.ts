@@ -5,6 +5,7 @@ import { createLayout } from './layout/layOut.ts';
 import type { Phone } from './phone.ts';
 import { type Screen, SMALL_SCREEN, USUAL_SCREEN } from './screen.ts';
 import { expect, test } from './test.ts';
+import { isText, textOf } from './viewTree.ts';
 
 /** A screen, and parts of the labels of the buttons to tap there. */
 type Visit = [screen: RouteName, ...taps: string[]];
@@ -96,3 +97,26 @@ for (const [size, screen] of Object.entries({ usual: USUAL_SCREEN, small: SMALL_
       await phone.signIn(person);
       expect(await checkVisits(phone, screen, visits)).toEqual([]);
     });
+
+/** Size of a text on Android 14 after its user has doubled the text size. Large text grows less than small text. */
+function double(size: number) {
+  if (size <= 12) return 2 * size;
+  return size <= 30 ? 24 + ((size - 12) * 14) / 18 : 38 + ((size - 30) * 62) / 70;
+}
+
+for (const [payment, person, screen, button, amount] of [
+  ['a top-up', 'elena', 'TopUpDashboardScreen', 'Reîncarcă', '10'],
+  ['a bill', 'ana', 'BillingScreen', 'Plătește factura', '142.5 lei'],
+] as const)
+  test(`does not shrink the amount of ${payment} when users enlarge the text`, async ({ phone, platform }) => {
+    test.skip(platform !== 'android');
+    const findAmount = () => phone.findView((view) => isText(view) && textOf(view) === amount, 'amount');
+    await phone.signIn(person, screen);
+    await phone.click(button);
+    const { fontSize } = (await findAmount()).props;
+    const window = { ...USUAL_SCREEN, fontScale: 2 };
+    phone.callApp('RCTDeviceEventEmitter', 'emit', 'didUpdateDimensions', { window });
+    await phone.waitUntilIdle();
+    const { props } = await findAmount();
+    expect(props.allowFontScaling ? double(props.fontSize) : props.fontSize).toBeGreaterThanOrEqual(fontSize);
+  });

@@ -1,5 +1,5 @@
-import { StyleSheet, Text, type TextProps } from 'react-native';
-import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
+import { Text, type TextProps } from 'react-native';
+import { useLimitedTextSize } from 'rn-qlx-foundation/Components/textSize';
 
 interface Props extends TextProps {
   /** The system can enlarge the text by this factor at most. */
@@ -11,8 +11,6 @@ const BALANCED_LINES = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'p
 
 /** Text for titles, prices and narrow places. Follows the system's text size only as long as words still fit on a line. */
 export function CompactText({ maxFontScale = 1.5, style, ...rest }: Props) {
-  const { fontSize = 16, lineHeight } = StyleSheet.flatten(style) ?? {};
-  const factor = useFontSizeFactor(maxFontScale);
-  const smaller = factor < 1 && { fontSize: fontSize * factor, lineHeight: lineHeight && lineHeight * factor };
-  return <Text {...(!rest.numberOfLines && BALANCED_LINES)} {...rest} style={[style, smaller]} />;
+  const size = useLimitedTextSize(maxFontScale, style);
+  return <Text {...(!rest.numberOfLines && BALANCED_LINES)} {...rest} {...size} />;
 }

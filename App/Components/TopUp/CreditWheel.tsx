@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useFontSizeFactor, useIsRoomScarce } from 'rn-qlx-foundation/Components/textSize';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useIsRoomScarce } from 'rn-qlx-foundation/Components/textSize';
 import {
   type RenderWheelItem,
   WHEEL_TEXT_MARGIN,
@@ -8,6 +8,7 @@ import {
 } from 'rn-qlx-foundation/Components/Wheel/WheelScroller';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { Colors, Fonts, IS_IOS_DEVICE } from '../../Theme/AppTheme';
+import { CompactText } from '../Controls/CompactText';
 
 interface Amount {
   value: number;
@@ -24,6 +25,7 @@ interface Props<T> {
 }
 
 const ROW = 50;
+const MAX_FONT_SCALE = 1; // because the rows have a fixed height
 /** In a low window or with large text, fewer amounts are visible, so that users also see the card that pays. */
 const VISIBLE_ROWS = 5;
 const VISIBLE_ROWS_IN_LOW_WINDOW = 3;
@@ -45,15 +47,17 @@ export function CreditWheel<T extends Amount>({
   const { width, height: windowHeight } = useWindowDimensions();
   const digits = String(wheelValues[selectedIndex]?.value ?? 10).length;
   const left = (CURRENCY_OFFSETS[digits as keyof typeof CURRENCY_OFFSETS] ?? 0) - width / 6;
-  const factor = useFontSizeFactor(1); // no scaling, because the rows have a fixed height
   const rowCount = windowHeight < LOW_WINDOW_HEIGHT ? VISIBLE_ROWS_IN_LOW_WINDOW : VISIBLE_ROWS;
   const height = ROW * (useIsRoomScarce() ? MIN_VISIBLE_ROWS : rowCount);
   return (
     <View style={[styles.wheel, { height }]}>
       <View style={styles.side}>
-        <Text style={[styles.label, { fontSize: (width < NARROW_WINDOW_WIDTH ? 18 : 22) * factor }]}>
+        <CompactText
+          maxFontScale={MAX_FONT_SCALE}
+          style={[styles.label, { fontSize: width < NARROW_WINDOW_WIDTH ? 18 : 22 }]}
+        >
           {topUpTexts.credit}
-        </Text>
+        </CompactText>
       </View>
       <View style={styles.rows}>
         <WheelScroller
@@ -71,12 +75,13 @@ export function CreditWheel<T extends Amount>({
         />
       </View>
       <View style={styles.side}>
-        <Text
+        <CompactText
+          maxFontScale={MAX_FONT_SCALE}
           accessibilityLabel={currencyAccessibilityLabel}
-          style={[styles.currency, { left, fontSize: LARGE * factor }]}
+          style={[styles.currency, { left }]}
         >
           {currency}
-        </Text>
+        </CompactText>
       </View>
     </View>
   );
@@ -87,15 +92,15 @@ const renderAmount: RenderWheelItem<Amount> = ({ value }, index, selectedIndex =
 );
 
 /** Memoized, so that only rows whose distance has changed render again. */
-const AmountRow = memo(({ value, distance }: { value: number; distance: number }) => {
-  const { fontSize, ...textStyle } = STYLES_BY_DISTANCE[distance];
-  const factor = useFontSizeFactor(1);
-  return (
-    <Text accessibilityLabel="TPamountSum" style={[styles.amount, textStyle, { fontSize: fontSize * factor }]}>
-      {value}
-    </Text>
-  );
-});
+const AmountRow = memo(({ value, distance }: { value: number; distance: number }) => (
+  <CompactText
+    maxFontScale={MAX_FONT_SCALE}
+    accessibilityLabel="TPamountSum"
+    style={[styles.amount, STYLES_BY_DISTANCE[distance]]}
+  >
+    {value}
+  </CompactText>
+));
 
 const LARGE = IS_IOS_DEVICE ? 49.9 : 48;
 const STYLES_BY_DISTANCE = [
@@ -116,5 +121,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: Colors.qlBlueLagoon,
   },
-  currency: { ...Fonts.quorvel.bold, color: Colors.qlBlueLagoon },
+  currency: { ...Fonts.quorvel.bold, fontSize: LARGE, color: Colors.qlBlueLagoon },
 });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { useFontSizeFactor } from 'rn-qlx-foundation/Components/textSize';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CompactText } from '../../Components/Controls/CompactText';
 import { PaymentStatusNote } from '../../Components/Notices/PaymentStatusNote';
@@ -69,8 +68,8 @@ export function CheckOut({ billInfo, userInfo, partialPayment, onCheckOut, onEdi
     if (isOutdated(editedText)) setEditedText(undefined);
   }
   const amount = savedAmount ?? (value || 0);
+  const amountText = `${amount} ${unit}`;
   const inputText = editedText ?? String(savedAmount ?? value ?? '');
-  const fontSizeFactor = useFontSizeFactor(1.25);
   const enteredAmount = Number(inputText);
   const canSave = enteredAmount > 0;
   const save = () => {
@@ -124,12 +123,9 @@ export function CheckOut({ billInfo, userInfo, partialPayment, onCheckOut, onEdi
           ) : (
             <View style={styles.amount}>
               <View style={styles.balance} />
-              <Text
-                testID="billing_checkOut_costLabel"
-                style={[styles.figure, { fontSize: 48 * fontSizeFactor, lineHeight: 58 * fontSizeFactor }]}
-              >
-                {`${amount} ${unit}`}
-              </Text>
+              <CompactText maxFontScale={1.25} testID="billing_checkOut_costLabel" style={styles.figure}>
+                {amountText}
+              </CompactText>
               <PaymentIconButton
                 source={Images.icEditGray}
                 label={billPaymentTexts.editAmount}
@@ -199,7 +195,7 @@ const styles = StyleSheet.create({
   /** Same width as the pencil button, so that the amount is centred. Shrinks if the amount is long. */
   balance: { flexBasis: 50, flexShrink: 1e6 },
   input: { flex: 1 },
-  figure: { ...typography.figure, flexShrink: 1, textAlign: 'center' },
+  figure: { ...typography.figure, fontSize: 48, lineHeight: 58, flexShrink: 1, textAlign: 'center' },
   vat: { marginTop: 2, marginBottom: 24 },
   centred: { textAlign: 'center' },
 });

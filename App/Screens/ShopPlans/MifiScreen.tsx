@@ -94,7 +94,7 @@ function Router() {
 const Price = ({ amount, per }: { amount?: number | string; per: string }) => (
   <CompactText style={styles.price}>
     {formatEuros(amount)}
-    <Text style={styles.per}>{per}</Text>
+    <CompactText style={styles.per}>{per}</CompactText>
   </CompactText>
 );
 

@@ -24,6 +24,7 @@ type Props = PropsWithChildren<{
 
 /** Page of a plan or a SIM card. `children` are the buttons to buy it. */
 export function OfferPage({ title, image, offer, note, fallback, children }: Props) {
+  const currency = ` ${offer?.salePrice?.currency}`;
   return (
     <>
       <WhiteHeader title={title} />
@@ -43,7 +44,7 @@ export function OfferPage({ title, image, offer, note, fallback, children }: Pro
                   <>
                     <CompactText style={styles.amount}>
                       {offer.salePrice.amount}
-                      <Text style={styles.currency}>{` ${offer.salePrice.currency}`}</Text>
+                      <CompactText style={styles.currency}>{currency}</CompactText>
                     </CompactText>
                     <Text style={styles.note}>{note}</Text>
                   </>

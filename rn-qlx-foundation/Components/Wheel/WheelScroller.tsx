@@ -14,7 +14,7 @@ import { Colors, Fonts, Metrics } from '../FoundationTheme';
 import type { ImageSource } from '../Icon';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
-import { useFontSizeFactor } from '../textSize';
+import { useLimitedTextSize } from '../textSize';
 import { useScrollSettled } from '../useScrollSettled';
 
 export type RenderWheelItem<T> = (
@@ -82,7 +82,7 @@ export function WheelScroller<T>({
     wheel: wrapperHeight ?? (typeof height === 'number' ? height : 5 * itemHeight),
   }));
   const bandTop = (wheel - row) / 2;
-  const fontSize = (Platform.OS === 'ios' ? 49.9 : 48) * useFontSizeFactor(1);
+  const currencySize = useLimitedTextSize(1, styles.currency);
 
   const [selected, setSelected] = useState(selectedIndex);
   const scroll = useRef<ScrollView>(null);
@@ -210,7 +210,7 @@ export function WheelScroller<T>({
               localize={false}
               i18nKey={currency}
               accessibilityLabel={currencyAccessibilityLabel}
-              style={[styles.currency, { fontSize }]}
+              {...currencySize}
             />
           )}
         </View>
@@ -227,5 +227,10 @@ const styles = StyleSheet.create({
   item: { color: Colors.ocean },
   currencyBox: { height: 50, justifyContent: 'center' },
   wide: { minWidth: 60 },
-  currency: { ...Fonts.type.bold, marginVertical: WHEEL_TEXT_MARGIN, color: Colors.ocean },
+  currency: {
+    ...Fonts.type.bold,
+    fontSize: Platform.OS === 'ios' ? 49.9 : 48,
+    marginVertical: WHEEL_TEXT_MARGIN,
+    color: Colors.ocean,
+  },
 });

@@ -4,7 +4,7 @@ import { Colors, Fonts, getThemeImages, useTheme } from '../FoundationTheme';
 import { Icon, type ImageSource } from '../Icon';
 import { labels } from '../labels';
 import { QLText } from '../QLText';
-import { useFontSizeFactor } from '../textSize';
+import { useLimitedTextSize } from '../textSize';
 import { type RenderWheelItem, WHEEL_TEXT_MARGIN, WheelScroller } from './WheelScroller';
 
 export interface WheelItem {
@@ -71,14 +71,15 @@ interface RowProps extends WheelItem {
 }
 
 function Row({ value, gift, index, selectedIndex, singleValue, giftIcon }: RowProps) {
-  const factor = useFontSizeFactor(1); // all rows have the same height, so larger text wouldn't fit
   const distance = selectedIndex === undefined ? 2 : Math.min(2, Math.abs(index - selectedIndex));
   const {
     gift: { size, ...giftStyle },
     fontSize,
     opacity,
   } = STYLES_BY_DISTANCE[distance];
-  const valueStyle = distance === 0 ? { color: Colors.ocean } : { color: Colors.light_grey, letterSpacing: -0.41 };
+  const colorStyle = distance === 0 ? { color: Colors.ocean } : { color: Colors.light_grey, letterSpacing: -0.41 };
+  // All rows have the same height, so larger text wouldn't fit.
+  const valueSize = useLimitedTextSize(1, [styles.value, colorStyle, { fontSize, opacity }]);
   return (
     <View style={styles.row}>
       {(gift || !singleValue) && (
@@ -95,12 +96,7 @@ function Row({ value, gift, index, selectedIndex, singleValue, giftIcon }: RowPr
         </View>
       )}
       <View style={!singleValue && styles.part}>
-        <QLText
-          localize={false}
-          i18nKey={String(value)}
-          testID="TPamountSum"
-          style={[styles.value, valueStyle, { fontSize: fontSize * factor, opacity }]}
-        />
+        <QLText localize={false} i18nKey={String(value)} testID="TPamountSum" {...valueSize} />
       </View>
     </View>
   );
