@@ -310,9 +310,8 @@ test.each([
   const { pending, respond } = createPendingResponse();
   const calls = mockApi({ ...RESPONSES, [CART]: pending, [CHECKOUT]: response });
   const store = buyer();
-  const { storeNav, setCurrentRoute } = NavigationActions;
+  const { setCurrentRoute } = NavigationActions;
   store.dispatch(savedCard);
-  store.dispatch(storeNav({} as never));
   store.dispatch(setCurrentRoute('OrderSummaryScreen'));
   store.dispatch(CartActions.checkoutAttempt(true));
   await waitFor(() => expect(calls.at(-1)?.call).toBe(CART));

@@ -175,7 +175,6 @@ test.each([
 
 test('shows on the dashboard why an order has failed if the host has closed the app’s view', async () => {
   const { store, respond } = await orderSlowly();
-  store.dispatch(NavigationActions.storeNav({} as never));
   store.dispatch(NavigationActions.setCurrentRoute(null));
   await respond({ errorCode: 'payment', warningCode: 'insufficient_funds' });
   expect(store.getState().cart.isOrdering).toBe(true);
