@@ -77,8 +77,8 @@ export function startWithLines({ selectedEntity = [], selected, responses, legac
   store.dispatch(DashboardActions.resetDashboard()); // as the landing screen does
   if (isLineUnknown) store.dispatch(AuthActions.doubtLine());
   store.dispatch(AuthActions.loginSuccess({ userData }, { id: '' }, true));
-  if (isDashboardLoaded) store.dispatch(DashboardActions.loadDashboardFailure());
   initializeApi();
+  if (isDashboardLoaded) store.dispatch(DashboardActions.loadDashboardFailure());
   return {
     store,
     /** Returns the bodies of the requests for lines and selections. */

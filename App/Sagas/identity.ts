@@ -26,12 +26,6 @@ import type { ActionOf } from '../Store/tools/slice';
 import { rememberScreen } from './tools/currentScreen';
 import { call, cancelOn, select, watchEvery, watchLatest } from './tools/effects';
 
-/** Whether the service has refused a request, so that the remembered selection is dropped. An outage doesn't count. */
-export function isRejection(error: unknown) {
-  const { status, isDown } = toApiError(error);
-  return status !== undefined && !isDown;
-}
-
 function* loadLines(account: ContactRole) {
   const lines = yield* call(authApi.getHierarchy, account);
   return account.ban ? filterMobileSubscribers(lines) : lines;
@@ -48,7 +42,7 @@ function* getSubscriberHierarchy({ data }: ActionOf<typeof IdentityActions.subsc
   try {
     yield put(IdentityActions.subscribersSuccess(yield* loadLines(data)));
   } catch (error) {
-    yield put(IdentityActions.subscribersFailure(error, isRejection(error)));
+    yield put(IdentityActions.subscribersFailure(error, toApiError(error).isRejection));
   }
 }
 

@@ -20,10 +20,6 @@ const { navigate } = rootNavigationService;
 /** Returns the part of an error that may be stored. The request contains photos and the personal code. */
 const toErrorCode = ({ code, message }: ApiError) => code ?? message;
 
-/** Whether the back end rejected the request. False after a server error or outage, or without a response. */
-const isRefusal = ({ status = SERVER_ERROR, isDown }: ApiError) => status < SERVER_ERROR && !isDown;
-const SERVER_ERROR = 500;
-
 const selectDocumentChoice = ({ prepaidReg: { documentType, idType, personType } }: RootState) => ({
   documentType,
   idType,
@@ -134,7 +130,7 @@ export function watchPrepaidRegActions() {
     createRequestSaga(
       ({ phoneNumber }) => checkNumber(phoneNumber),
       PrepaidRegActions.isPrePaidQuoSuccess,
-      (error) => PrepaidRegActions.isPrePaidQuoError(toErrorCode(error), isRefusal(error)),
+      (error) => PrepaidRegActions.isPrePaidQuoError(toErrorCode(error), error.isRejection),
     ),
   );
   const { updateCompanyData, closeModal, toggleModal, registerCuiAttempt } = PrepaidRegActions;

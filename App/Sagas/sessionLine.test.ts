@@ -263,8 +263,12 @@ describe('at startup', () => {
   });
 
   test.each([
-    ['list of lines', { [LINES]: httpError(500, {}) }],
+    ['list of lines', { [LINES]: httpError(404, {}) }],
     ['selection', { [SELECT]: httpError(404, {}) }],
+    [
+      'selection, even with new tokens',
+      { [SELECT]: httpError(401, {}), 'post refresh/sca': { accessToken: 'new', refreshToken: 'new' } },
+    ],
   ])('forgets the previous line if the service refuses the %s', async (_, responses) => {
     start({ ...accountLines, responses });
     await waitFor(() => expect(getState().auth).toMatchObject({ error: true, selectedEntity: [] }));
@@ -274,6 +278,12 @@ describe('at startup', () => {
     ['there is no connection', false, {}],
     ['there is no response', true, { [LINES]: undefined }],
     ['the service is down', true, { [SELECT]: httpError(503, {}) }],
+    ['the service reports an internal error', true, { [SELECT]: httpError(500, {}) }],
+    [
+      'the session has expired and can’t be renewed',
+      true,
+      { [LINES]: httpError(401, {}), 'post refresh/sca': httpError(500, {}) },
+    ],
     ['the service is overloaded', true, { [SELECT]: httpError(429, {}) }],
     ['a firewall responds with a web page', true, { [SELECT]: '<html></html>' }],
   ])('keeps the previous line while %s, and selects it later', async (_, isConnected, responses) => {
@@ -659,7 +669,7 @@ describe('when the user selects a line', () => {
 
   test.each<[string, object, object[]]>([
     ['keeps the previous line if there is no connection', { [LINES]: undefined }, [{ username: 'ana' }]],
-    ['forgets the previous line if the service refuses a list of lines', { [LINES]: httpError(500, {}) }, []],
+    ['forgets the previous line if the service refuses a list of lines', { [LINES]: httpError(404, {}) }, []],
   ])('%s', async (_, responses, selectedEntity) => {
     const { store, respond } = await startWithSelectedLine(accountLines);
     respond(responses);

@@ -6,7 +6,7 @@ import { onAppForeground } from '../Platform/appState';
 import { authApi } from '../Services/auth';
 import { ApiError } from '../Services/http/apiResponse';
 import { checkLine } from '../Services/http/lineGate';
-import { INTERACTIVE_TIMEOUT_MS } from '../Services/http/request';
+import { INTERACTIVE_TIMEOUT_MS, toApiError } from '../Services/http/request';
 import { SessionManager } from '../Services/http/sessionManager';
 import { AuthActions, type LineSelection } from '../Store/auth';
 import { IdentityActions } from '../Store/identity';
@@ -19,7 +19,6 @@ import {
   findOwnLine,
   getOwnSelection,
   hasOnlyOwnLine,
-  isRejection,
   rejectSelection,
   reloadLines,
   tryRequest,
@@ -93,7 +92,7 @@ function* resolveLine({ retryDelayMs = INITIAL_RETRY_DELAY_MS }: ActionOf<typeof
   try {
     yield* limitTime(restoreOwnLine, ATTEMPT_TIMEOUT_MS);
   } catch (error) {
-    const isRefused = isRejection(error);
+    const isRefused = toApiError(error).isRejection;
     const isLineShown = auth.user?.legacyRole !== undefined;
     // At startup, a line that the service rejects is forgotten. Later on, the displayed line stays.
     shouldRetry = isLineShown && (auth.hasLine || !isRefused);

@@ -30,7 +30,7 @@ async function restartAndGetLine(page: Page) {
 }
 
 test('finds a company’s line by account and by number, and selects it again at the next start', async ({ page }) => {
-  await setPhone(page, { faults: { [LINES]: { status: 500 } } });
+  await setPhone(page, { faults: { [LINES]: { status: 404 } } });
   await startAs(page, 'gabriela');
   const company = page.getByText('Stoica Construct Grup');
   await clickUntilVisible(page.getByText('Alege contul'), company); // the saved line can't be loaded

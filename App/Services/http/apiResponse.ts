@@ -58,6 +58,14 @@ export class ApiError extends Error {
   }
 
   /**
+   * Whether the server has rejected the request. False during an outage, without a response, or if the session had expired
+   * and couldn't be renewed.
+   */
+  get isRejection() {
+    return this.isSent && this.status !== undefined && this.status < INTERNAL_SERVER_ERROR && !this.isDown;
+  }
+
+  /**
    * Whether the request may have succeeded, for example a payment: it was sent, but we got no response that we
    * understand.
    */
