@@ -54,6 +54,7 @@ const VISITS: [title: string, person: keyof People, visits: Visit[]][] = [
       ['DashboardScreen', 'Magazin', 'Telefoane', 'Brisa 7', 'Reinnoiesc', 'Continuă', 'Confirmă datele', 'modifică'],
     ],
   ],
+  ['frequently asked questions', 'mihai', [['RoamingScreen', 'Cum te pot ajuta', 'utilizarea excesivă']]],
   ['a Flex plan', 'irina', [['TopUpDashboardScreen', 'Flex și oferte', 'Flex 12', 'Activează Flex 12']]],
 ];
 

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
+import { TextWithLinks } from 'rn-qlx-foundation/Components/TextWithLinks';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { Fonts, typography } from '../../Theme/AppTheme';
 import { IconCheckBox } from '../Controls/IconCheckBox';
@@ -33,7 +34,7 @@ export const ConsentRow = ({ sentence, isChosen, onPress, testID }: Props) => (
     >
       <IconCheckBox checked={isChosen} borderRadius={4} />
     </Touchable>
-    <Text style={styles.sentence}>
+    <TextWithLinks style={styles.sentence}>
       {sentence.map((part) =>
         typeof part === 'string' ? (
           part
@@ -43,7 +44,7 @@ export const ConsentRow = ({ sentence, isChosen, onPress, testID }: Props) => (
           </Text>
         ),
       )}
-    </Text>
+    </TextWithLinks>
   </Pressable>
 );
 

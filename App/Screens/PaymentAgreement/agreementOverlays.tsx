@@ -1,5 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { TextWithLinks } from 'rn-qlx-foundation/Components/TextWithLinks';
 import { ActionButton } from '../../Components/Controls/ActionButton';
+import { Touchable } from '../../Components/Controls/Touchable';
 import { Notice } from '../../Components/Notices/Notice';
 import { SheetForm } from '../../Components/Sheets/SheetForm';
 import { openLink } from '../../Components/Web/openLink';
@@ -63,7 +65,7 @@ export function FailureOverlay({ message, isOutcomeUnknown, confirmAction, onRet
       action={{ text: isOutcomeUnknown ? payment.back : payment.cancel, onPress: confirmAction }}
     >
       {canRetry && <RetryMessage onPress={onRetry} />}
-      {hasPhoneNumber && <Text style={styles.message}>{linkPhoneNumbers(message)}</Text>}
+      {hasPhoneNumber && <TextWithLinks style={styles.message}>{linkPhoneNumbers(message)}</TextWithLinks>}
     </Notice>
   );
 }
@@ -72,10 +74,12 @@ export function FailureOverlay({ message, isOutcomeUnknown, confirmAction, onRet
 function RetryMessage({ onPress }: { onPress: () => void }) {
   const [reason, retryText] = paymentAgreement.serviceError.split(/(?<=\.) /);
   return (
-    <Text accessibilityRole="button" onPress={onPress} style={styles.message}>
-      {`${reason} `}
-      <Text style={styles.link}>{retryText}</Text>
-    </Text>
+    <Touchable onPress={onPress}>
+      <Text style={styles.message}>
+        {`${reason} `}
+        <Text style={styles.link}>{retryText}</Text>
+      </Text>
+    </Touchable>
   );
 }
 

@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, Text, View } from 'react-native';
+import { TextWithLinks } from 'rn-qlx-foundation/Components/TextWithLinks';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { openLink } from '../../Components/Web/openLink';
 import { appConfig } from '../../Config/appConfig';
@@ -24,14 +25,14 @@ export const RoamingErrorContainer = ({ isWarning = false, errorMessage, hyperLi
         source={isWarning ? Images.icYellowWarning : Images.icWarningNotificationUiredActive}
         style={styles.image}
       />
-      <Text testID={testID} style={styles.text}>
+      <TextWithLinks testID={testID} style={styles.text}>
         {errorMessage}
         {hyperLink && (
           <Text accessibilityRole="link" onPress={() => openLink(ABOUT_UNUSUAL_USE)} style={styles.link}>
             {hyperLink}
           </Text>
         )}
-      </Text>
+      </TextWithLinks>
     </View>
     {button && <ActionButton {...button} type={isWarning ? 'primary' : 'default'} marginTop={0} />}
   </View>

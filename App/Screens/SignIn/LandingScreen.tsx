@@ -1,6 +1,7 @@
 import { use, useEffect } from 'react';
 import { ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { TextWithLinks } from 'rn-qlx-foundation/Components/TextWithLinks';
 import { sendConnectionEvent } from '../../Analytics/connectionEvents';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
@@ -102,7 +103,7 @@ export const LandingScreen = withPageTracker(function LandingScreen() {
 function Consent() {
   const terms = useAppSelector(({ app }) => getSystemProperty(app.configurations, 'login_terms_conditions'));
   return (
-    <Text style={styles.consent}>
+    <TextWithLinks style={styles.consent}>
       {LANDING.policySignUp}
       <Text
         accessibilityRole="link"
@@ -114,7 +115,7 @@ function Consent() {
       <Text accessibilityRole="link" style={styles.link} onPress={() => openLink(`${web_site_url}/privacy`)}>
         {LANDING.privacyPolicy}
       </Text>
-    </Text>
+    </TextWithLinks>
   );
 }
 

@@ -19,6 +19,14 @@ const isButton = ({ view, view: { props } }: Place) =>
 const isEmptyList = (view: View) => isList(view) && view.children.every(({ children }) => children.length === 0);
 const listPlaces = (place: Place): Place[] => [place, ...place.children.flatMap(listPlaces)];
 
+/** On Android, a keyboard only reaches links that are a part of a text, and only if the text can have the focus. */
+function findKeyboardFault({ view }: Place) {
+  const links = isText(view) ? [...iterateViews([view])].filter(({ props }) => props.onClick) : [];
+  return links
+    .filter((link) => !view.props.accessible || textOf(link) === textOf(view))
+    .map((link) => `Keyboards can’t reach the link ${quote(textOf(link))}`);
+}
+
 /** Returns where the letters are. The box of a text may be larger. */
 function getLetters({ view, left, top, width, height, scale, text }: Place) {
   const textWidth = Math.min(width, text?.width ?? width);
@@ -89,6 +97,7 @@ export function findFaults(phone: Phone, { width, height }: Screen): string[] {
     ),
     ...places.flatMap((place) => (place.isStuck ? `The list ${describe(place.view)} doesn’t scroll` : [])),
     ...places.flatMap(findTextFault),
+    ...(phone.isIOS ? [] : places.flatMap(findKeyboardFault)),
     ...places.filter(isButton).flatMap(findTouchFault),
     ...listOverlaps(places.filter(({ text }) => text)),
   ];

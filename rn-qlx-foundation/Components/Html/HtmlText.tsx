@@ -1,6 +1,7 @@
 import { type ReactNode, useMemo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { openLink } from '../openLink';
+import { TextWithLinks } from '../TextWithLinks';
 import { Fonts } from '../Themes/fonts';
 import { HtmlImage } from './HtmlImage';
 import { type Element, INLINE, type Node, parseHtml } from './parseHtml';
@@ -20,6 +21,9 @@ interface TextOptions {
 
 const isBlock = (node: Node): node is Element =>
   typeof node !== 'string' && (!INLINE.has(node.tag) || node.children.some(isBlock));
+
+const containsLink = (node: Node): boolean =>
+  typeof node !== 'string' && (node.href !== undefined || node.children.some(containsLink));
 
 /** Renders HTML from a server, but only the tags that `parseHtml` allows. */
 export function HtmlText({ html, style, onLinkPress = openLink }: Props) {
@@ -49,11 +53,15 @@ function renderBlocks(siblings: Node[], options: TextOptions, isNumbered = false
   let item = 0;
   const endLine = () => {
     if (line.at(-1) === '\n') line.pop();
-    if (line.some((node) => typeof node !== 'string' || node.trim()))
+    const [part, ...otherParts] = line.filter((node) => typeof node !== 'string' || node.trim());
+    const LineText = line.some(containsLink) ? TextWithLinks : Text;
+    if (typeof part === 'object' && part.href && otherParts.length === 0)
+      blocks.push(<Block key={blocks.length} element={part} options={options} bullet="" />);
+    else if (part)
       blocks.push(
-        <Text key={blocks.length} style={options.style}>
+        <LineText key={blocks.length} style={options.style}>
           {line.map((node, position) => renderInline(node, position, options))}
-        </Text>,
+        </LineText>,
       );
     line = [];
   };
@@ -112,7 +120,7 @@ function Block({ element, options, bullet }: { element: Element; options: TextOp
   const size = StyleSheet.flatten(style)?.fontSize ?? 14;
   const fontSize = Math.round(size * HEADINGS[Number(tag[1]) - 1]);
   return (
-    <View accessible accessibilityRole="header" style={styles.heading}>
+    <View accessible={!children.some(containsLink)} accessibilityRole="header" style={styles.heading}>
       {content({ ...TAG_STYLES.b, fontSize, lineHeight: Math.round(fontSize * 1.3) })}
     </View>
   );
