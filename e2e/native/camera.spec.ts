@@ -1,3 +1,4 @@
+import { OrientationLock } from 'expo-screen-orientation/build/ScreenOrientation.types';
 import type { Phone } from './phone.ts';
 import { USUAL_SCREEN } from './screen.ts';
 import { expect, test } from './test.ts';
@@ -111,4 +112,13 @@ test('scans the serial number of a SIM card next to the bar code of a product, a
   }
   await expect.poll(() => phone.route).toBe('SimReplacementScreen');
   await phone.findView(({ props }) => props.text === serial, 'field with the serial number');
+});
+
+test('turns the screen for the camera, and leaves it unlocked on Android', async ({ phone }) => {
+  await phone.signIn('elena', 'PrepaidStartScreen');
+  await phone.open('CameraScreen');
+  const getLock = () => phone.nativeCalls.findLast(([call]) => call === 'ExpoScreenOrientation.lockAsync')?.[1];
+  await expect.poll(getLock).toBe(OrientationLock.LANDSCAPE_RIGHT);
+  await phone.click('Închide');
+  await expect.poll(getLock).toBe(phone.isIOS ? OrientationLock.PORTRAIT_UP : OrientationLock.DEFAULT);
 });

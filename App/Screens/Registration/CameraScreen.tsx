@@ -12,7 +12,7 @@ import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import type { RegistrationTexts } from '../../Localisation/registrationTranslations';
 import { showAlertText } from '../../Navigation/alerts';
 import { type Camera, takePicture } from '../../Platform/Camera';
-import { lockOrientation } from '../../Platform/orientation';
+import { lockLandscape, unlockOrientation } from '../../Platform/orientation';
 import { useAppSelector } from '../../Store/hooks';
 import { type DocumentType, PrepaidRegActions } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
@@ -65,9 +65,9 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
 
   useFocusEffect(
     useCallback(() => {
-      lockOrientation('landscape');
+      lockLandscape();
       return () => {
-        lockOrientation('portrait');
+        unlockOrientation();
       };
     }, []),
   );
@@ -77,7 +77,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
     isReady.current = false; // ignore taps until the photo is taken
     try {
       setPhoto(await takePicture(camera.current));
-      lockOrientation('portrait');
+      unlockOrientation();
       store.dispatch(PrepaidRegActions.openCameraModal());
     } catch (error) {
       recordError(error); // for example, the phone has no space for the photo
@@ -87,7 +87,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
   }
 
   function reopenCamera() {
-    lockOrientation('landscape');
+    lockLandscape();
     store.dispatch(PrepaidRegActions.closeCameraModal());
   }
 
@@ -102,7 +102,7 @@ export const CameraScreen = withPageTracker(function CameraScreen() {
     } else store.dispatch(PrepaidRegActions.startOcrAttempt({ idScanBase64: photo }));
   }
 
-  const isPortrait = window.height > window.width; // browsers may ignore `lockOrientation`
+  const isPortrait = window.height > window.width; // browsers may ignore `lockLandscape`
   const { cameraTitle, cameraMessage, noThankYou } = texts.permissions;
   return (
     <RegistrationLanguageProvider>

@@ -6,7 +6,7 @@ import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { useRegistrationLocaleTexts } from '../../Components/Frame/useRegistrationLocaleTexts';
-import { lockOrientation } from '../../Platform/orientation';
+import { unlockOrientation } from '../../Platform/orientation';
 import { useAppSelector } from '../../Store/hooks';
 import { PrepaidRegActions, PrepaidRegSelectors } from '../../Store/prepaidReg';
 import { store } from '../../Store/store';
@@ -24,7 +24,7 @@ export const PrepaidStartScreen = withPageTracker(function PrepaidStartScreen() 
   const isModalVisible = useAppSelector(PrepaidRegSelectors.selectModalVisibility);
   useFocusEffect(
     useCallback(() => {
-      lockOrientation('portrait'); // the camera uses landscape
+      unlockOrientation(); // the camera uses landscape
       // Close the document sheet, because it also opens if the response arrives after the user has left this screen.
       store.dispatch(PrepaidRegActions.closeModal());
     }, []),
