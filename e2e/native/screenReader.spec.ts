@@ -100,9 +100,11 @@ test('reads only the chosen amount of a top-up before the button that pays', asy
   ]);
 });
 
-test('reads a bill’s numbers and its payment form with their labels', async ({ phone }) => {
-  await phone.signIn('ana', 'BillingScreen');
-  await phone.click('Detalii factură');
+test('reads a bill’s services and numbers, and its payment form with labels', async ({ phone }) => {
+  await phone.signIn('ana');
+  for (const line of [/^5500101-1/, /^7100201/]) await phone.click(line);
+  await phone.open('BillingScreen');
+  await phone.click('Detalii factură, TV Digital, Internet');
   const numbers = ['Cod Client, CID-1001', 'Număr factură, 7001'];
   expect(phone.getReachableTexts()).toEqual(
     expect.arrayContaining(phone.isIOS ? numbers.flatMap((text) => text.split(', ')) : numbers),

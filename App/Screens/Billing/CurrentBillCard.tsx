@@ -22,6 +22,8 @@ interface Props extends BillInfo {
   startDate?: string;
   endDate?: string;
   imageListProp?: readonly ImageProps['source'][];
+  /** What the images mean, for screen readers. */
+  serviceNames?: string;
   /** Explains why the amount is negative. */
   toggleModal?: () => void;
   onTryAgainPress?: () => void;
@@ -46,7 +48,15 @@ export const CurrentBillCard = memo(function CurrentBillCard({
   );
 });
 
-function Content({ startDate = '', endDate = '', imageListProp = [], toggleModal, onDetailPress, ...bill }: Props) {
+function Content({
+  startDate = '',
+  endDate = '',
+  imageListProp = [],
+  serviceNames,
+  toggleModal,
+  onDetailPress,
+  ...bill
+}: Props) {
   const { value, currency, issueDate = '', dueDate = '', togglePayBill } = bill;
   const { getDueDate, getMonth, getTimePeriod, getYear } = DateFormatters;
   const amount = `${amountFormat(value)} ${currency}`;
@@ -67,7 +77,7 @@ function Content({ startDate = '', endDate = '', imageListProp = [], toggleModal
         </Text>
         <Touchable
           testID="billing_currentBill_billDetailsBtn"
-          accessibilityLabel={texts.billDetails}
+          accessibilityLabel={serviceNames ? `${texts.billDetails}, ${serviceNames}` : texts.billDetails}
           hitSlop={8}
           onPress={() => onDetailPress(bill)}
           style={styles.row}

@@ -11,6 +11,8 @@ import { BillStatus } from './billStatus';
 export const getServiceIcons = (subscribers: readonly ContactRole[]) => [
   ...new Set(subscribers.map(({ orbSubscriber }) => ServiceToImageMapper(orbSubscriber?.productCatalog?.family))),
 ];
+export const getServiceNames = (subscribers: readonly ContactRole[]) =>
+  [...new Set(subscribers.flatMap(({ orbSubscriber }) => orbSubscriber?.productCatalog?.family ?? []))].join(', ');
 
 const toOptionalString = (id?: number | string) => (id === undefined ? undefined : String(id));
 const currencyOf = (unit = 'lei') => unit.toLowerCase();
