@@ -39,8 +39,20 @@ export function PayerForm({ form }: TopUpContentProps) {
     >
       {hasNames && (
         <>
-          <TopUpInput form={form} field="topUpLastName" label={texts.lastName} maxLength={50} />
-          <TopUpInput form={form} field="topUpFirstName" label={texts.firstName} maxLength={50} />
+          <TopUpInput
+            form={form}
+            field="topUpLastName"
+            label={texts.lastName}
+            autoComplete="family-name"
+            maxLength={50}
+          />
+          <TopUpInput
+            form={form}
+            field="topUpFirstName"
+            label={texts.firstName}
+            autoComplete="given-name"
+            maxLength={50}
+          />
         </>
       )}
       <TopUpInput form={form} field="topUpEmail" label={texts.email} maxLength={150} keyboardType="email-address" />

@@ -2,7 +2,7 @@ import type { TextInputProps } from 'react-native';
 import { FormInput } from '../Forms/FormInput';
 import type { TopUpField, TopUpForm } from './useTopUpForm';
 
-interface Props extends Pick<TextInputProps, 'maxLength' | 'keyboardType'> {
+interface Props extends Pick<TextInputProps, 'autoComplete' | 'maxLength' | 'keyboardType'> {
   form: TopUpForm;
   field: TopUpField;
   label: string;

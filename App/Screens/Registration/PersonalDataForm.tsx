@@ -93,7 +93,7 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
 
   const renderAddress = () => (
     <>
-      {renderField('address', texts.address.field.label, { multiline: true })}
+      {renderField('address', texts.address.field.label, { autoComplete: 'street-address', multiline: true })}
       <View ref={getFieldRef('county')}>
         {canEdit('county') ? (
           <CountyPicker
@@ -171,8 +171,8 @@ export function PersonalDataForm({ documentInfo, getFieldRef, scrollToField }: P
 
   return (
     <>
-      {renderField('lastname', texts.prepaid_screen_surname_input_label)}
-      {renderField('firstname', texts.prepaid_screen_firstname_input_label)}
+      {renderField('lastname', texts.prepaid_screen_surname_input_label, { autoComplete: 'family-name' })}
+      {renderField('firstname', texts.prepaid_screen_firstname_input_label, { autoComplete: 'given-name' })}
       {isPassport(documentInfo)
         ? renderPassport()
         : renderField('cnp', texts.prepaid_screen_cnp_input_label, { keyboardType: 'numeric' })}
