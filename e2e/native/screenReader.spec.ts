@@ -94,7 +94,7 @@ test('reads only the chosen amount of a top-up before the button that pays', asy
     '€',
     '67.75 Lei (TVA inclus)',
     'Modalitatea de plată',
-    'Modifică modalitatea de plată',
+    'Modifică modalitatea de plată, restrâns',
     'Visa, card terminat în 4821, expiră în 03/2029',
     'Plătește',
   ]);
@@ -121,4 +121,15 @@ test('reads the price after a discount first', async ({ phone }) => {
   await phone.click(/Flex 9/);
   await phone.click('Continuă');
   expect(phone.getReachableTexts()).toContain('0€ în loc de 9€');
+});
+
+test('says which step of the registration is the current one, and which answers are open', async ({ phone }) => {
+  await phone.signIn('elena', 'PrepaidStartScreen');
+  await phone.click(/^Ce date/);
+  const texts = phone.getReachableTexts();
+  expect(texts).toEqual(
+    expect.arrayContaining(['Introducere, selectat', 'Tipul clientului', 'Finalizare înregistrare']),
+  );
+  expect(texts).toContain('Ce date sunt obligatorii?, extins');
+  expect(texts).toContain('De ce este nevoie de înregistrare?, restrâns');
 });

@@ -80,6 +80,16 @@ const listTalkBackStops = (parent: View, isRead = false): Stop[] =>
 /** Lists where a screen reader stops inside a view, in the order of the code. */
 export const listStops = (isIOS: boolean, view: View) => (isIOS ? listVoiceOverStops(view) : listTalkBackStops(view));
 
+/**
+ * Returns the states that the screen reader adds to the text of a view. React Native doesn't tell VoiceOver that
+ * something is collapsed.
+ */
+function listStates(isIOS: boolean, { accessibilityState: { selected, expanded } = {} }: View['props'] = {}) {
+  if (selected) return ['selectat'];
+  if (expanded) return ['extins'];
+  return expanded === false && !isIOS ? ['restrâns'] : [];
+}
+
 function describe(view: View) {
   if (view.viewName === 'RNCWebView') return '(web page)';
   return view.viewName === 'RCTText' ? textOf(view) : [];
@@ -100,7 +110,7 @@ export function createScreenReader({ isIOS, getRoots, isMounted, onSpeech }: Scr
     getReachableTexts() {
       const topWindow = findTopWindow(getRoots());
       const stops = (topWindow ? [topWindow] : getRoots()).flatMap((view) => listStops(isIOS, view));
-      return stops.map(({ text }) => text);
+      return stops.map(({ view, text }) => [text, ...listStates(isIOS, view.props)].join(', '));
     },
     /** From a view that still exists, TalkBack only moves to `accessible` ones. */
     sendAccessibilityEvent(view: View, event: string) {

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { createCollapsedProps } from './collapsedState';
 import { Colors } from './FoundationTheme';
 import { QLText } from './QLText';
 
@@ -20,7 +21,7 @@ export const LinkButton = ({
   secondLabelTestId,
   ...rest
 }: Props) => (
-  <TouchableOpacity accessibilityRole="button" {...rest}>
+  <TouchableOpacity accessibilityRole="button" {...createCollapsedProps(rest['aria-expanded'])} {...rest}>
     <QLText
       i18nKey={title}
       placeHolders={placeHolders}

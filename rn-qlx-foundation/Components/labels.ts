@@ -2,6 +2,7 @@
 export const labels = {
   back: 'Înapoi',
   close: 'Închide',
+  collapsed: 'restrâns', // as in React Native's own texts
   gift: 'Cu cadou',
   hidePassword: 'Ascunde parola',
   loading: 'Se încarcă',

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Platform, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { createCollapsedProps } from 'rn-qlx-foundation/Components/collapsedState';
 import { isMotionReduced } from 'rn-qlx-foundation/Components/motion';
 import { createSpaceKeyProps } from 'rn-qlx-foundation/Components/spaceKey';
 import { useAccidentalPressGuard } from 'rn-qlx-foundation/Components/useAccidentalPressGuard';
@@ -18,6 +19,7 @@ export function Touchable({ style, pressedStyle = styles.pressed, isBusy, ...res
   return (
     <Pressable
       {...(accessibilityRole !== 'button' && createSpaceKeyProps(onPress as (() => void) | undefined, disabled))}
+      {...createCollapsedProps(rest['aria-expanded'])}
       {...rest}
       accessibilityRole={accessibilityRole}
       aria-busy={isBusy}

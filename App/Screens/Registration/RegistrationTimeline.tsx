@@ -22,7 +22,14 @@ export function RegistrationTimeline({ current, isComplete }: Props) {
         const isCurrent = position === current;
         const isDone = position < current || isComplete;
         return (
-          <View key={name} role="listitem" aria-current={isCurrent ? 'step' : undefined} style={styles.step}>
+          <View
+            key={name}
+            role="listitem"
+            accessible
+            aria-current={isCurrent ? 'step' : undefined}
+            accessibilityState={{ selected: isCurrent }} // phones ignore `aria-current`
+            style={styles.step}
+          >
             {position < steps.length - 1 && <View style={[styles.line, isDone && styles.reached]} />}
             <View style={[styles.ring, isCurrent && styles.currentRing]}>
               <View style={[styles.dot, (isDone || isCurrent) && styles.reached]} />

@@ -1,5 +1,6 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { FoundationTheme, translate } from 'rn-qlx-foundation';
+import { createCollapsedProps } from 'rn-qlx-foundation/Components/collapsedState';
 import { type Bar, formatAmount } from './bars';
 import { ChartText } from './ChartText';
 import type { BarStyle } from './selection';
@@ -33,6 +34,7 @@ export function VerticalLabels({ data, currentActiveIndex, getBillAnimatedStyle,
               accessibilityRole="button"
               accessibilityLabel={getAccessibilityLabel(bar)}
               aria-expanded={isSelected}
+              {...createCollapsedProps(isSelected)}
               disabled={bar.value === undefined}
               hitSlop={14}
               onPress={() => onBillBarPress(index)}

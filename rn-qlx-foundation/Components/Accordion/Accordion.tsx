@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { createCollapsedProps } from '../collapsedState';
 import { Expandable } from './Expandable';
 
 export interface AccordionProps<T> {
@@ -56,6 +57,7 @@ function AccordionSection<T>({
           <Pressable
             accessibilityRole="button"
             aria-expanded={isActive}
+            {...createCollapsedProps(isActive)}
             onPress={() => onPressHeader(index)}
             {...(typeof touchableProps === 'function' ? touchableProps(section, index) : touchableProps)}
           >

@@ -1,6 +1,7 @@
 import { type ComponentRef, memo, type RefObject, use, useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
+import { createCollapsedProps } from 'rn-qlx-foundation/Components/collapsedState';
 import { useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
 import { Icon, type ImageSource } from 'rn-qlx-foundation/Components/Icon';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
@@ -54,6 +55,7 @@ export function Tab({
       accessibilityRole="button"
       accessibilityLabel={notification ? `${name}, ${notification}` : name}
       aria-expanded={isActive}
+      {...createCollapsedProps(isActive)}
       testID={`trayItem${index}`}
       {...guard}
       style={({ pressed }) => [
