@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
-import { timing } from 'rn-qlx-foundation/Components/motion';
+import { StyleSheet, View } from 'react-native';
+import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors } from '../../Theme/AppTheme';
 
@@ -8,14 +7,6 @@ import { Colors } from '../../Theme/AppTheme';
 export function ProgressBarComponent({ progress, label }: { progress: number; label?: string }) {
   const { progress: anyProgress } = useAccessibilityLabels();
   const percent = Math.min(100, Math.max(0, progress));
-  const [fill] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const animation = timing(fill, { toValue: 1, duration: 500, useNativeDriver: false });
-    animation.start();
-    return () => animation.stop();
-  }, [fill]);
-
-  const width = fill.interpolate({ inputRange: [0, 1], outputRange: ['0%', `${percent}%`] });
   return (
     <View
       style={styles.track}
@@ -25,7 +16,7 @@ export function ProgressBarComponent({ progress, label }: { progress: number; la
       aria-valuemax={100}
       aria-valuenow={percent}
     >
-      <Animated.View style={[styles.fill, { width }]} />
+      <AnimationView run effect="scaleX" style={[styles.fill, { width: `${percent}%` }]} />
     </View>
   );
 }
@@ -39,5 +30,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.progressTrack,
     justifyContent: 'center',
   },
-  fill: { height: 5, borderRadius: 15, backgroundColor: Colors.Red },
+  fill: { height: 5, borderRadius: 15, backgroundColor: Colors.Red, transformOrigin: 'left' },
 });
