@@ -1,4 +1,4 @@
-import { type ComponentRef, use, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, use, useEffect, useMemo, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { IsCoveredContext } from './IsCoveredContext';
 import { getLastTouch, isNearTouch, SLOW_DOUBLE_TAP_MS, WindowAreaContext } from './lastTouch';
@@ -19,11 +19,13 @@ const REPEATED_TAP_MS = 450;
 export function useAccidentalPressGuard(appearance: string, onPress: () => void) {
   const ref = useRef<ComponentRef<typeof View>>(null);
   const area = use(WindowAreaContext);
-  const isUncovered = !use(IsCoveredContext);
-  const isOnTop = !useIsLayerVisible();
-  const current = [appearance, isUncovered, isOnTop].join();
-  const [seen, setSeen] = useState<string>();
+  const isBelowLayer = useIsLayerVisible();
+  const isCovered = use(IsCoveredContext) || isBelowLayer;
+  /** A new object after each change, so that taps are blocked again even if it changes back. */
+  const current = useMemo(() => ({ appearance, isCovered }), [appearance, isCovered]);
+  const [seen, setSeen] = useState<object>();
   useEffect(() => {
+    if (current.isCovered) return;
     const openUnlessTapped = (touch: ReturnType<typeof getLastTouch>, quietMs: number) => {
       // `Math.abs`, so that setting back the phone's clock doesn't block the control for hours.
       const remaining = quietMs - Math.abs(Date.now() - touch.time);
@@ -33,13 +35,10 @@ export function useAccidentalPressGuard(appearance: string, onPress: () => void)
     };
     const firstTouch = getLastTouch();
     let timer = setTimeout(() => openUnlessTapped(firstTouch, SLOW_DOUBLE_TAP_MS), REACTION_MS);
-    return () => {
-      clearTimeout(timer);
-      setSeen(undefined); // block taps again, even if it changes back
-    };
+    return () => clearTimeout(timer);
   }, [current, area]);
   /** State of the control when the touch began. It may have changed by the time the finger lifts. */
-  const touched = useRef<string>(undefined);
+  const touched = useRef<object>(undefined);
   return {
     isOpen: seen === current,
     ref,

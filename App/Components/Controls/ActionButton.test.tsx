@@ -80,6 +80,33 @@ test.each([
   expect(pay).toHaveBeenCalledTimes(payments);
 });
 
+test.each([
+  ['another step', false, 'Continuă'],
+  ['another screen', true, 'Plătește'],
+])(
+  'ignores a tap just after the user has returned from %s, even if it was open only briefly',
+  async (_, isCovered, text) => {
+    const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+    const pay = jest.fn();
+    const form = (isUnder: boolean, label: string) => (
+      <IsCoveredContext value={isUnder}>
+        <ActionButton text={label} onPress={pay} />
+      </IsCoveredContext>
+    );
+    render(form(false, 'Plătește'));
+    advanceTime(1000);
+    screen.rerender(form(isCovered, text));
+    advanceTime(100);
+    screen.rerender(form(false, 'Plătește'));
+    advanceTime(200);
+    await user.press(button());
+    expect(pay).not.toHaveBeenCalled();
+    advanceTime(100);
+    await user.press(button());
+    expect(pay).toHaveBeenCalledTimes(1);
+  },
+);
+
 test('ignores a tap that began on the previous step', () => {
   const pay = jest.fn();
   render(<ActionButton text="Continuă" onPress={jest.fn()} />);
