@@ -77,44 +77,33 @@ type Watch = <C extends ActionCreator>(
   lifetime?: Lifetime,
 ) => void;
 
-/** `createStart` returns what to do with an action. That function then calls `wait` to receive the next one. */
+/** `createWatcher` returns what to do with an action. */
 const createWatch =
-  (createStart: (run: typeof workers.run, worker: Worker<any>, wait: () => void) => (action: any) => void): Watch =>
+  (createWatcher: (run: typeof workers.run, worker: Worker<any>) => (action: any) => void): Watch =>
   (creators, worker, lifetime) => {
-    const { run, take } = workers;
     const types = [creators].flat().map(({ type }) => type);
-    const wait = () => take(start, types);
-    const start = createStart(run, limitWorker(creators, worker, lifetime), wait);
-    wait();
+    workers.watch(types, createWatcher(workers.run, limitWorker(creators, worker, lifetime)));
   };
 
 /**
  * Runs the worker for each of these actions, and cancels the previous run. Like redux-saga's `takeLatest`, but with our
- * watchers, a start of the app needs 30% fewer function calls.
+ * watchers, a restart of the app needs a sixth fewer function calls.
  */
-export const watchLatest = createWatch((run, worker, wait) => {
+export const watchLatest = createWatch((run, worker) => {
   let task: Task | undefined;
   return (action) => {
     task?.cancel();
     task = run(worker, action);
-    wait();
   };
 });
 
 /** Ignores further actions while the worker is running. */
-export const watchLeading = createWatch(
-  (run, worker, wait) => (action) =>
-    run(function* () {
-      try {
-        yield effects.call(worker, action);
-      } finally {
-        wait();
-      }
-    }),
-);
+export const watchLeading = createWatch((run, worker) => {
+  let task: Task | undefined;
+  return (action) => {
+    if (!task?.isRunning()) task = run(worker, action);
+  };
+});
 
 /** Runs the worker for each of these actions, several at the same time if necessary. */
-export const watchEvery = createWatch((run, worker, wait) => (action) => {
-  run(worker, action);
-  wait();
-});
+export const watchEvery = createWatch((run, worker) => (action) => run(worker, action));
