@@ -1,9 +1,7 @@
 import { put } from 'redux-saga/effects';
-import { runSafely } from '../Analytics/runSafely';
 import type { AppUser } from '../Customer/appUser';
 import { getEligibleFAQsCBU, getEligibleFAQsEBU, getEligibleFAQsORB } from '../Customer/eligibility';
 import { CONSUMERS, isCable } from '../Customer/kinds';
-import { hostBridge } from '../Platform/hostBridge';
 import { faqApi } from '../Services/FAQ';
 import { reportUnexpectedError } from '../Services/http/request';
 import { SessionManager } from '../Services/http/sessionManager';
@@ -48,8 +46,7 @@ const isKiruOnRequest = createRetryingRequestSaga(
 );
 
 function* takeAssistantTokens({ tokens }: ActionOf<typeof FAQActions.takeAssistantTokens>) {
-  runSafely(() => hostBridge.setUserToken(JSON.stringify(tokens)));
-  yield* call(SessionManager.saveTokens, tokens);
+  yield* call(SessionManager.shareTokens, tokens);
 }
 
 /** Ends the session only in the app, without notifying the service or the host. */

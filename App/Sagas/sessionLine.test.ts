@@ -19,6 +19,7 @@ import {
 import type { AppUser } from '../Customer/appUser';
 import type { ContactRole } from '../Customer/contactRoles';
 import { createOwnLineSelection, getSubscriberNumber } from '../Customer/subscriberService';
+import { hostBridge } from '../Platform/hostBridge';
 import { loadDashboard } from '../Screens/Dashboard/loadDashboard';
 import { dashboardApi } from '../Services/dashboard';
 import { request } from '../Services/http/request';
@@ -180,7 +181,7 @@ describe('at startup', () => {
     expect(getState().identity.isSelectorShown).toBe(false);
   });
 
-  test('selects the line before other requests are sent if the sign-in service hasn’t responded', async () => {
+  test('selects the line before other requests are sent if it is unknown which one the service acts for', async () => {
     const { store, respond } = start({
       ...accountLines,
       isDashboardLoaded: false,
@@ -191,7 +192,7 @@ describe('at startup', () => {
     const calls = respond({ [SELECT]: selectionResponse('1'), 'get bill': {} });
     store.dispatch(AppActions.changeNetworkStatus(true));
     await request('MW', { url: 'bill' }, anything);
-    expect(calls.slice(0, 2).map(({ call }) => call)).toEqual([LINES, SELECT]);
+    expect(calls.slice(0, 3).map(({ call }) => call)).toEqual(['get userinfo/', LINES, SELECT]);
   });
 
   test('selects an only line after a failed sign-in, without holding other requests', async () => {
@@ -364,6 +365,44 @@ test('resolves the line again after 20 s if its list doesn’t arrive', async ()
   const nextBill = getBill();
   await jest.advanceTimersByTimeAsync(1000);
   expect(await nextBill).toBe(secondLine.entityId);
+});
+
+test('asks for the line before it selects one, even if a renewal of the session takes long', async () => {
+  const { store, respond } = await startWithSelectedLine();
+  const { responses } = createService();
+  useFakeTimers();
+  const renewal = createPendingResponse();
+  const calls = respond({ ...responses, 'post refresh/sca': renewal.pending });
+  SessionManager.renewTokens();
+  store.dispatch(AuthActions.doubtLine());
+  const bill = getBill();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await renewal.respond({ accessToken: 'new', refreshToken: 'new' });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(await bill).toBe(secondLine.entityId);
+  expect(calls.map(({ call }) => call)).not.toContain(SELECT);
+});
+
+test.each([
+  ['a start', false],
+  ['a failed sign-in', true],
+])('selects the line only once after %s if that takes 25 s, and sends other requests', async (_, isLineUnknown) => {
+  useFakeTimers();
+  const { select, responses } = createService();
+  const selectSlowly = async (line: ContactRole) => {
+    await new Promise((resolve) => setTimeout(resolve, 25_000));
+    return select(line);
+  };
+  const { getBodies } = start({ ...ownLines, isLineUnknown, responses: { ...responses, [SELECT]: selectSlowly } });
+  for (let minutes = 0; minutes < 5; minutes += 0.5) {
+    const bill = getBill();
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(await bill).toBe(secondLine.entityId);
+  }
+  expect(getBodies()).toHaveLength(1);
+  const tokens = { accessToken: 'a-1', refreshToken: 'r-1' };
+  expect(getState().auth.user).toMatchObject(tokens);
+  expect(hostBridge.setUserToken).toHaveBeenLastCalledWith(JSON.stringify(tokens));
 });
 
 test('sends fewer requests the longer an outage lasts', async () => {

@@ -107,20 +107,21 @@ function* resolveLine({ retryDelayMs = INITIAL_RETRY_DELAY_MS }: ActionOf<typeof
 
 /** Makes the service act for the app's line. */
 function* restoreOwnLine() {
+  yield* call(SessionManager.waitForTokenRequests); // not part of the time limit of the next request
   const { auth } = yield* select((state) => state);
   const { hasLine, lineStatus, user } = auth;
-  const isLineShown = user?.legacyRole !== undefined;
-  if (!hasLine || !isLineShown) {
-    // At startup, always select the line, because the response contains its current profile. If the sign-in has failed,
-    // other requests wait for that, unless the user has only one line.
-    if (isLineShown && lineStatus !== 'known' && (yield* hasOnlyOwnLine())) yield put(AuthActions.confirmLine());
-    yield* selectOwnLine(user?.webUser);
+  if (!user?.legacyRole || (!hasLine && lineStatus === 'known')) {
+    yield* selectOwnLine(user?.webUser); // the sign-in has just named the service's line
     return;
   }
   const webUser = yield* tryRequest(authApi.getWebUser);
   const isOwnLine = webUser?.selected_entity_id ? !isChosenElsewhere(webUser, auth) : yield* hasOnlyOwnLine();
-  if (isOwnLine) yield put(AuthActions.confirmLine());
-  else yield* selectOwnLine(webUser);
+  if (isOwnLine) {
+    yield put(AuthActions.confirmLine());
+    if (hasLine) return;
+    yield* waitForDashboard(); // at startup, always select the line, because the response contains its current profile
+  }
+  yield* selectOwnLine(webUser);
 }
 
 /** Selects the app's line. Asks the user for another one if it no longer exists, or if `webUser` has another selected. */

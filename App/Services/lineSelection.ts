@@ -1,5 +1,7 @@
 import { appConfig } from '../Config/appConfig';
 import type { SelectableEntity } from '../Customer/subscriberService';
+import { AuthActions } from '../Store/auth';
+import { store } from '../Store/store';
 import { type Infer, optional, record } from '../Store/tools/schema';
 import { ApiError } from './http/apiResponse';
 import { checkLine } from './http/lineGate';
@@ -43,10 +45,15 @@ export function requestLine(data: SelectableEntity): Promise<IdentityResponse> {
       signal,
     };
     const response = await request('sessionClient', call, selectedIdentity);
-    if (hasTimedOut)
+    const { tokens } = response.payload;
+    // If the tokens have changed, the host or a newer request has replaced them, and only those are valid.
+    const areTokensNew = () => getCurrentTokens().refreshToken === refreshToken;
+    if (hasTimedOut) {
+      // After running requests, because they return newer tokens.
+      SessionManager.runTokenRequest(async () => areTokensNew() && SessionManager.shareTokens(tokens));
+      store.dispatch(AuthActions.noteLateSelection());
       checkLine(); // the service may have carried out a newer selection before this one
-    // If the tokens have changed, the host has renewed the session in the meantime, and only its tokens are valid.
-    else if (getCurrentTokens().refreshToken === refreshToken) SessionManager.saveTokens(response.payload.tokens);
+    } else if (areTokensNew()) SessionManager.saveTokens(tokens);
     return response;
   }
 

@@ -190,6 +190,8 @@ export const {
     selectedEntity: dropRefusedEntity(state, { isRefused: true }),
     hasLine: false,
   })),
+  /** The service has carried out a selection, but responded too late. */
+  noteLateSelection: on(noPayload, { hasLine: true }),
   /** The service may act for another line than the app. */
   doubtLine: on(noPayload, { lineStatus: 'unknown' }),
   /**

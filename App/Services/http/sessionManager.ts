@@ -53,6 +53,12 @@ export const SessionManager = {
     store.dispatch(AuthActions.refreshTokenSuccess(tokens));
   },
 
+  /** Saves tokens that the host doesn't have yet, and sends them to it. */
+  shareTokens(tokens: Tokens) {
+    SessionManager.saveTokens(tokens);
+    runSafely(() => hostBridge.setUserToken(JSON.stringify(tokens)));
+  },
+
   /** Ends the session on the phone without notifying the service. */
   forgetSession() {
     setCurrentTokens({});
@@ -110,8 +116,7 @@ export const SessionManager = {
       if (response.status === 400 || response.status === 401) SessionManager.logout();
       throw response;
     }
-    SessionManager.saveTokens(response);
-    runSafely(() => hostBridge.setUserToken(JSON.stringify(response)));
+    SessionManager.shareTokens(response);
     return response;
   },
 
