@@ -249,6 +249,18 @@ test.each([
   expect(opened).toEqual([]);
 });
 
+test('keeps saying that nothing was ordered if digital sales reports an outage only after 30 seconds', async () => {
+  jest.useFakeTimers();
+  const { pending, respond } = createPendingResponse();
+  mockApi({ ...RESPONSES, [CART]: pending });
+  const store = buyer();
+  store.dispatch(CartActions.checkoutAttempt(true));
+  await jest.advanceTimersByTimeAsync(31_000);
+  await respond(httpError(502, ''));
+  expect(store.getState().cart).toMatchObject({ isOrdering: false, orderWarning: 'notSent' });
+  expect(opened).toEqual([]);
+});
+
 test('orders even if repeating the type of contract fails', async () => {
   const calls = mockApi({ ...RESPONSES, [ONBOARDING]: httpError(503, {}), [CHECKOUT]: primeSuccess({}) });
   const store = buyer();

@@ -1,6 +1,7 @@
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { MAX_DATA_AGE_MS } from '../../Platform/appState';
 import { getAge } from '../../Platform/getAge';
+import { store } from '../../Store/store';
 import type { Schema } from '../../Store/tools/schema';
 import { type ApiError, send } from './apiResponse';
 import { clients } from './clients';
@@ -44,7 +45,9 @@ export async function request<T>(
   { isSilent, ...call }: RequestOptions,
   schema: Schema<T>,
 ): Promise<T> {
-  if (client !== 'primeClient' || isSilent) return sendUntilCurrent(clients[client], call, schema);
+  // The order shows its own outcome. If it has stopped waiting, a late response must not hide that.
+  const isForOrder = store.getState().cart.isOrdering;
+  if (client !== 'primeClient' || isSilent || isForOrder) return sendUntilCurrent(clients[client], call, schema);
   // Read a moment later, because the tap that sends a request may also open the screen that waits for it.
   const initialRouteKey = Promise.resolve().then(getCurrentRouteKey);
   try {
