@@ -1,4 +1,7 @@
-/** `npm run pictures` creates the image files. tools/pictures/table.mjs lists what each image shows, and in which colour. */
+/**
+ * `npm run pictures` creates the image files. tools/pictures/table.mjs lists what each image shows, and in which colour. The
+ * names that this app doesn't use are for the operator's other apps.
+ */
 export const Images = {
   flag: require('../Images/Drapeau_flag.svg'),
   Kiru: require('../Images/kiru.svg'),
