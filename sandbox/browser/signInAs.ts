@@ -7,6 +7,7 @@ import { isRouteName } from '../../App/Navigation/routeNames';
 import type { Destination } from '../../App/Navigation/routeParams';
 import { onHostMessage, readPhone } from '../../App/Platform/sandbox.web';
 import { ENTRY_POINTS } from '../../App/Sagas/flow';
+import { preloadScreen } from '../../App/Shell/routes';
 import { AuthActions } from '../../App/Store/auth';
 import { FlowActions } from '../../App/Store/flow';
 import { store } from '../../App/Store/store';
@@ -62,6 +63,7 @@ export function openScreen({ name, params }: { name: string; params?: object }) 
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
   await waitUntil(hasStarted);
+  await preloadScreen('LandingScreen'); // resets the dashboard when it first renders
   const people: Record<string, Person> = await (await fetch('/sandbox/people')).json();
   if (!Object.hasOwn(people, person)) {
     Alert.alert(`The sandbox has no user “${person}”`, `Use one of these names: ${Object.keys(people).join(', ')}`);
