@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { openWindow } from 'rn-qlx-foundation/Components/windowStack';
 import { signIn } from '../../../test/signIn';
+import { showAlertText } from '../../Navigation/alerts';
 import { ApiError } from '../../Services/http/apiResponse';
 import { createStore } from '../../Shell/createStore';
 import { AlertActions } from '../../Store/alert';
@@ -88,6 +89,7 @@ test('reports several refusals one after the other, and only on main screens tha
   openRoute('DashboardScreen');
   await waitForMessage();
   expect(getMessage()).toBe('');
+  showAlertText('danger', 'an alert of the closed screen', 'RechargeCreditScreen');
   closeWindow?.();
   await waitForMessage();
   expect(getMessage()).toBe(`A: ${MESSAGE}`);

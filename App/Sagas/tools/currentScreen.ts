@@ -54,6 +54,10 @@ export const MAIN_SCREENS: AlertRoute[] = [
   'VoLTEScreen',
 ];
 
+/** Whether the open screen shows an alert. One that belongs to another screen isn't visible. */
+const isAlertVisible = ({ alert, navigation: { currentRoute } }: RootState) =>
+  alert.messageLabel !== '' && alert.allowedRoutes.some((name) => name === currentRoute);
+
 /**
  * Shows an alert as soon as one of `screens` is open, nothing covers it, and the user has read the previous alert. A
  * function returns the text for that time.
@@ -63,7 +67,7 @@ export function* showAlertOn(
   type: Alert['type'],
   message: string | ((state: RootState) => string),
 ) {
-  const canShow = (state: RootState) => state.alert.messageLabel === '' && isOnScreen(...screens)(state);
+  const canShow = (state: RootState) => !isAlertVisible(state) && isOnScreen(...screens)(state);
   do {
     while (!(yield* select(canShow)))
       yield take([NavigationActions.setCurrentRoute.type, AlertActions.clearAlertMessage.type]);
