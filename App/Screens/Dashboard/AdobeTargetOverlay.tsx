@@ -5,7 +5,7 @@ import { runSafely } from '../../Analytics/runSafely';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CloseButton } from '../../Components/Controls/BackAndCloseButtons';
 import { ContentImage } from '../../Components/Controls/ContentImage';
-import { Touchable } from '../../Components/Controls/Touchable';
+import { GuardedTouchable } from '../../Components/Controls/Touchable';
 import { Sheet } from '../../Components/Sheets/Sheet';
 import type { Target } from '../../Navigation/contentTarget';
 import { setBackPressed, setOverlayShown } from '../../Navigation/overlayFlags';
@@ -118,7 +118,8 @@ function OfferBody({
       </Text>
       <Text style={styles.text}>{offer.content}</Text>
       {offer.bannerimage && !hasImageFailed ? (
-        <Touchable
+        <GuardedTouchable
+          appearance={`${offer.bannerredirecturl}`}
           onPress={() => followLink(offer.bannerredirecturltype, offer.bannerredirecturl)}
           accessibilityLabel={offer.title}
           style={[styles.banner, { height: 0.4 * height }]}
@@ -129,7 +130,7 @@ function OfferBody({
             onError={() => setImageFailed(true)}
             style={styles.image}
           />
-        </Touchable>
+        </GuardedTouchable>
       ) : null}
       <View style={styles.buttons}>
         {buttonsOf(offer).map((number) => (
