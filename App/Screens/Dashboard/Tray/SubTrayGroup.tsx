@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { Easing, FlatList, I18nManager, StyleSheet, View } from 'react-native';
 import { AnimationView } from 'rn-qlx-foundation/Components/AnimationView';
 import { Fonts, useTheme } from 'rn-qlx-foundation/Components/FoundationTheme';
@@ -48,6 +48,7 @@ export function SubTrayGroup({
 }: Props) {
   const { textColor } = useTheme().colors;
   const { width } = useTraySize();
+  const cards = useStableOrder(isLoading ? NONE : items);
   // When the tray opens, the first cards slide in. Those that are rendered later must already be in place.
   const isEntering = useRef(trayAction === 'open' && !isLoading);
   useEffect(() => {
@@ -69,7 +70,7 @@ export function SubTrayGroup({
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.cards}
-        data={isLoading ? [] : items}
+        data={cards}
         keyExtractor={({ itemTitle }, index) => `${itemTitle} ${index}`}
         getItemLayout={(_, index) => ({ length: CARD_WIDTH, offset: LEFT_INSET + CARD_WIDTH * index, index })}
         ListEmptyComponent={isLoading ? Loading : undefined}
@@ -93,6 +94,19 @@ export function SubTrayGroup({
       {footer && <View style={styles.footer}>{footer}</View>}
     </AnimationView>
   );
+}
+
+const NONE: SubTrayItem[] = [];
+
+/** Puts cards that load while the tray is open at the end, so that no other card moves under the user's finger. */
+function useStableOrder(items: SubTrayItem[]) {
+  const positions = useRef(new Map<string, number>()).current;
+  return useMemo(() => {
+    const getKey = ({ itemTitle, itemSubTitle }: SubTrayItem) => `${itemTitle} ${itemSubTitle}`;
+    for (const key of items.map(getKey)) if (!positions.has(key)) positions.set(key, positions.size);
+    const getPosition = (item: SubTrayItem) => positions.get(getKey(item)) ?? 0;
+    return [...items].sort((one, other) => getPosition(one) - getPosition(other));
+  }, [items, positions]);
 }
 
 const styles = StyleSheet.create({

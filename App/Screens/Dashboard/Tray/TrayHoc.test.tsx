@@ -10,9 +10,9 @@ const data = { products: group('Servicii', 'Quorvel TV'), account: group('Contul
 const optionalGroups = [group('Facturi'), group('Cereri'), group('Rapoarte')];
 
 const events: string[] = [];
-const createTray = (optionalItems: typeof optionalGroups) => (
+const createTray = (optionalItems: typeof optionalGroups, products = data.products) => (
   <TrayHoc
-    data={{ ...data, optionalItems }}
+    data={{ ...data, products, optionalItems }}
     notificationsCount={{ 'Contul meu': { Setări: 2, Carduri: 3 } }}
     toggleModal={(isOpen) => events.push(isOpen ? 'opened' : 'closed')}
     onPressTrayItem={(_, open) => open()}
@@ -70,6 +70,20 @@ test('closes when the open tab is removed', () => {
   advanceTime(1000);
   expect(getOpenTitle()).toBeUndefined();
   expect(events).toEqual(['opened', 'closed']);
+});
+
+test('adds cards that load while it is open at the end, until it opens again', () => {
+  const { rerender } = renderTray();
+  const getCards = () => screen.getAllByTestId(/^subTrayItemTitle\d/).map(({ props }) => props.children);
+  tap('trayItem0');
+  advanceTime(20);
+  rerender(createTray([], group('Servicii', '0700100104', '0700100114', 'Quorvel TV')));
+  expect(getCards()).toEqual(['Quorvel TV', '0700100104', '0700100114']);
+  tap('trayItem0');
+  advanceTime(1000);
+  tap('trayItem0');
+  advanceTime(20);
+  expect(getCards()).toEqual(['0700100104', '0700100114', 'Quorvel TV']);
 });
 
 test('handles a tap on a card, then closes', () => {
