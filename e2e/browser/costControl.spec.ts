@@ -101,7 +101,7 @@ test('shows the active offers soon, even if the summary above them doesn’t loa
   await page.evaluate(() =>
     window.postMessage({ event: 'open', payload: { name: 'TopUpDashboardScreen' } }, location.origin),
   );
-  await expect(page.getByRole('heading', { name: 'Servicii active' })).toBeVisible({ timeout: 4000 });
+  await expect(page.getByRole('heading', { name: 'Servicii active' })).toBeVisible({ timeout: 6000 });
   await expect(page.getByRole('heading', { name: 'Sumarul beneficiilor' })).toBeHidden();
 });
 

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { dashboardEvents } from '../../Analytics/dashboardEvents';
+import { useIsSettled } from '../../Components/Frame/useIsSettled';
 import type { Tile } from '../../Customer/dashboardContent';
 import { isNoConsumer } from '../../Customer/kinds';
 import { useAppSelector } from '../../Store/hooks';
@@ -13,8 +14,8 @@ import { TilePlaceholder } from './Placeholders';
 import type { TilesProps } from './tilesProps';
 
 export function ContentTiles({ user, content, isContentMissing, openTarget, openTile }: TilesProps) {
-  /** Digital sales is still signing the customer in. */
-  const isShopOpening = useAppSelector(SessionSelectors.selectPrimeLoading);
+  // Digital sales signs in again whenever a line is selected. The tile then stays.
+  const isShopReady = useIsSettled(useAppSelector(SessionSelectors.selectPrimeLoading));
   const { isSeamless, legacyRole: profile = {} } = user;
 
   const openServices = () => {
@@ -36,7 +37,7 @@ export function ContentTiles({ user, content, isContentMissing, openTarget, open
       ) : (
         <TilePlaceholder />
       )}
-      {content && !isShopOpening ? <ShopTile tile={content.eShop} onPress={openTile} /> : <TilePlaceholder />}
+      {content && isShopReady ? <ShopTile tile={content.eShop} onPress={openTile} /> : <TilePlaceholder />}
     </View>
   );
 }

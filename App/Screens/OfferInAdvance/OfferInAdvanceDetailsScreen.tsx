@@ -7,6 +7,7 @@ import { ActionButton } from '../../Components/Controls/ActionButton';
 import { CompactText } from '../../Components/Controls/CompactText';
 import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
+import { useIsSettled } from '../../Components/Frame/useIsSettled';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { Notice } from '../../Components/Notices/Notice';
@@ -22,6 +23,7 @@ import { topUpStatusTexts } from '../../Localisation/paymentStatusTexts';
 import { useAppSelector, useIsCardPageOpening, usePaymentStatus, usePhoneNumber } from '../../Store/hooks';
 import { OfferInAdvanceActions } from '../../Store/offerInAdvance';
 import { PaymentActions } from '../../Store/payment';
+import type { RootState } from '../../Store/reducers';
 import { store } from '../../Store/store';
 import { parseAmount } from '../../Store/tools/schema';
 import { creditKey } from '../../Store/topUp';
@@ -49,14 +51,18 @@ export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvan
 const formatAmount = (amount: number | string) =>
   parseAmount(amount) === undefined ? costControlTexts.unknown : formatEuros(amount);
 
+const selectIsCreditLoading = ({ offerInAdvance: { noCredit, loading, isOrderLoading } }: RootState) =>
+  noCredit === null && (loading === true || isOrderLoading);
+
 function AdvanceCredit() {
-  const { noCredit, loading, isOrderLoading, hasFailed, ...creditDetails } = useAppSelector(
+  const { noCredit, isOrderLoading, hasFailed, ...creditDetails } = useAppSelector(
     ({ offerInAdvance }) => offerInAdvance,
   );
+  const isLoading = useAppSelector(selectIsCreditLoading);
   const isCardPageOpening = useIsCardPageOpening('OfferInAdvance');
   const paymentKey = creditKey(usePhoneNumber());
   const isRunning = usePaymentStatus(paymentKey) === 'running';
-  if (noCredit === null && (loading || isOrderLoading)) {
+  if (isLoading) {
     return (
       <Placeholder style={styles.rows}>
         <Shimmer height={22} />
@@ -111,6 +117,7 @@ const DetailRow = ({ name, value }: { name: string; value: string }) => (
 /** Shows the state from the back end. The confirmation opens once the user's change has been applied. */
 function ServiceSwitch() {
   const { creditSwitch, isSwitching, loading, hasFailed } = useAppSelector(({ offerInAdvance }) => offerInAdvance);
+  const isCreditSettled = useIsSettled(useAppSelector(selectIsCreditLoading));
   const [requestedState, setRequestedState] = useState<boolean>();
   const isRefused =
     !isSwitching && requestedState !== undefined && creditSwitch !== null && requestedState !== creditSwitch;
@@ -123,7 +130,7 @@ function ServiceSwitch() {
     store.dispatch(isOn ? enableEiaAttempt() : disableEiaAttempt());
     setRequestedState(isOn);
   };
-  if (creditSwitch === null)
+  if (creditSwitch === null || !isCreditSettled)
     return hasFailed ? (
       <ErrorCard message={texts.switchFailed} onRetry={checkEligibility} />
     ) : (

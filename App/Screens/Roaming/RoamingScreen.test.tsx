@@ -25,9 +25,9 @@ async function openOption(customerType?: string) {
   act(() => {
     store.dispatch(CountriesActions.CSSuccess(tariffs));
     store.dispatch(RoamingActions.getElligibleSuccess([{ offerId: 1, offerName: 'Europa Plus' }]));
+    store.dispatch(RoamingActions.getActiveOffersListFailure()); // otherwise, the screen waits for them
   });
-  // The screen stops waiting for the active offers after a second.
-  fireEvent.press(await screen.findByText('Activează opțiunea', undefined, { timeout: 3000 }));
+  fireEvent.press(await screen.findByText('Activează opțiunea'));
   expect(await screen.findByText('Confirmă activarea')).toBeOnTheScreen();
 }
 

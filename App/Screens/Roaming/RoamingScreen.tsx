@@ -5,11 +5,13 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { BackgroundView } from '../../Components/BackgroundView';
 import { GrowingScrollView } from '../../Components/Frame/GrowingScrollView';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
+import { useIsSettled } from '../../Components/Frame/useIsSettled';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
 import type { AppUser } from '../../Customer/appUser';
 import { isPostpaid, isSignedInNonCustomer } from '../../Customer/kinds';
 import type { Country } from '../../Store/countries';
+import { useAppSelector } from '../../Store/hooks';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { ActiveOffers } from './ActiveOffers';
@@ -25,14 +27,13 @@ import { RoamingHeader } from './RoamingHeader';
 import { ServiceStatus } from './ServiceStatus';
 import { StandardRates } from './StandardRates';
 import { StatusSwitch } from './StatusSwitch';
-import { useCountry, useIsContentReady, useRoamingUser } from './useRoaming';
+import { useCountry, useRoamingUser } from './useRoaming';
 import { AbusiveUse, LoadError } from './Warnings';
 
 export const RoamingScreen = withPageTracker(function RoamingScreen() {
   const navigation = useNavigation();
   const user = useRoamingUser();
   const [country, chooseCountry] = useCountry();
-  const isContentReady = useIsContentReady();
   if (!user) return null; // signed out; the navigator is about to show another screen
   if (isSignedInNonCustomer(user)) return <NonCustomerSheet />;
 
@@ -46,26 +47,43 @@ export const RoamingScreen = withPageTracker(function RoamingScreen() {
         contentContainerStyle={styles.content}
       >
         {country ? <CountryHeading country={country} /> : <ServiceStatus user={user} />}
-        {isContentReady ? (
-          <>
-            <AbusiveUse />
-            <NationalOffers user={user} />
-            <LoadError />
-            <ActiveOffers user={user} />
-            {country ? <CountryContent user={user} country={country} /> : <NoCountryContent onChoose={chooseCountry} />}
-            <AssistantEntry />
-          </>
-        ) : (
-          <Placeholder style={styles.placeholder}>
-            <Shimmer height={96} />
-            <Shimmer height={190} />
-          </Placeholder>
-        )}
+        <Content user={user} country={country} chooseCountry={chooseCountry} />
       </GrowingScrollView>
       {!user.isSeamless && <NumberSelector user={user} />}
     </BackgroundView>
   );
 }, 'RoamingScreen');
+
+interface ContentProps {
+  user: AppUser;
+  country?: Country;
+  chooseCountry: (country: Country) => void;
+}
+
+function Content({ user, country, chooseCountry }: ContentProps) {
+  // The price list contains the names of the active offers.
+  const areActiveOffersLoading = useAppSelector(
+    ({ roamingState: { activeOffersList, activeOffersError }, countries: { countryData, error } }) =>
+      (activeOffersList === null && !activeOffersError) || (countryData === null && !error),
+  );
+  if (!useIsSettled(areActiveOffersLoading))
+    return (
+      <Placeholder style={styles.placeholder}>
+        <Shimmer height={96} />
+        <Shimmer height={190} />
+      </Placeholder>
+    );
+  return (
+    <>
+      <AbusiveUse />
+      <NationalOffers user={user} />
+      <LoadError />
+      <ActiveOffers user={user} />
+      {country ? <CountryContent user={user} country={country} /> : <NoCountryContent onChoose={chooseCountry} />}
+      <AssistantEntry />
+    </>
+  );
+}
 
 const NoCountryContent = ({ onChoose }: { onChoose: (country: Country) => void }) => (
   <>

@@ -1,6 +1,5 @@
 import { use, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
-import { useHasLasted } from 'rn-qlx-foundation/Components/useHasLasted';
 import { isSameLine } from '../../Customer/appUser';
 import { isSignedInNonCustomer } from '../../Customer/kinds';
 import { useRouteParams } from '../../Navigation/routeParams';
@@ -33,20 +32,6 @@ export function useRoamingUser() {
     wasCovered.current = isCovered;
   }, [isCustomer, isCovered]);
   return user;
-}
-
-const MAX_OFFERS_WAIT_MS = 1000;
-
-/**
- * Offers that load late would move what the user is about to tap, so the content below waits for them. The wait is
- * short, because connections abroad may be slow.
- */
-export function useIsContentReady() {
-  const areOffersKnown = useAppSelector(
-    ({ roamingState }) => roamingState.activeOffersList !== null || roamingState.activeOffersError === true,
-  );
-  const hasTimedOut = useHasLasted(!areOffersKnown, MAX_OFFERS_WAIT_MS);
-  return areOffersKnown || hasTimedOut;
 }
 
 /** The country that the user selected, or that the deep link contains. */

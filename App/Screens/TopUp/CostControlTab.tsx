@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useState } from 'react';
 import { Text, View } from 'react-native';
-import { useHasLasted } from 'rn-qlx-foundation/Components/useHasLasted';
 import { FlexPlanSheet } from '../../Components/Flex/FlexPlanSheet';
+import { useIsSettled } from '../../Components/Frame/useIsSettled';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { appStrings } from '../../Localisation/appStrings';
@@ -73,20 +73,6 @@ function UnknownPlan() {
   return isUnknown && <ErrorCard message={costControlTexts.unknownPlan} onRetry={load} />;
 }
 
-const MAX_SUMMARY_WAIT_MS = 2000;
-
-/**
- * Whether the summary has its final height, so that it won't push down what is below it. Also true after two seconds,
- * because users shouldn't wait longer for their offers.
- */
-function useIsSummarySettled() {
-  const isLoading = useAppSelector(({ topUp }) => !topUp.aggregatedBenefits && topUp.errorAggregatedBenefits === null);
-  const hasTimedOut = useHasLasted(isLoading, MAX_SUMMARY_WAIT_MS);
-  const [isSettled, setSettled] = useState(!isLoading);
-  if (!isSettled && (!isLoading || hasTimedOut)) setSettled(true);
-  return isSettled;
-}
-
 function Summary() {
   const response = useAppSelector(({ topUp }) => topUp.aggregatedBenefits);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorAggregatedBenefits !== null);
@@ -109,7 +95,10 @@ interface ActiveOffersProps {
 function ActiveOffers(props: ActiveOffersProps) {
   const response = useAppSelector(({ topUp }) => topUp.currentOffers);
   const hasFailed = useAppSelector(({ topUp }) => topUp.errorCurrentOffers !== null);
-  const isSummarySettled = useIsSummarySettled();
+  const isSummaryLoading = useAppSelector(
+    ({ topUp }) => !topUp.aggregatedBenefits && topUp.errorAggregatedBenefits === null,
+  );
+  const isSummarySettled = useIsSettled(isSummaryLoading);
   const { services, extraOptions } = groupOffers(response?.activeOffersList);
   const serviceCards = useCards(services);
   const extraOptionCards = useCards(extraOptions);

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { Section } from '../../Components/Controls/Section';
 import { FlexOfferCard } from '../../Components/Flex/FlexOfferCard';
+import { useIsSettled } from '../../Components/Frame/useIsSettled';
 import { InfoCard } from '../../Components/Notices/InfoCard';
 import { Placeholder } from '../../Components/Notices/Placeholder';
 import { Shimmer } from '../../Components/Notices/Shimmer';
@@ -57,6 +58,7 @@ export function FlexOptionsTab() {
     ({ quoFlex, topUp }) => quoFlex.loading || quoFlex.flexOffers === INITIAL_STATE.flexOffers || !topUp.currentOffers,
   );
   const isWaiting = isLoading && !hasFailed;
+  const arePlansSettled = useIsSettled(isWaiting);
   return (
     <TabScrollView tab={1} contentContainerStyle={layoutStyles.scene}>
       {own.length > 0 ? (
@@ -86,7 +88,7 @@ export function FlexOptionsTab() {
       ) : (
         isWaiting && <PlansPlaceholder />
       )}
-      <ExtraOptions isTvaIncluded={hasPlan} />
+      {arePlansSettled ? <ExtraOptions isTvaIncluded={hasPlan} /> : <OptionsPlaceholder rows={3} />}
     </TabScrollView>
   );
 }

@@ -143,11 +143,15 @@ function BarringRows() {
       isBusy: isOpen,
       onChange: (enabled: boolean) => record && send(withAudio(record, key, { enabled })),
     }));
-  const rows = [
-    ...rowsOf(outgoing, (barrings) => store.dispatch(VolteActions.setVolteBarringOutgoingAttempt({ barrings }))),
-    ...rowsOf(incoming, (barrings) => store.dispatch(VolteActions.setVolteBarringIncomingAttempt({ barrings }))),
-  ];
-  const missing = [outgoing, incoming].filter(({ record }) => !record);
+  // The rows below wait for these. Otherwise, they would move when these arrive.
+  const isOutgoingLoading = !outgoing.record && outgoing.isOpen;
+  const rows = isOutgoingLoading
+    ? []
+    : [
+        ...rowsOf(outgoing, (barrings) => store.dispatch(VolteActions.setVolteBarringOutgoingAttempt({ barrings }))),
+        ...rowsOf(incoming, (barrings) => store.dispatch(VolteActions.setVolteBarringIncomingAttempt({ barrings }))),
+      ];
+  const missing = [outgoing, incoming].filter(({ record }) => !record || isOutgoingLoading);
   return (
     <>
       {rows.length > 0 && (

@@ -1,0 +1,15 @@
+import { useState } from 'react';
+import { useHasLasted } from 'rn-qlx-foundation/Components/useHasLasted';
+
+const MAX_WAIT_MS = 3000;
+
+/**
+ * Whether data has loaded or failed to load, so that what is below it may appear without being moved by it. Also true after
+ * three seconds, because users shouldn't wait longer for the rest. Stays true when the data reloads.
+ */
+export function useIsSettled(isLoading: boolean) {
+  const hasTimedOut = useHasLasted(isLoading, MAX_WAIT_MS);
+  const [isSettled, setSettled] = useState(!isLoading);
+  if (!isSettled && (!isLoading || hasTimedOut)) setSettled(true);
+  return isSettled;
+}
