@@ -121,6 +121,8 @@ export const INITIAL_STATE = {
   AdobeVisible: false,
   paymentErrorMessage: null as string | null,
   isCostControlTagged: false,
+  /** Time at which all tiles were up to date, in ms since 1970. */
+  loadedAt: null as number | null,
 };
 
 /** Without a total, uses the remaining amount instead and sets `hideTotal`. */
@@ -201,6 +203,10 @@ export const {
     }),
   ),
   discoveryFailure: on(noPayload, { contentError: true }),
+  noteLoad: on(
+    (loadedAt = Date.now()) => ({ loadedAt }),
+    (_, { loadedAt }) => ({ loadedAt }),
+  ),
   resetDashboard: on(noPayload, {
     dashboardConfig: null,
     trayConfig: null,

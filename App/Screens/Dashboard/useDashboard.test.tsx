@@ -2,10 +2,11 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { httpError, mockApi, primeSuccess } from '../../../test/mockApi';
+import { httpError, mockApi, NO_RESPONSE, primeSuccess } from '../../../test/mockApi';
 import { mockAppState } from '../../../test/mockAppState';
 import { appConfig } from '../../Config/appConfig';
 import type { LegacyRole, SignInData } from '../../Customer/appUser';
+import { showAlertText } from '../../Navigation/alerts';
 import { createStore } from '../../Shell/createStore';
 import { AppActions } from '../../Store/app';
 import { AuthActions } from '../../Store/auth';
@@ -94,7 +95,8 @@ async function renderDashboard(
       <NavigationContext value={navigation}>{children}</NavigationContext>
     </Provider>
   );
-  const { result } = renderHook(useDashboard, { wrapper });
+  const openView = () => renderHook(useDashboard, { wrapper });
+  const { result, unmount: closeView } = openView();
   const waitUntilLoaded = () =>
     waitFor(() => {
       const { loading, paymentLoading } = store.getState().dashboard;
@@ -105,6 +107,8 @@ async function renderDashboard(
     store,
     signIn,
     dashboard: result,
+    openView,
+    closeView,
     waitUntilLoaded,
     takeCalls: () =>
       calls
@@ -259,6 +263,39 @@ describe('a failed refresh', () => {
     expect(store.getState().dashboard).toMatchObject({ costControl, payment, dashboardConfig });
     expect(dashboard.current.lastUpdate).toBe(time);
     expect(store.getState().alert.messageLabel).toBe(message);
+  });
+
+  test.each<[string, Record<string, unknown>, () => void, object]>([
+    ['hides its error as soon as the data is up to date again', backEnd, () => {}, { fadingOut: true }],
+    ['hides its error when the next refresh begins', { [INVOICE]: NO_RESPONSE }, refreshDashboard, { fadingOut: true }],
+    ['shows its error while requests still fail', {}, () => {}, { fadingOut: false }],
+    [
+      'doesn’t hide another alert',
+      backEnd,
+      () => showAlertText('success', 'Paid', 'DashboardScreen'),
+      { messageLabel: 'Paid', fadingOut: false },
+    ],
+  ])('%s', async (_, responses, action, expected) => {
+    const { store, waitUntilLoaded } = await renderDashboard(role('postpaid'));
+    mockApi({});
+    act(refreshDashboard);
+    await waitUntilLoaded();
+    expect(store.getState().alert).toMatchObject({ messageLabel: NOT_UPDATED, fadingOut: false });
+    mockApi(responses);
+    act(action);
+    await act(async () => store.dispatch(AppActions.changeNetworkStatus(true)));
+    expect(store.getState().alert).toMatchObject(expected);
+  });
+
+  test('dates the old data correctly in a view that the host opens hours later', async () => {
+    const { store, openView, closeView, waitUntilLoaded } = await renderDashboard(role('postpaid'));
+    closeView();
+    jest.setSystemTime(new Date(2027, 0, 5, 13, 42));
+    mockApi({});
+    const { result } = openView();
+    await waitUntilLoaded();
+    expect(result.current.lastUpdate).toBe('10:42');
+    expect(store.getState().alert.messageLabel).toBe(NOT_UPDATED);
   });
 
   test('shows no error while the user has to select a line first', async () => {

@@ -8,6 +8,8 @@ import { formatLoadTime } from '../../Localisation/dates';
 import { showAlertText } from '../../Navigation/alerts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { ROUTES_KEPT_ON_LINE_CHANGE, ROUTES_WITH_PRICES } from '../../Navigation/routeNames';
+import { AlertActions } from '../../Store/alert';
+import { DashboardActions } from '../../Store/dashboard';
 import { useAppSelector } from '../../Store/hooks';
 import { hasRecentPayment } from '../../Store/paymentLog';
 import { store } from '../../Store/store';
@@ -75,16 +77,21 @@ export function useContent() {
 
 /** Time of the last successful load. If a refresh fails, the old data keeps its time, and an alert tells the user. */
 export function useLastUpdateTime() {
-  const isIdle = useAppSelector((state) => !isLoading(state));
+  const isBusy = useAppSelector(isLoading);
   const hasData = useAppSelector(selectHasData);
   const isDataStale = useAppSelector(selectIsDataStale);
-  const [time, setTime] = useState(() => (isIdle && hasData && !isDataStale ? Date.now() : undefined));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when loading ends, not when `time` changes
+  const loadedAt = useAppSelector(({ dashboard }) => dashboard.loadedAt);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when loading ends, not when `loadedAt` changes
   useLayoutEffect(() => {
-    if (!isIdle || !hasData) return;
-    if (!isDataStale) return setTime(Date.now());
-    if (store.getState().identity.isSelectorShown) return; // nothing loads until the user has selected a line
-    showAlertText('danger', dashboardTexts.notUpdated(formatLoadTime(time ?? Date.now())), 'DashboardScreen');
-  }, [isIdle, hasData, isDataStale]);
-  return hasData && time ? formatLoadTime(time) : undefined;
+    const state = store.getState(); // a new view may just have begun to load
+    if (isLoading(state) || !hasData) return;
+    if (!isDataStale) return void store.dispatch(DashboardActions.noteLoad());
+    if (state.identity.isSelectorShown) return; // nothing loads until the user has selected a line
+    const text = dashboardTexts.notUpdated(formatLoadTime(loadedAt ?? Date.now()));
+    showAlertText('danger', text, 'DashboardScreen');
+    return () => {
+      if (store.getState().alert.messageLabel === text) store.dispatch(AlertActions.hideAndClearAlertMessage());
+    };
+  }, [isBusy, hasData, isDataStale]);
+  return hasData && loadedAt ? formatLoadTime(loadedAt) : undefined;
 }
