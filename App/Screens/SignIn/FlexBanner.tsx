@@ -5,7 +5,7 @@ import { Touchable } from '../../Components/Controls/Touchable';
 import { appStrings } from '../../Localisation/appStrings';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
-import { DEVICE_HEIGHT, DEVICE_WIDTH } from '../../Theme/AppTheme';
+import { DEVICE_HEIGHT } from '../../Theme/AppTheme';
 
 export function FlexBanner() {
   const { flexIsVisible, flexLandingBanner } = useAppSelector(({ flexLanding }) => flexLanding.data);
@@ -21,5 +21,4 @@ export function FlexBanner() {
   );
 }
 
-const HEIGHT = DEVICE_WIDTH / 1.816425120772947;
-const styles = StyleSheet.create({ banner: { width: DEVICE_WIDTH, height: HEIGHT } });
+const styles = StyleSheet.create({ banner: { width: '100%', aspectRatio: 1.816425120772947 } });
