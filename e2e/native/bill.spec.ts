@@ -33,6 +33,22 @@ test('does not save a bill on Android 9 if the user denies the storage permissio
   expect(phone.nativeCalls).not.toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.fetchBlob']));
 });
 
+test('shows an error on Android if the download manager is disabled, because a download would end the app', async ({
+  startApp,
+  platform,
+}) => {
+  test.skip(platform !== 'android');
+  const readFile = async (path: string) => {
+    throw new Error(`No such file '${path}'; No content provider: ${path}`);
+  };
+  const phone = startApp({ nativeOverrides: { ReactNativeBlobUtil: { readFile } } });
+  await phone.signIn('ana', 'BillingScreen');
+  await phone.click('Detalii factură');
+  await phone.click(DOWNLOAD);
+  await phone.waitForText('factura nu a fost descărcată');
+  expect(phone.nativeCalls).not.toContainEqual(expect.arrayContaining(['ReactNativeBlobUtil.fetchBlob']));
+});
+
 test('cancels a download on Android when the connection is lost', async ({ phone, platform }) => {
   test.skip(platform !== 'android');
   await phone.signIn('ana', 'BillingScreen');
