@@ -79,7 +79,7 @@ for (const turnsPhotos of [false, true])
     phone.callApp('RCTDeviceEventEmitter', 'emit', 'didUpdateDimensions', { window, screen: window });
     await phone.click('Fotografiază');
     const { props } = await phone.findView(({ props }) => /^data:image/.test(props.source?.[0]?.uri), 'photo');
-    expect(getTurn(props.source[0].uri) % 360).toBe(0);
+    expect(getTurn(props.source[0].uri)).toBe(turnsPhotos ? 360 : 0);
   });
 
 test('turns the light on again when the user returns', async ({ startApp }) => {
