@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { topUpOtherNumberTagging as tagging } from '../../Analytics/topUpEvents';
@@ -11,12 +10,10 @@ import { store } from '../../Store/store';
 import { TopUpActions } from '../../Store/topUp';
 import { showTopUpContent } from '../../Store/topUpSheet';
 import { Spacing } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
 import { ActionButton } from '../Controls/ActionButton';
-import { IconButton } from '../Controls/IconButton';
 import { ContactsPicker } from '../Forms/ContactsPicker';
 import { FormMessage } from '../Forms/FormMessage';
-import { OutlinedTextInput } from '../Forms/OutlinedTextInput';
+import { PhoneNumberField } from '../Forms/PhoneNumberField';
 import { SheetForm } from '../Sheets/SheetForm';
 import { TopUpInput } from './TopUpInput';
 import type { TopUpContentProps } from './topUpContentTypes';
@@ -65,30 +62,19 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopU
       }
       footer={<ActionButton text={texts.continue} loading={isWaiting} marginTop={0} onPress={proceed} />}
     >
-      <View style={styles.row}>
-        <View style={styles.number}>
-          <OutlinedTextInput
-            label={texts.phoneNumber}
-            placeholder={texts.phoneNumberForm}
-            value={number}
-            onChangeText={setPhoneNumber}
-            onFocus={() => setContactsOpen(false)}
-            keyboardType="numeric"
-            maxLength={PHONE_LENGTH}
-            error={error !== undefined || (!isValid && !hasCheckFailed && number !== '')}
-          />
-        </View>
-        <IconButton
-          label={texts.contacts}
-          aria-expanded={areContactsOpen}
-          onPress={() => {
-            setContactsOpen(!areContactsOpen);
-            tagging.onAgendaButtonClick();
-          }}
-        >
-          <Image source={Images.contacts} style={styles.contacts} />
-        </IconButton>
-      </View>
+      <PhoneNumberField
+        label={texts.phoneNumber}
+        placeholder={texts.phoneNumberForm}
+        value={number}
+        onChangeText={setPhoneNumber}
+        onFocus={() => setContactsOpen(false)}
+        error={error !== undefined || (!isValid && !hasCheckFailed && number !== '')}
+        areContactsOpen={areContactsOpen}
+        onContactsPress={() => {
+          setContactsOpen(!areContactsOpen);
+          tagging.onAgendaButtonClick();
+        }}
+      />
       <FormMessage isVisible={error !== undefined} message={error && FORM_VALIDATION_ERRORS[error]} />
       <FormMessage
         isVisible={!isValid && !isBeingChecked && number.length === PHONE_LENGTH}
@@ -100,8 +86,5 @@ export function OtherNumberForm({ form, areContactsOpen, setContactsOpen }: TopU
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: Spacing.tiles },
-  number: { flex: 1 },
-  contacts: { width: 45, height: 45 },
   list: { flexGrow: 1, flexShrink: 1, minHeight: 190, marginTop: Spacing.tiles, paddingHorizontal: 20 },
 });

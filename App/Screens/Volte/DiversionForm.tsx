@@ -1,20 +1,17 @@
-import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ActionButton } from '../../Components/Controls/ActionButton';
-import { IconButton } from '../../Components/Controls/IconButton';
 import { ContactsPicker } from '../../Components/Forms/ContactsPicker';
 import { loadContacts } from '../../Components/Forms/contactEntries';
 import { FormMessage } from '../../Components/Forms/FormMessage';
-import { OutlinedTextInput } from '../../Components/Forms/OutlinedTextInput';
+import { PhoneNumberField } from '../../Components/Forms/PhoneNumberField';
 import { ErrorCard } from '../../Components/Notices/ErrorCard';
 import { BottomSheetModal } from '../../Components/Sheets/BottomSheetModal';
-import { isRomanianNumber, PHONE_LENGTH } from '../../Customer/msisdn';
+import { isRomanianNumber } from '../../Customer/msisdn';
 import { FORM_VALIDATION_ERRORS } from '../../Localisation/fieldErrors';
 import { topUpTexts } from '../../Localisation/topUpTexts';
 import { volteTexts as texts } from '../../Localisation/volteTexts';
-import { Spacing, typography } from '../../Theme/AppTheme';
-import { Images } from '../../Theme/Images';
+import { typography } from '../../Theme/AppTheme';
 
 /** An empty number is valid. It turns the diversion off. */
 function validateNumber(number: string | null) {
@@ -80,21 +77,13 @@ export function DiversionForm({ label, number: previousNumber, isBusy, onRetry, 
         onHide={handleSheetHidden}
       >
         <Text style={typography.body}>{label}</Text>
-        <View style={styles.row}>
-          <View style={styles.number}>
-            <OutlinedTextInput
-              label={texts.number}
-              value={number ?? ''}
-              onChangeText={changeNumber}
-              keyboardType="numeric"
-              maxLength={PHONE_LENGTH}
-              error={error !== undefined}
-            />
-          </View>
-          <IconButton label={topUpTexts.contacts} onPress={openContacts}>
-            <Image source={Images.contacts} style={styles.contacts} />
-          </IconButton>
-        </View>
+        <PhoneNumberField
+          label={texts.number}
+          value={number ?? ''}
+          onChangeText={changeNumber}
+          error={error !== undefined}
+          onContactsPress={openContacts}
+        />
         <FormMessage isVisible={error !== undefined} message={error} />
         <View style={styles.foot}>
           {onRetry ? (
@@ -126,8 +115,5 @@ export function DiversionForm({ label, number: previousNumber, isBusy, onRetry, 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: Spacing.tiles },
-  number: { flex: 1 },
-  contacts: { width: 45, height: 45 },
   foot: { flexGrow: 1, justifyContent: 'flex-end' },
 });
