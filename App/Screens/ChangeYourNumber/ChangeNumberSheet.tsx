@@ -107,6 +107,7 @@ export function ChangeNumberSheet({ price }: { price: number }) {
       title={texts.header}
       minHeight={shownContent === 'default' ? '35%' : '55%'}
       hasOwnScroll
+      applyContentPaddingHorizontal={false}
       onClose={dismiss}
     >
       <Notice key={shownContent} {...bodies[shownContent]} />

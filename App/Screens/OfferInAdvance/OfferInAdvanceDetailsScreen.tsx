@@ -168,6 +168,7 @@ const Confirmation = (props: { isOn: boolean; isVisible: boolean; onClose: () =>
     minHeight="90%"
     hasExactMinHeight
     hasOwnScroll
+    applyContentPaddingHorizontal={false}
   >
     <Notice
       kind="success"

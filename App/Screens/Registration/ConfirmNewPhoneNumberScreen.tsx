@@ -10,7 +10,7 @@ import { RegistrationPage } from './RegistrationPage';
 export function ConfirmNewPhoneNumberScreen() {
   const texts = useRegistrationLocaleTexts();
   return (
-    <RegistrationPage header={{ isBackVisible: false, isLogoVisible: true }}>
+    <RegistrationPage header={{ isBackVisible: false, isLogoVisible: true }} hasOwnScroll>
       <Notice
         kind="success"
         image={<Image source={Images.PrepaidRegistration.kiruWinking} contentFit="contain" style={styles.kiru} />}

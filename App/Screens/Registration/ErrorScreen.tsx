@@ -41,7 +41,7 @@ export const ErrorScreen = withPageTracker(function ErrorScreen() {
     ? { action: { text: texts.prepaid_screen_error_manual_button, onPress: () => navigate('PersonalDataScreen') } }
     : { secondAction: { text: texts.prepaid_screen_error_retry_button, onPress: () => navigate('CameraScreen') } };
   return (
-    <RegistrationPage header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }}>
+    <RegistrationPage header={{ isCloseVisible: true, isBackVisible: false, isLogoVisible: true }} hasOwnScroll>
       <Notice image={<WarningTriangleIcon />} text={messageOf(texts, reason)} {...actionProps} />
     </RegistrationPage>
   );

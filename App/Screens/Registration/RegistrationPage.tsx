@@ -14,12 +14,22 @@ interface Props {
   /** Shown on the red background, above the white page. */
   top?: ReactNode;
   isLoading?: boolean;
+  /** Whether the children have their own padding and scroll view, as a `Notice` does. */
+  hasOwnScroll?: boolean;
   scroll?: Ref<ScrollView>;
   /** Ref for the view inside the scroll view. Positions are measured relative to it. */
   content?: Ref<View>;
 }
 
-export function RegistrationPage({ header, top, isLoading, scroll, content, children }: PropsWithChildren<Props>) {
+export function RegistrationPage({
+  header,
+  top,
+  isLoading,
+  hasOwnScroll,
+  scroll,
+  content,
+  children,
+}: PropsWithChildren<Props>) {
   const navigation = useNavigation();
   return (
     <RegistrationLanguageProvider>
@@ -37,11 +47,15 @@ export function RegistrationPage({ header, top, isLoading, scroll, content, chil
         />
         {top}
         <PageOnRed isLoading={isLoading}>
-          <KeyboardAwareContainer ref={scroll}>
-            <View ref={content} style={styles.content}>
-              {children}
-            </View>
-          </KeyboardAwareContainer>
+          {hasOwnScroll ? (
+            children
+          ) : (
+            <KeyboardAwareContainer ref={scroll}>
+              <View ref={content} style={styles.content}>
+                {children}
+              </View>
+            </KeyboardAwareContainer>
+          )}
         </PageOnRed>
       </View>
     </RegistrationLanguageProvider>

@@ -47,7 +47,11 @@ export const ShoppingCartScreen = withPageTracker(function ShoppingCartScreen() 
         >
           <Top isKnown={purchase !== undefined || !(isRefreshing || hasFailed)} count={purchase ? 1 : 0} />
           {purchase && <CartContent purchase={purchase} />}
-          {!purchase && !isRefreshing && <EmptyCart hasFailed={hasFailed} />}
+          {!purchase && !isRefreshing && (
+            <View style={styles.empty}>
+              <EmptyCart hasFailed={hasFailed} />
+            </View>
+          )}
         </HideOnScrollView>
       </ScreenContainer>
     </>
@@ -73,6 +77,7 @@ function Top({ isKnown, count }: { isKnown: boolean; count: number }) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, padding: Spacing.screen, gap: Spacing.tiles },
+  empty: { flexGrow: 1, marginHorizontal: -Spacing.screen }, // it has its own padding
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 8 },
   reload: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   reloadText: { ...typography.body, color: Colors.qlAnotherRed },
