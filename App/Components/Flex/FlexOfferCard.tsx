@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.qlSlightGrey,
   },
   detailsOnRed: { borderTopColor: Colors.qlWhite30 },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4, rowGap: 8 },
   rows: { flexDirection: 'column', flexWrap: 'nowrap' },
   tile: { flexGrow: 1, flexBasis: 90, alignItems: 'center', gap: 4 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },

@@ -123,7 +123,13 @@ export function CheckOut({ billInfo, userInfo, partialPayment, onCheckOut, onEdi
           ) : (
             <View style={styles.amount}>
               <View style={styles.balance} />
-              <CompactText maxFontScale={1.25} testID="billing_checkOut_costLabel" style={styles.figure}>
+              <CompactText
+                maxFontScale={1.25}
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                testID="billing_checkOut_costLabel"
+                style={styles.figure}
+              >
                 {amountText}
               </CompactText>
               <PaymentIconButton
