@@ -6,11 +6,12 @@ interface Props extends TextProps {
   maxFontScale?: number;
 }
 
-/** Avoids a last line with a single word. Not for texts that may be cut off, because they should fill their lines. */
+/** Avoids a last line with a single word. */
 const BALANCED_LINES = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
 
 /** Text for titles, prices and narrow places. Follows the system's text size only as long as words still fit on a line. */
 export function CompactText({ maxFontScale = 1.5, style, ...rest }: Props) {
   const size = useLimitedTextSize(maxFontScale, style);
-  return <Text {...(!rest.numberOfLines && BALANCED_LINES)} {...rest} {...size} />;
+  const isHeading = rest.accessibilityRole === 'header';
+  return <Text {...(isHeading && BALANCED_LINES)} {...rest} {...size} />;
 }
