@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { createLayersAbove, LayersAboveContext } from 'rn-qlx-foundation/Components/openLayers';
+import { SpaceBelowContext } from 'rn-qlx-foundation/Components/spaceBelow';
 import { useKeyboardMetrics } from 'rn-qlx-foundation/Components/useBottomInset';
 import type { RouteName } from '../Navigation/routeNames';
 import { IS_IOS_DEVICE } from '../Theme/device';
@@ -16,7 +17,6 @@ const SCREENS_WITHOUT_BOTTOM_PADDING: RouteName[] = [
   'DashboardWebviewGamificationScreen',
   'LandingScreen',
   'QuoFlexLandingScreen',
-  'QuoFlexListScreen',
   'SSOScreen',
   'UpdateProfileScreen',
 ];
@@ -34,6 +34,7 @@ export function ScreenLayout({ route, children }: PropsWithChildren<{ route: str
   const keyboardOverlap = useKeyboardOverlap();
   const shouldAvoidKeyboard = !isLayerOpen && !isCovered; // sheets make room for the keyboard themselves
   const bottomInset = SCREENS_WITHOUT_BOTTOM_PADDING.some((name) => name === route) ? 0 : bottom;
+  const isAboveKeyboard = shouldAvoidKeyboard && keyboardOverlap > bottomInset;
   return (
     <IsCoveredContext value={isCovered}>
       <LayersAboveContext value={layers}>
@@ -43,10 +44,10 @@ export function ScreenLayout({ route, children }: PropsWithChildren<{ route: str
               flex: 1,
               paddingLeft: left,
               paddingRight: right,
-              paddingBottom: shouldAvoidKeyboard ? Math.max(bottomInset, keyboardOverlap) : bottomInset,
+              paddingBottom: isAboveKeyboard ? keyboardOverlap : bottomInset,
             }}
           >
-            {children}
+            <SpaceBelowContext value={isAboveKeyboard ? 0 : bottomInset}>{children}</SpaceBelowContext>
           </View>
         </ErrorBoundary>
       </LayersAboveContext>

@@ -21,7 +21,7 @@ export const textOf = (view: View) =>
 
 export const isText = ({ viewName }: View) => viewName === 'RCTText';
 export const isField = ({ viewName }: View) => /TextInput/.test(viewName);
-const isWindow = ({ viewName }: View) => viewName === 'RCTModalHostView';
+export const isWindow = ({ viewName }: View) => viewName === 'RCTModalHostView';
 const isScreen = ({ viewName }: View) => viewName === 'RNSScreen';
 export const isList = ({ viewName }: View) => /ScrollView$/.test(viewName);
 

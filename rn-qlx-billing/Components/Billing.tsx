@@ -1,7 +1,8 @@
 import { type ComponentProps, memo, type ReactNode, startTransition, useMemo, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ErrorScreen, FoundationTheme, QLBanner, QLScreen } from 'rn-qlx-foundation';
 import { LinkButton } from 'rn-qlx-foundation/Components/LinkButton';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { useDelayedCall } from 'rn-qlx-foundation/Components/useDelayedCall';
 import { AutoPaymentCard, type AutoPaymentCardProps } from './AutoPaymentCard';
 import { BillCard, type BillDates, type BillDisplayOptions, BillPlaceholder, type BillRecord } from './BillCard';
@@ -148,7 +149,7 @@ export function Billing({
 
   function content() {
     return (
-      <ScrollView
+      <PageScrollView
         testID="BillingScreenScrollView"
         bounces={false}
         scrollEnabled={!currentBillCard.isLoading}
@@ -206,7 +207,7 @@ export function Billing({
             </>
           )}
         </QlView>
-      </ScrollView>
+      </PageScrollView>
     );
   }
 

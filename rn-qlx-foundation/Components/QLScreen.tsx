@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useTheme } from './FoundationTheme';
 import { type HeaderHandle, QLHeader, type QLHeaderProps, type ScrollEvent, useMainRowHeight } from './Header/QLHeader';
+import { useBottomEdgeStyle } from './spaceBelow';
 import { restoreTranslucency } from './statusBar';
 import { useFontScale } from './textSize';
 
@@ -64,7 +65,7 @@ export function QLScreen({
   }, [shouldRestoreStatusBar]);
 
   return (
-    <View style={[{ flex: 1, backgroundColor: colors.backgroundColorFive }, containerStyle]}>
+    <View style={[{ flex: 1, backgroundColor: colors.backgroundColorFive }, useBottomEdgeStyle(), containerStyle]}>
       {withStatusBar && (
         <StatusBar
           translucent={false}

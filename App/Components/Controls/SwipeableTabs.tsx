@@ -11,6 +11,7 @@ import {
   View,
 } from 'react-native';
 import { timing } from 'rn-qlx-foundation/Components/motion';
+import { useBottomEdgeStyle } from 'rn-qlx-foundation/Components/spaceBelow';
 import { useDelayedCall } from 'rn-qlx-foundation/Components/useDelayedCall';
 import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { useScrollSettled } from 'rn-qlx-foundation/Components/useScrollSettled';
@@ -171,7 +172,7 @@ function Scenes({ tabs, index, onChange }: Props) {
         targetIndexRef.current = shownIndexRef.current;
         scrollRef.current?.scrollTo({ x: shownIndexRef.current * width, animated: false });
       }}
-      style={styles.scenes}
+      style={[styles.scenes, useBottomEdgeStyle()]}
       contentContainerStyle={styles.row}
     >
       {tabs.map(({ key, scene }, i) => (

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { memo, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, Keyboard, StyleSheet, Text, View } from 'react-native';
 import { LineGlyph } from 'rn-qlx-foundation/Components/LineGlyph';
+import { renderPageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { useFontScale } from 'rn-qlx-foundation/Components/textSize';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
 import { Colors, Fonts, Spacing, typography } from '../../Theme/AppTheme';
@@ -87,6 +88,7 @@ export const ChoiceList = memo(function ChoiceList<Item>({
       // Reset after a search, otherwise the list would keep rendering the rows around this index instead of those at
       // the top.
       initialScrollIndex={isOpening ? Math.max(0, selectedIndex - ROWS_ABOVE) : 0}
+      renderScrollComponent={renderPageScrollView}
       initialNumToRender={16}
       keyboardShouldPersistTaps="handled"
       onScrollBeginDrag={Keyboard.dismiss} // `keyboardDismissMode` would remove the focus on any scrolling in a browser

@@ -1,12 +1,13 @@
 import { type PropsWithChildren, type Ref, use } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { ParentLayerContext } from 'rn-qlx-foundation/Components/windowStack';
 
 type Props = PropsWithChildren<{ disabled?: boolean; ref?: Ref<ScrollView> }>;
 
 /** Scroll view for forms. Keeps the focused field visible above the keyboard. */
 export const KeyboardAwareContainer = ({ disabled = false, ref, children }: Props) => (
-  <ScrollView
+  <PageScrollView
     ref={ref}
     alwaysBounceVertical={false}
     showsVerticalScrollIndicator={false}
@@ -16,7 +17,7 @@ export const KeyboardAwareContainer = ({ disabled = false, ref, children }: Prop
     contentContainerStyle={styles.content}
   >
     <View style={styles.fill}>{children}</View>
-  </ScrollView>
+  </PageScrollView>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { type ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
+import { SpaceBelowContext, useSpaceBelow } from 'rn-qlx-foundation/Components/spaceBelow';
 import { useIsRoomScarce } from 'rn-qlx-foundation/Components/textSize';
 import { useDelayedCall } from 'rn-qlx-foundation/Components/useDelayedCall';
 
@@ -23,16 +25,19 @@ export function ContentWithFooter({
   ...scrollProps
 }: Props) {
   const isFooterInside = useIsRoomScarce() && !isFooterFixed;
+  const spaceBelow = useSpaceBelow();
   const scroll = useRef<ScrollView>(null);
   useImperativeHandle(ref, () => scroll.current as ScrollView);
   /** Shows that there is more below, in case the text happens to end where the screen does. */
   useDelayedCall(() => scroll.current?.flashScrollIndicators(), isFooterInside);
   return (
     <>
-      <ScrollView ref={scroll} {...scrollProps} contentContainerStyle={styles.whole}>
-        <View style={[styles.whole, contentContainerStyle]}>{children}</View>
-        {isFooterInside && footer}
-      </ScrollView>
+      <SpaceBelowContext value={isFooterInside ? spaceBelow : 0}>
+        <PageScrollView ref={scroll} {...scrollProps} contentContainerStyle={styles.whole}>
+          <View style={[styles.whole, contentContainerStyle]}>{children}</View>
+          {isFooterInside && footer}
+        </PageScrollView>
+      </SpaceBelowContext>
       {!isFooterInside && footer}
     </>
   );

@@ -1,5 +1,6 @@
 import { type ComponentProps, createContext, startTransition, use, useEffect, useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
+import type { ScrollView } from 'react-native';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 
 interface ScrollPosition {
   /** Height of the visible part. */
@@ -23,7 +24,7 @@ export function GrowingScrollView({ onScroll, ...props }: ComponentProps<typeof 
   };
   return (
     <PositionContext value={position}>
-      <ScrollView
+      <PageScrollView
         scrollEventThrottle={16}
         {...props}
         onLayout={({ nativeEvent }) => move({ height: nativeEvent.layout.height })}

@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useBottomEdgeStyle } from 'rn-qlx-foundation/Components/spaceBelow';
 import { Colors } from '../../Theme/AppTheme';
 import { ScreenContainer } from './ScreenContainer';
 
@@ -8,7 +9,7 @@ type Props = PropsWithChildren<{ isLoading?: boolean; color?: string }>;
 /** Light page with rounded corners below a red header. Forms are hard to read on red. */
 export const PageOnRed = ({ isLoading, color = Colors.qlDarkerGrey, children }: Props) => (
   <ScreenContainer background={Colors.qrlTopWaveRed} isLoading={isLoading}>
-    <View style={[styles.page, { backgroundColor: color }]}>{children}</View>
+    <View style={[styles.page, useBottomEdgeStyle(), { backgroundColor: color }]}>{children}</View>
   </ScreenContainer>
 );
 

@@ -1,5 +1,6 @@
 import { type ComponentRef, type ReactElement, use, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useBottomEdgeStyle } from 'rn-qlx-foundation/Components/spaceBelow';
 import { ParentLayerContext } from 'rn-qlx-foundation/Components/windowStack';
 import { appConfig } from '../../Config/appConfig';
 import { useAccessibilityLabels } from '../../Localisation/accessibilityLabels';
@@ -48,6 +49,7 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
   }, [hasValidSource]);
 
   const page = useRef<ComponentRef<typeof View>>(null);
+  const pageStyle = [styles.page, useBottomEdgeStyle()];
   const isInSheet = use(ParentLayerContext) !== undefined;
   const { loading } = useAccessibilityLabels();
   useScreenReaderAnnouncement(isLoading && !isFailed ? loading : '');
@@ -58,7 +60,7 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
 
   if (isFailed)
     return (
-      <View style={styles.page}>
+      <View style={pageStyle}>
         {renderError?.() ?? (
           <Notice
             text={appStrings.COMMON.serviceDown}
@@ -68,7 +70,7 @@ export function WebPage({ source, pageData, indicator = 'first load', renderErro
       </View>
     );
   return (
-    <View ref={page} style={styles.page}>
+    <View ref={page} style={pageStyle}>
       <WebFrame
         {...rest}
         ref={frame}

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { QLScreen } from 'rn-qlx-foundation';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { appStrings } from '../../Localisation/appStrings';
 import { useRouteParams } from '../../Navigation/routeParams';
@@ -26,11 +27,11 @@ export const ORBBillDetailsScreen = withPageTracker(function ORBBillDetailsScree
   const isDownloadEnabled = useAppSelector(selectIsDownloadEnabled);
   return (
     <QLScreen title={appStrings.billing.title} showBack showClose={false} onBack={goBack} headerStyle={styles.header}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <PageScrollView contentContainerStyle={styles.content}>
         <BillDetailsHeader bill={billInfo} customerId={customerId} />
         <BillSubscriptionList title={appStrings.billing.billDetails} subscribers={subscribers} />
         {isDownloadEnabled && billInfo.id && <DownloadBill bill={billInfo} customerId={customerId} />}
-      </ScrollView>
+      </PageScrollView>
     </QLScreen>
   );
 }, 'ORBBillDetailsScreen');

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { Toggle } from 'rn-qlx-foundation/Components/Toggle';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
@@ -35,14 +36,14 @@ export const OfferInAdvanceDetailsScreen = withPageTracker(function OfferInAdvan
     <View style={styles.screen}>
       <WhiteHeader title={texts.header} />
       <ScreenContainer>
-        <ScrollView tabIndex={0} contentContainerStyle={styles.content}>
+        <PageScrollView tabIndex={0} contentContainerStyle={styles.content}>
           <View style={[surface, styles.card]}>
             <Heading>{texts.details}</Heading>
             <View style={styles.line} />
             <AdvanceCredit />
           </View>
           <ServiceSwitch />
-        </ScrollView>
+        </PageScrollView>
       </ScreenContainer>
     </View>
   );

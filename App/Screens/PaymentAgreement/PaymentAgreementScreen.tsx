@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useLayoutEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { QLButton, QLScreen } from 'rn-qlx-foundation';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { Heading } from '../../Components/Controls/Heading';
 import { Calender } from '../../Components/Forms/Calender';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
@@ -80,7 +81,7 @@ function Agreement() {
   const opensAutomatically = isSending || (overlay !== Confirmation && overlay !== Loading);
   return (
     <>
-      <ScrollView contentContainerStyle={styles.content}>
+      <PageScrollView contentContainerStyle={styles.content}>
         {isLoading ? (
           <LoadingPlaceholder />
         ) : (
@@ -92,7 +93,7 @@ function Agreement() {
             />
           )
         )}
-      </ScrollView>
+      </PageScrollView>
       <PaymentAgreementSheet
         showBottomSheet={isConfirmationOpen || opensAutomatically}
         hideBottomSheet={() => setConfirmationOpen(false)}

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { type PropsWithChildren, type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { useOwnPlan } from '../../Components/Flex/useOwnPlan';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
@@ -33,8 +34,8 @@ export function PlanPage({ isLoading = false, footer, children }: Props) {
           statusBarStyle="light-content"
         />
       </View>
-      <ScreenContainer isLoading={isLoading} background="transparent">
-        <ScrollView
+      <ScreenContainer isLoading={isLoading} background={Colors.qlGray98}>
+        <PageScrollView
           showsVerticalScrollIndicator={false}
           tabIndex={0}
           scrollEventThrottle={16}
@@ -56,7 +57,7 @@ export function PlanPage({ isLoading = false, footer, children }: Props) {
             {children}
           </View>
           {footer}
-        </ScrollView>
+        </PageScrollView>
       </ScreenContainer>
     </View>
   );
@@ -74,7 +75,7 @@ function Banner({ title }: { title?: string }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.qlGray98 },
+  screen: { flex: 1 },
   /** Overlay, so that the image extends behind the status bar. */
   alerts: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   content: { flexGrow: 1 },

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useBottomInset } from 'rn-qlx-foundation/Components/useBottomInset';
+import { StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { useScreenWidth } from 'rn-qlx-foundation/Components/useScreenWidth';
 import { flexFacebookAppEvents, flexFirebaseCommerceEvents } from '../../Analytics/flexCommerce';
 import { flexListingTagging } from '../../Analytics/flexEvents';
@@ -36,7 +36,6 @@ function openOffer(offer: FlexOffer) {
 export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
   const width = useScreenWidth();
   const { height } = useWindowDimensions();
-  const paddingBottom = Spacing.page + useBottomInset();
   const isLoading = useAppSelector(({ quoFlex }) => quoFlex.loading);
   const content = useAppSelector(({ flexLanding }) => flexLanding.data);
   const { hasFreeMonth, hasVoucher } = usePromotions();
@@ -51,17 +50,17 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
   }, []);
 
   return (
-    <View style={styles.screen}>
+    <ScreenContainer background={Colors.qlOldMauve}>
       <Image source={content.flexListingPageBkBanner} contentFit="cover" style={StyleSheet.absoluteFill} />
       <ScreenHeader navigation={useNavigation()} isHidden headerBgColor="transparent" statusBarStyle="light-content" />
       <ScreenContainer isLoading={isLoading} background="transparent">
         <FlexHeader title={flexTexts.name} />
-        <ScrollView
+        <PageScrollView
           showsVerticalScrollIndicator={false}
           tabIndex={0}
           scrollEventThrottle={16}
           onScroll={areDetailsShown ? undefined : ({ nativeEvent }) => setDetailsShown(nativeEvent.contentOffset.y > 5)}
-          contentContainerStyle={[styles.content, { minHeight: height + 80, paddingBottom }]}
+          contentContainerStyle={[styles.content, { minHeight: height + 80 }]}
         >
           <FittedImage
             source={
@@ -81,9 +80,9 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
             <Text style={styles.linkText}>{flexTexts.learnMore}</Text>
           </Touchable>
           <Offers areDetailsShown={areDetailsShown} />
-        </ScrollView>
+        </PageScrollView>
       </ScreenContainer>
-    </View>
+    </ScreenContainer>
   );
 }, 'QuoFlexListScreen');
 
@@ -131,11 +130,11 @@ function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
 const SIDE_PADDING = 20;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.qlOldMauve },
   content: {
     gap: Spacing.box,
     paddingHorizontal: SIDE_PADDING,
     paddingTop: Spacing.tiles,
+    paddingBottom: Spacing.page,
   },
   places: { gap: Spacing.box },
   link: { alignSelf: 'center', minHeight: 44, justifyContent: 'center' },

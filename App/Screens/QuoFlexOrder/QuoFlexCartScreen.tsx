@@ -12,8 +12,8 @@ import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
 import { EmptyFlexCart, loadCart } from './EmptyFlexCart';
+import { OrderFoot } from './OrderFoot';
 import { OrderStepLayout } from './OrderStepLayout';
-import { orderStyles } from './orderStyles';
 import { STEPPER_CONFIG } from './steps';
 import { TotalCost } from './TotalCost';
 
@@ -47,7 +47,7 @@ export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
         <Heading size="title">{flexTexts.cart}</Heading>
         <ExpandableFlexOfferCard screen="cartScreen" title={item?.name} amount={item?.salePrice?.amount} />
       </View>
-      <View style={orderStyles.foot}>
+      <OrderFoot>
         <TotalCost deliveryTime={flexTexts.cartDeliveryTime} />
         <ActionButton
           localized
@@ -56,7 +56,7 @@ export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
           disabled={item && !item.salePrice}
           onPress={handleContinue}
         />
-      </View>
+      </OrderFoot>
     </OrderStepLayout>
   );
 }, 'QuoFlexCartScreen');

@@ -7,6 +7,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { FittedImage } from '../../Components/Controls/FittedImage';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { usePromotions } from '../../Components/Flex/usePromotions';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { ScreenHeader } from '../../Components/Frame/ScreenHeader';
 import { Notice } from '../../Components/Notices/Notice';
 import { FLEX_NEXT_STEPS, flexTexts } from '../../Localisation/flexTexts';
@@ -37,7 +38,7 @@ export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSu
     else rootNavigationService.navigate('DashboardScreen');
   };
   return (
-    <View style={styles.screen}>
+    <ScreenContainer>
       <ScreenHeader isHidden headerBgColor={Colors.qlDarkerGrey} />
       <Notice
         kind="success"
@@ -53,7 +54,7 @@ export const QuoFlexOrderSuccessScreen = withPageTracker(function QuoFlexOrderSu
           <FittedImage source={flexSuccessPageBanner} width={width - 2 * Spacing.page} defaultAspectRatio={1.8} />
         )}
       </Notice>
-    </View>
+    </ScreenContainer>
   );
 }, 'QuoFlexOrderSuccessScreen');
 
@@ -79,7 +80,6 @@ function NextSteps() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: Colors.qlDarkerGrey },
   steps: { gap: Spacing.box },
   centred: { textAlign: 'center' },
   heading: { ...typography.title, fontWeight: 'normal', fontFamily: typography.body.fontFamily },

@@ -34,8 +34,8 @@ import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { EmptyFlexCart, loadCart } from './EmptyFlexCart';
+import { OrderFoot } from './OrderFoot';
 import { OrderStepLayout } from './OrderStepLayout';
-import { orderStyles } from './orderStyles';
 import { PaymentChoice } from './PaymentChoice';
 import { SummarySheet, setSheetContent } from './SummarySheet';
 import { STEPPER_CONFIG } from './steps';
@@ -143,7 +143,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             <Reminder>{flexTexts.cardIsSafe}</Reminder>
           </View>
         </View>
-        <View style={orderStyles.foot}>
+        <OrderFoot>
           <TotalCost deliveryTime={flexTexts.summaryDeliveryTime} />
           <View style={styles.consent}>
             <ConsentRow
@@ -170,7 +170,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
               trackFlexClick('activate');
             }}
           />
-        </View>
+        </OrderFoot>
       </OrderStepLayout>
       <SummarySheet email={email} emailError={emailError} onEmailChange={changeEmail} />
     </>

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { BoldText } from '../../Components/Controls/BoldText';
@@ -60,7 +61,7 @@ function Options({ onChoose }: { onChoose: (offer: QtvOffer) => void }) {
     );
   }
   return (
-    <ScrollView contentContainerStyle={styles.list}>
+    <PageScrollView contentContainerStyle={styles.list}>
       {offers.map((offer) => (
         <View key={offer.offerName} style={[surface, styles.card]}>
           <View style={styles.head}>
@@ -78,7 +79,7 @@ function Options({ onChoose }: { onChoose: (offer: QtvOffer) => void }) {
           </View>
         </View>
       ))}
-    </ScrollView>
+    </PageScrollView>
   );
 }
 

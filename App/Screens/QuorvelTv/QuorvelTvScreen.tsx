@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
@@ -49,7 +50,7 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
             action={{ text: appStrings.COMMON.tryAgainNetwork, onPress: loadIdentities }}
           />
         ) : (
-          <ScrollView contentContainerStyle={styles.content}>
+          <PageScrollView contentContainerStyle={styles.content}>
             <Heading size="title">{texts.title}</Heading>
             <Identity />
             <Text style={typography.body}>
@@ -60,7 +61,7 @@ export const QuorvelTvScreen = withPageTracker(function QuorvelTvScreen() {
             <View style={styles.foot}>
               <ActionButton text={texts.openApp} onPress={openTvApp} marginTop={0} />
             </View>
-          </ScrollView>
+          </PageScrollView>
         )}
       </ScreenContainer>
       <TvSheet chosenDevice={device} onShowOffers={showOffers} />

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { Image } from 'expo-image';
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import type { Action } from 'redux';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { CompactText } from '../../Components/Controls/CompactText';
 import { Touchable } from '../../Components/Controls/Touchable';
@@ -87,7 +88,7 @@ export const EshopDashboardScreen = withPageTracker(function EshopDashboardScree
         {isEmpty ? (
           <Notice kind="nothing" title={texts.nothingForYou} />
         ) : (
-          <ScrollView contentContainerStyle={styles.page}>
+          <PageScrollView contentContainerStyle={styles.page}>
             {phones && <ImageTile tile={phones} />}
             {halfWidthTiles.length > 0 && (
               <View style={styles.row}>
@@ -100,7 +101,7 @@ export const EshopDashboardScreen = withPageTracker(function EshopDashboardScree
               </View>
             )}
             {accessories && <ImageTile tile={accessories} captionStyle={styles.atLeft} />}
-          </ScrollView>
+          </PageScrollView>
         )}
       </ScreenContainer>
     </>

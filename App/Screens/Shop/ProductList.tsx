@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { renderPageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { LoadingPlaceholder } from '../../Components/Shop/LoadingPlaceholder';
 import { TAB_BAR_HEIGHT } from '../../Components/Shop/tabBarHeight';
@@ -38,6 +39,7 @@ export function ProductList(props: Props) {
       numColumns={2}
       keyExtractor={({ id, name }, index) => `${id ?? name}-${index}`}
       getItemLayout={(_, row) => ({ length, offset: Spacing.screen + length * row, index: row })}
+      renderScrollComponent={renderPageScrollView}
       initialNumToRender={3}
       maxToRenderPerBatch={2} // in rows, because more would drop frames on slow phones
       windowSize={5}

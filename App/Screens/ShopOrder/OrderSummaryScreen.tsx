@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { use, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { deselectExpiredCard } from '../../Components/Cards/choosePayment';
 import { CardBrand } from '../../Components/Cards/SavedCardsCarousel';
@@ -112,7 +113,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
       <WhiteHeader title={texts.summary} exitButton="close" />
       <ScreenContainer isLoading={isLoadingCards || isAdding}>
         {hasPurchase || isCartLoading ? (
-          <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+          <PageScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
             <Delivery />
             <Payment onChange={() => setSheetOpen(true)} />
             <OrderedItems />
@@ -129,7 +130,7 @@ export const OrderSummaryScreen = withPageTracker(function OrderSummaryScreen() 
               marginTop={0}
               onPress={isDataRefused ? editDelivery : checkout}
             />
-          </ScrollView>
+          </PageScrollView>
         ) : (
           <EmptyCart hasFailed={hasCartFailed} />
         )}

@@ -1,10 +1,10 @@
 import { use, useEffect, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { Expandable } from 'rn-qlx-foundation/Components/Accordion/Expandable';
 import { IsCoveredContext } from 'rn-qlx-foundation/Components/IsCoveredContext';
 import { flexCostControlTagging } from '../../Analytics/costControlEvents';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { SwipeableTabs } from '../../Components/Controls/SwipeableTabs';
+import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
 import { useAppForeground } from '../../Components/Frame/useAppForeground';
 import { WhiteHeader } from '../../Components/Frame/WhiteHeader';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
@@ -97,15 +97,13 @@ export const TopUpDashboardScreen = withPageTracker(function TopUpDashboardScree
     showHeader(); // a short list can't be scrolled, so it couldn't show the header again
   };
   return (
-    <View style={styles.screen}>
+    <ScreenContainer background={Colors.qlConcrete}>
       <WhiteHeader isBorderless title={costControlTexts.title} />
       <Expandable isOpen={isHeaderShown}>
         <AccountHeader user={user} onRefresh={refresh} />
       </Expandable>
       <SwipeableTabs tabs={tabs} index={index} onChange={handleTabChange} />
       <TopUpModal />
-    </View>
+    </ScreenContainer>
   );
 }, 'TopUpDashboardScreen');
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: Colors.qlConcrete } });

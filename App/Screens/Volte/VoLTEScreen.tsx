@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type PropsWithChildren, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { PageScrollView } from 'rn-qlx-foundation/Components/PageScrollView';
 import { withPageTracker } from '../../Analytics/pageTracker';
 import { Heading } from '../../Components/Controls/Heading';
 import { ScreenContainer } from '../../Components/Frame/ScreenContainer';
@@ -14,7 +15,7 @@ import { BARRING_LABELS, DIVERSION_LABELS, volteTexts as texts } from '../../Loc
 import { useAppSelector, usePhoneNumber } from '../../Store/hooks';
 import { store } from '../../Store/store';
 import { type Barrings, type CallServices, type Diversions, VolteActions } from '../../Store/volte';
-import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
+import { Colors, Spacing, surface } from '../../Theme/AppTheme';
 import { DiversionForm } from './DiversionForm';
 import { ServiceRow } from './ServiceRow';
 
@@ -44,19 +45,21 @@ export const VoLTEScreen = withPageTracker(function VoLTEScreen() {
       />
       <ScreenContainer isLoading={isLoading}>
         {isEligible ? (
-          <ScrollView
+          <PageScrollView
             tabIndex={0}
             bounces={false}
             showsVerticalScrollIndicator={false}
             contentContainerStyle={styles.content}
           >
             <Heading size="title">{texts.title}</Heading>
-            <Text style={typography.subheading}>{texts.diversions}</Text>
+            <Heading size="subheading">{texts.diversions}</Heading>
             {/* The key closes the form of another line. */}
             <DiversionRows key={phoneNumber} />
-            <Text style={[typography.subheading, styles.second]}>{texts.barrings}</Text>
+            <View style={styles.second}>
+              <Heading size="subheading">{texts.barrings}</Heading>
+            </View>
             <BarringRows />
-          </ScrollView>
+          </PageScrollView>
         ) : (
           <Notice kind="information" text={texts.notEligible} />
         )}

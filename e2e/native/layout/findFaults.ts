@@ -1,12 +1,12 @@
 import type { Phone } from '../phone.ts';
-import { type Screen, STATUS_BAR_HEIGHT } from '../screen.ts';
+import { BOTTOM_BAR_HEIGHT, type Screen, STATUS_BAR_HEIGHT } from '../screen.ts';
 import { listStops } from '../screenReader.ts';
-import { isField, isList, isText, iterateViews, textOf, type View } from '../viewTree.ts';
+import { isField, isList, isText, isWindow, iterateViews, textOf, type View } from '../viewTree.ts';
 import { getTopmostPlace, type Place, type Point } from './places.ts';
 import { scrollTo, touch } from './touches.ts';
 
-/** Height of the navigation bar, or of the part of the home indicator that must stay free. */
-const BOTTOM_BAR_HEIGHT = { android: 48, ios: 17 };
+/** Part of the home indicator's space that texts and buttons may use. */
+const USABLE_BAR_HEIGHT = { android: 0, ios: 17 };
 /** Letters don't fill their box, and positions are rounded. */
 const TOLERANCE = 2;
 
@@ -62,7 +62,9 @@ function listOverlaps(texts: Place[]) {
 /** Describes what customers can't read or reach in the topmost window or screen. */
 export function findFaults(phone: Phone, { width, height }: Screen): string[] {
   const root = getTopmostPlace(phone);
-  const bottomEdge = height - BOTTOM_BAR_HEIGHT[phone.isIOS ? 'ios' : 'android'];
+  const platform = phone.isIOS ? 'ios' : 'android';
+  const barTop = height - BOTTOM_BAR_HEIGHT[platform];
+  const bottomEdge = barTop + USABLE_BAR_HEIGHT[platform];
   const isOnScreen = ({ x, y }: Point) => x >= 0 && x <= width && y >= STATUS_BAR_HEIGHT && y <= bottomEdge;
 
   function findTextFault(place: Place) {
@@ -89,6 +91,10 @@ export function findFaults(phone: Phone, { width, height }: Screen): string[] {
     return `${describe(button.view)} can’t be tapped${target ? `, because ${describe(target.view)} is above it` : ''}`;
   }
 
+  /** Pages continue behind the system's bar, otherwise it would look as if something covered their end. */
+  const endsAboveBar = (place: Place) =>
+    !isWindow(root.view) && place.range.y > 0 && Math.abs(place.top + place.height - barTop) < 1;
+
   const places = listPlaces(root);
   const namelessStops = listStops(phone.isIOS, root.view).filter(({ view, text }) => !text && !isEmptyList(view));
   return [
@@ -96,6 +102,7 @@ export function findFaults(phone: Phone, { width, height }: Screen): string[] {
       ({ view }) => `Screen readers stop at "${view.props.testID ?? view.viewName}", which has no name`,
     ),
     ...places.flatMap((place) => (place.isStuck ? `The list ${describe(place.view)} doesn’t scroll` : [])),
+    ...places.filter(endsAboveBar).map(({ view }) => `The page ${describe(view)} ends above the system bar`),
     ...places.flatMap(findTextFault),
     ...(phone.isIOS ? [] : places.flatMap(findKeyboardFault)),
     ...places.filter(isButton).flatMap(findTouchFault),

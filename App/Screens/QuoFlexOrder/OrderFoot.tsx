@@ -1,0 +1,13 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useBottomEdgeStyle } from 'rn-qlx-foundation/Components/spaceBelow';
+import { Colors, Spacing } from '../../Theme/AppTheme';
+
+/** White end of a page, with the total and the button. */
+export const OrderFoot = ({ children }: PropsWithChildren) => (
+  <View style={[styles.foot, useBottomEdgeStyle(Spacing.page)]}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  foot: { flexGrow: 1, padding: Spacing.screen, paddingTop: Spacing.page, backgroundColor: Colors.qlWhite },
+});
