@@ -134,11 +134,13 @@ test('opens a long list at the selected item, and shows search results from the 
   await expect(page.getByLabel('Caută număr…')).toHaveValue('22 1'); // the field kept the focus while the list scrolled
 });
 
-test('toggles a consent by tap or space bar, but not when its link is tapped', async ({ page }) => {
+test('toggles a consent by tap or space bar, but not when one of its links is opened', async ({ page }) => {
   await page.goto('/gallery#Forms');
   const box = page.getByRole('checkbox', { name: /^Am citit/ });
   await page.getByRole('link', { name: /^termenii/ }).click();
   await expect(page.getByText('termeni', { exact: true })).toBeVisible();
+  await page.getByRole('link', { name: /^politica/ }).press('Enter');
+  await expect(page.getByText('confidențialitate', { exact: true })).toBeVisible();
   await expect(box).not.toBeChecked();
   await page.getByText('Am citit și sunt').click({ position: { x: 10, y: 10 } });
   await expect(box).toBeChecked();
