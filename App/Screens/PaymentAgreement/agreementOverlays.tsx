@@ -65,7 +65,9 @@ export function FailureOverlay({ message, isOutcomeUnknown, confirmAction, onRet
       action={{ text: isOutcomeUnknown ? payment.back : payment.cancel, onPress: confirmAction }}
     >
       {canRetry && <RetryMessage onPress={onRetry} />}
-      {hasPhoneNumber && <TextWithLinks style={styles.message}>{linkPhoneNumbers(message)}</TextWithLinks>}
+      {hasPhoneNumber && (
+        <TextWithLinks style={[styles.body, styles.message]}>{linkPhoneNumbers(message)}</TextWithLinks>
+      )}
     </Notice>
   );
 }
@@ -74,8 +76,8 @@ export function FailureOverlay({ message, isOutcomeUnknown, confirmAction, onRet
 function RetryMessage({ onPress }: { onPress: () => void }) {
   const [reason, retryText] = paymentAgreement.serviceError.split(/(?<=\.) /);
   return (
-    <Touchable onPress={onPress}>
-      <Text style={styles.message}>
+    <Touchable onPress={onPress} style={styles.message}>
+      <Text style={styles.body}>
         {`${reason} `}
         <Text style={styles.link}>{retryText}</Text>
       </Text>
@@ -105,6 +107,7 @@ const CallLink = ({ number }: { number: string }) => (
 const styles = StyleSheet.create({
   buttons: { gap: Spacing.tiles },
   title: { ...typography.title, ...Fonts.quorvel.light, marginVertical: Spacing.box },
-  message: { ...typography.body, textAlign: 'center', marginTop: 8 - Spacing.page }, // as close to the title as `text`
+  message: { marginTop: 8 - Spacing.page }, // as close to the title as a notice's `text`
+  body: { ...typography.body, textAlign: 'center' },
   link: { ...Fonts.quorvel.bold, color: Colors.qlRed },
 });
