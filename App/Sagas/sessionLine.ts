@@ -110,8 +110,9 @@ function* restoreOwnLine() {
   yield* call(SessionManager.waitForTokenRequests); // not part of the time limit of the next request
   const { auth } = yield* select((state) => state);
   const { hasLine, lineStatus, user } = auth;
+  // After a successful sign-in, which has just named the service's line, or if the app doesn't show any line yet.
   if (!user?.legacyRole || (!hasLine && lineStatus === 'known')) {
-    yield* selectOwnLine(user?.webUser); // the sign-in has just named the service's line
+    yield* selectOwnLine(user?.webUser);
     return;
   }
   const webUser = yield* tryRequest(authApi.getWebUser);
