@@ -7,6 +7,7 @@ import { Heading } from '../../Components/Controls/Heading';
 import { Touchable } from '../../Components/Controls/Touchable';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
 import { flexImages } from '../../Components/Flex/flexImages';
+import { PageFoot } from '../../Components/Flex/PageFoot';
 import { IdentitySelector } from '../../Components/Identity/IdentitySelector';
 import { TopUpModal } from '../../Components/TopUp/TopUpModal';
 import { openLink } from '../../Components/Web/openLink';
@@ -16,7 +17,7 @@ import { flexTexts } from '../../Localisation/flexTexts';
 import { useAppSelector } from '../../Store/hooks';
 import { NEW_FLEX, QuoFlexActions } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
-import { Colors, Spacing, typography } from '../../Theme/AppTheme';
+import { Spacing, typography } from '../../Theme/AppTheme';
 import { KeepNumberOption } from './KeepNumberOption';
 import { addPlanToCart, NumberOption } from './NumberOption';
 import { PlanPage } from './PlanPage';
@@ -50,16 +51,18 @@ export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScree
       <PlanPage
         isLoading={isLoading}
         footer={
-          <View style={styles.ways}>
-            <Heading>{flexTexts.chooseVariant}</Heading>
-            <KeepNumberOption />
-            <NumberOption
-              image={flexImages.newNumber}
-              title={texts.newNumber}
-              text={texts.newNumberDesc}
-              onPress={orderWithNewNumber}
-            />
-          </View>
+          <PageFoot>
+            <View style={styles.ways}>
+              <Heading>{flexTexts.chooseVariant}</Heading>
+              <KeepNumberOption />
+              <NumberOption
+                image={flexImages.newNumber}
+                title={texts.newNumber}
+                text={texts.newNumberDesc}
+                onPress={orderWithNewNumber}
+              />
+            </View>
+          </PageFoot>
         }
       >
         <ExpandableFlexOfferCard screen="productScreen" title={offer?.name} amount={offer?.salePrice?.amount} />
@@ -83,11 +86,5 @@ export const QuoFlexProductScreen = withPageTracker(function QuoFlexProductScree
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
   linkText: { ...typography.body, textDecorationLine: 'underline' },
-  ways: {
-    flexGrow: 1,
-    gap: Spacing.box,
-    padding: Spacing.screen,
-    paddingVertical: Spacing.page,
-    backgroundColor: Colors.qlWhite,
-  },
+  ways: { gap: Spacing.box },
 });

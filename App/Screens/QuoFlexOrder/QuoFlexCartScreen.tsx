@@ -5,6 +5,7 @@ import { withPageTracker } from '../../Analytics/pageTracker';
 import { ActionButton } from '../../Components/Controls/ActionButton';
 import { Heading } from '../../Components/Controls/Heading';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
+import { PageFoot } from '../../Components/Flex/PageFoot';
 import { flexTexts } from '../../Localisation/flexTexts';
 import { rootNavigationService } from '../../Navigation/rootNavigationService';
 import { useAppSelector } from '../../Store/hooks';
@@ -12,7 +13,6 @@ import { NEW_FLEX, PORT_IN, PREPAID_TO_FLEX } from '../../Store/quoFlex';
 import { store } from '../../Store/store';
 import { Spacing } from '../../Theme/AppTheme';
 import { EmptyFlexCart, loadCart } from './EmptyFlexCart';
-import { OrderFoot } from './OrderFoot';
 import { OrderStepLayout } from './OrderStepLayout';
 import { STEPPER_CONFIG } from './steps';
 import { TotalCost } from './TotalCost';
@@ -47,7 +47,7 @@ export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
         <Heading size="title">{flexTexts.cart}</Heading>
         <ExpandableFlexOfferCard screen="cartScreen" title={item?.name} amount={item?.salePrice?.amount} />
       </View>
-      <OrderFoot>
+      <PageFoot>
         <TotalCost deliveryTime={flexTexts.cartDeliveryTime} />
         <ActionButton
           localized
@@ -56,7 +56,7 @@ export const QuoFlexCartScreen = withPageTracker(function QuoFlexCartScreen() {
           disabled={item && !item.salePrice}
           onPress={handleContinue}
         />
-      </OrderFoot>
+      </PageFoot>
     </OrderStepLayout>
   );
 }, 'QuoFlexCartScreen');

@@ -12,6 +12,7 @@ import { EditRow, editableBoxStyle } from '../../Components/Controls/EditRow';
 import { Heading } from '../../Components/Controls/Heading';
 import { PartlyBold } from '../../Components/Controls/PartlyBold';
 import { ExpandableFlexOfferCard } from '../../Components/Flex/ExpandableFlexOfferCard';
+import { PageFoot } from '../../Components/Flex/PageFoot';
 import { usePromotions } from '../../Components/Flex/usePromotions';
 import { ConsentRow } from '../../Components/Forms/ConsentRow';
 import { FormMessage } from '../../Components/Forms/FormMessage';
@@ -34,7 +35,6 @@ import { store } from '../../Store/store';
 import { Colors, Spacing, surface, typography } from '../../Theme/AppTheme';
 import { Images } from '../../Theme/Images';
 import { EmptyFlexCart, loadCart } from './EmptyFlexCart';
-import { OrderFoot } from './OrderFoot';
 import { OrderStepLayout } from './OrderStepLayout';
 import { PaymentChoice } from './PaymentChoice';
 import { SummarySheet, setSheetContent } from './SummarySheet';
@@ -143,7 +143,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
             <Reminder>{flexTexts.cardIsSafe}</Reminder>
           </View>
         </View>
-        <OrderFoot>
+        <PageFoot>
           <TotalCost deliveryTime={flexTexts.summaryDeliveryTime} />
           <View style={styles.consent}>
             <ConsentRow
@@ -170,7 +170,7 @@ export const QuoFlexSummaryScreen = withPageTracker(function QuoFlexSummaryScree
               trackFlexClick('activate');
             }}
           />
-        </OrderFoot>
+        </PageFoot>
       </OrderStepLayout>
       <SummarySheet email={email} emailError={emailError} onEmailChange={changeEmail} />
     </>

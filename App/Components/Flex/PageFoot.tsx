@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useBottomEdgeStyle } from 'rn-qlx-foundation/Components/spaceBelow';
 import { Colors, Spacing } from '../../Theme/AppTheme';
 
-/** White end of a page, with the total and the button. */
-export const OrderFoot = ({ children }: PropsWithChildren) => (
+/** White end of a page. Extends to the bottom edge. */
+export const PageFoot = ({ children }: PropsWithChildren) => (
   <View style={[styles.foot, useBottomEdgeStyle(Spacing.page)]}>{children}</View>
 );
 
