@@ -66,7 +66,7 @@ export const QuoFlexListScreen = withPageTracker(function QuoFlexListScreen() {
             source={
               hasFreeMonth || hasVoucher ? content.flexListingPageIconsBanner : content.flexListingPageIconsBannerNormal
             }
-            width={width - 2 * SIDE_PADDING}
+            width={width - 2 * Spacing.screen}
             defaultAspectRatio={2.1}
           />
           <Touchable
@@ -127,12 +127,10 @@ function Offers({ areDetailsShown }: { areDetailsShown: boolean }) {
   );
 }
 
-const SIDE_PADDING = 20;
-
 const styles = StyleSheet.create({
   content: {
     gap: Spacing.box,
-    paddingHorizontal: SIDE_PADDING,
+    paddingHorizontal: Spacing.screen,
     paddingTop: Spacing.tiles,
     paddingBottom: Spacing.page,
   },
