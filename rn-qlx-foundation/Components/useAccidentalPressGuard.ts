@@ -38,7 +38,7 @@ export function useAccidentalPressGuard(appearance: string, onPress: () => void)
     return () => clearTimeout(timer);
   }, [current, area]);
   /** State of the control when the touch began. It may have changed by the time the finger lifts. */
-  const touched = useRef<object>(undefined);
+  const touched = useRef<typeof current>(undefined);
   return {
     isOpen: seen === current,
     ref,
@@ -48,7 +48,8 @@ export function useAccidentalPressGuard(appearance: string, onPress: () => void)
     onPress() {
       const intended = touched.current ?? current;
       touched.current = undefined;
-      if (intended === current) onPress();
+      // Not `intended === current`, because screen readers press without a touch, and the last one may have scrolled.
+      if (intended.appearance === appearance && intended.isCovered === isCovered) onPress();
     },
   };
 }

@@ -117,3 +117,13 @@ test('ignores a tap that began on the previous step', () => {
   fireEvent.press(button());
   expect(pay).not.toHaveBeenCalled();
 });
+
+test('accepts a screen reader’s press after an earlier touch only scrolled', () => {
+  const pay = jest.fn();
+  const { rerender } = render(<ActionButton text="Plătește" onPress={pay} />);
+  fireEvent(button(), 'pressIn');
+  rerender(<ActionButton text="Plătește" onPress={pay} loading />);
+  rerender(<ActionButton text="Plătește" onPress={pay} />);
+  fireEvent.press(button());
+  expect(pay).toHaveBeenCalledTimes(1);
+});
