@@ -34,9 +34,8 @@ export function* saveCartNote(note?: CartNote) {
   if (user) yield put(CartNoteActions.noteCart(getCustomerId(user), note));
 }
 
-const { run: runInOrder, waitForAll: waitForCartChanges } = createQueue();
-
-export { waitForCartChanges };
+const { run: runInOrder, waitForAll } = createQueue();
+export const waitForCartChanges = waitForAll;
 
 let changeCount = 0;
 const runChange: typeof runInOrder = (change) => {

@@ -73,10 +73,10 @@ export function getOutageReason({ isSent, status, cause }: ApiError) {
   return OUTAGE_REASONS[reason || 0];
 }
 
-/** Opens the error screen if digital sales is down. Not during an order, because it would hide the order's outcome. */
+/** Opens the error screen if digital sales is down. */
 export function handleOutage(error: ApiError) {
   const outageReason = getOutageReason(error);
-  if (outageReason && !store.getState().cart.isOrdering)
+  if (outageReason)
     rootNavigationService.navigate('ScaErrorScreen', { error: outageReason, showNavLinkScaErrorBanner: true });
 }
 

@@ -45,15 +45,15 @@ export async function request<T>(
   { isSilent, ...call }: RequestOptions,
   schema: Schema<T>,
 ): Promise<T> {
-  // The order shows its own outcome. If it has stopped waiting, a late response must not hide that.
-  const isForOrder = store.getState().cart.isOrdering;
-  if (client !== 'primeClient' || isSilent || isForOrder) return sendUntilCurrent(clients[client], call, schema);
+  // The error screen would hide the outcome of an order, even if the order no longer waits for this response.
+  const isOrdering = () => store.getState().cart.isOrdering;
+  if (client !== 'primeClient' || isSilent || isOrdering()) return sendUntilCurrent(clients[client], call, schema);
   // Read a moment later, because the tap that sends a request may also open the screen that waits for it.
   const initialRouteKey = Promise.resolve().then(getCurrentRouteKey);
   try {
     return await sendUntilCurrent(clients[client], call, schema);
   } catch (error) {
-    if (getCurrentRouteKey() === (await initialRouteKey)) handleOutage(error as ApiError);
+    if (getCurrentRouteKey() === (await initialRouteKey) && !isOrdering()) handleOutage(error as ApiError);
     throw error;
   }
 }
