@@ -138,6 +138,8 @@ function DiversionRows() {
 function BarringRows() {
   const outgoing = useCallService('barringOutgoing');
   const incoming = useCallService('barringIncoming');
+  // Otherwise, the incoming settings would appear first, and then move down.
+  if (!outgoing.record && outgoing.isOpen) return <PlaceholderOrError isLoading rows={4} />;
   const rowsOf = ({ record, isOpen }: typeof outgoing, send: (barrings: Barrings) => void) =>
     Object.entries(record ?? {}).map(([key, setting]) => ({
       key,
@@ -146,15 +148,11 @@ function BarringRows() {
       isBusy: isOpen,
       onChange: (enabled: boolean) => record && send(withAudio(record, key, { enabled })),
     }));
-  // The rows below wait for these. Otherwise, they would move when these arrive.
-  const isOutgoingLoading = !outgoing.record && outgoing.isOpen;
-  const rows = isOutgoingLoading
-    ? []
-    : [
-        ...rowsOf(outgoing, (barrings) => store.dispatch(VolteActions.setVolteBarringOutgoingAttempt({ barrings }))),
-        ...rowsOf(incoming, (barrings) => store.dispatch(VolteActions.setVolteBarringIncomingAttempt({ barrings }))),
-      ];
-  const missing = [outgoing, incoming].filter(({ record }) => !record || isOutgoingLoading);
+  const rows = [
+    ...rowsOf(outgoing, (barrings) => store.dispatch(VolteActions.setVolteBarringOutgoingAttempt({ barrings }))),
+    ...rowsOf(incoming, (barrings) => store.dispatch(VolteActions.setVolteBarringIncomingAttempt({ barrings }))),
+  ];
+  const missing = [outgoing, incoming].filter(({ record }) => !record);
   return (
     <>
       {rows.length > 0 && (
