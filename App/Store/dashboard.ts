@@ -203,10 +203,7 @@ export const {
     }),
   ),
   discoveryFailure: on(noPayload, { contentError: true }),
-  noteLoad: on(
-    (loadedAt = Date.now()) => ({ loadedAt }),
-    (_, { loadedAt }) => ({ loadedAt }),
-  ),
+  noteLoad: on(noPayload, () => ({ loadedAt: Date.now() })),
   resetDashboard: on(noPayload, {
     dashboardConfig: null,
     trayConfig: null,

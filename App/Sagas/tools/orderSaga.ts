@@ -24,7 +24,7 @@ interface OrderOptions<A extends Action, Items extends CartItems> {
   send: (action: A, seen: RootState) => Generator;
 }
 
-/** Says why nothing was ordered: on the summary, or on the dashboard if the host has closed the app's view since the tap. */
+/** Shows why nothing was ordered: on the summary, or on the dashboard if the host has closed the app's view since the tap. */
 function* warn(orderWarning: OrderWarning) {
   yield* waitForView();
   yield put(CartActions.setCartProps('orderWarning', orderWarning));

@@ -22,7 +22,7 @@ interface Props extends BillInfo {
   startDate?: string;
   endDate?: string;
   imageListProp?: readonly ImageProps['source'][];
-  /** What the images mean, for screen readers. */
+  /** Describes the images, for screen readers. */
   serviceNames?: string;
   /** Explains why the amount is negative. */
   toggleModal?: () => void;

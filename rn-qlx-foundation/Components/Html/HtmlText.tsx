@@ -55,6 +55,7 @@ function renderBlocks(siblings: Node[], options: TextOptions, isNumbered = false
     if (line.at(-1) === '\n') line.pop();
     const [part, ...otherParts] = line.filter((node) => typeof node !== 'string' || node.trim());
     const LineText = line.some(containsLink) ? TextWithLinks : Text;
+    // On Android, keyboards reach a link within a text, but not one that is the whole text.
     if (typeof part === 'object' && part.href && otherParts.length === 0)
       blocks.push(<Block key={blocks.length} element={part} options={options} bullet="" />);
     else if (part)
