@@ -69,26 +69,10 @@ const isRecent = (payment: Payment, maxAgeMs = STATUS_LIFETIME_MS) =>
 
 export const { Actions: PaymentLogActions, reducer: paymentLogReducer } = slice('paymentLog', INITIAL_STATE, (on) => ({
   beginPayment: on(
-    (id: number, paymentKey: string, customer = '', isAwaitingPage = false) => ({
-      id,
-      paymentKey,
-      customer,
-      isAwaitingPage,
+    (id: number, paymentKey: string, customer = '', isAwaitingPage = false): { payment: Payment } => ({
+      payment: { id, paymentKey, customer, state: 'running', isAwaitingPage, since: Date.now(), changes: [] },
     }),
-    ({ log }, { id, paymentKey, customer, isAwaitingPage }) => ({
-      log: [
-        ...log.filter((payment) => isRecent(payment)),
-        {
-          id,
-          paymentKey,
-          customer,
-          state: 'running',
-          isAwaitingPage,
-          since: Date.now(),
-          changes: [],
-        } satisfies Payment,
-      ],
-    }),
+    ({ log }, { payment }) => ({ log: [...log.filter((previous) => isRecent(previous)), payment] }),
   ),
   notePayment: on(
     /** Without `changes`, the previous ones are kept. `outcome` isn't stored: sagas read it from the action. */
