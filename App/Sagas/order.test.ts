@@ -290,27 +290,30 @@ const VOUCHER = 'delete /bl/api/cart/promoCode/A';
 test.each([
   ['the price changes', phone(222), 20_000, 'cartChanged'],
   ['the price stays the same', phone(), 20_000, null],
-  ['this takes too long', phone(), 40_000, 'notSent'],
-])('waits for a voucher that is being removed at the tap, and orders nothing if %s', async (...row) => {
-  const [, cart, delay, orderWarning] = row;
-  jest.useFakeTimers();
-  const calls = mockApi({
-    ...RESPONSES,
-    [VOUCHER]: () => new Promise((resolve) => setTimeout(resolve, delay, primeSuccess({}))),
-    [CART]: primeSuccess(cart),
-    [CHECKOUT]: primeSuccess({}),
-  });
-  const store = buyer();
-  store.dispatch(CartActions.deleteVoucherAndRefreshCartAttempt('A'));
-  store.dispatch(CartActions.checkoutAttempt(true));
-  await jest.advanceTimersByTimeAsync(19_000);
-  expect(store.getState().cart.isOrdering).toBe(true);
-  expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
-  await jest.advanceTimersByTimeAsync(12_000);
-  expect(store.getState().cart).toMatchObject({ isOrdering: false, orderWarning });
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect(calls.some(({ call }) => call === CHECKOUT)).toBe(orderWarning === null);
-});
+  ['the removal takes too long', phone(), 40_000, 'notSent'],
+])(
+  'waits for a voucher that is being removed at the tap, and then orders only what the user saw: %s',
+  async (...row) => {
+    const [, cart, delay, orderWarning] = row;
+    jest.useFakeTimers();
+    const calls = mockApi({
+      ...RESPONSES,
+      [VOUCHER]: () => new Promise((resolve) => setTimeout(resolve, delay, primeSuccess({}))),
+      [CART]: primeSuccess(cart),
+      [CHECKOUT]: primeSuccess({}),
+    });
+    const store = buyer();
+    store.dispatch(CartActions.deleteVoucherAndRefreshCartAttempt('A'));
+    store.dispatch(CartActions.checkoutAttempt(true));
+    await jest.advanceTimersByTimeAsync(19_000);
+    expect(store.getState().cart.isOrdering).toBe(true);
+    expect(calls.map(({ call }) => call)).not.toContain(CHECKOUT);
+    await jest.advanceTimersByTimeAsync(12_000);
+    expect(store.getState().cart).toMatchObject({ isOrdering: false, orderWarning });
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(calls.some(({ call }) => call === CHECKOUT)).toBe(orderWarning === null);
+  },
+);
 
 test.each([
   ['the confirmation', phone(), primeSuccess({}), ['OrderConfirmationScreen'], ''],
