@@ -24,7 +24,7 @@ const { notePayment, leaveBank } = PaymentLogActions;
  */
 function* trackBankPage(page: string) {
   const order = yield* select(({ paymentLog }) =>
-    paymentLog.log.filter(({ paymentKey }) => paymentKey === SHOP_ORDER_KEY).at(-1),
+    paymentLog.log.findLast(({ paymentKey }) => paymentKey === SHOP_ORDER_KEY),
   );
   if (!order) return;
   yield put(notePayment(order.id, 'at the bank'));

@@ -63,7 +63,7 @@ export function openScreen({ name, params }: { name: string; params?: object }) 
 export async function signInAs(person: string, open = 'DashboardScreen') {
   history.replaceState(null, '', '/');
   await waitUntil(hasStarted);
-  await preloadScreen('LandingScreen'); // resets the dashboard when it first renders
+  await preloadScreen('LandingScreen'); // otherwise, it may load after the sign-in, and reset the dashboard
   const people: Record<string, Person> = await (await fetch('/sandbox/people')).json();
   if (!Object.hasOwn(people, person)) {
     Alert.alert(`The sandbox has no user “${person}”`, `Use one of these names: ${Object.keys(people).join(', ')}`);

@@ -15,10 +15,7 @@ export function rememberScreen() {
   return () => getCurrentRouteKey() === initialRouteKey;
 }
 
-/**
- * Whether one of these screens is open. None is while the host has closed the app's view, although the script keeps
- * running.
- */
+/** Whether one of these screens is open. None is while the host has closed the app's view. */
 export const isOnScreen =
   (...screens: RouteName[]) =>
   ({ navigation: { currentRoute } }: RootState) =>
@@ -54,7 +51,7 @@ export const MAIN_SCREENS: AlertRoute[] = [
   'VoLTEScreen',
 ];
 
-/** Whether the open screen shows an alert. One that belongs to another screen isn't visible. */
+/** Whether the open screen shows an alert. */
 const isAlertVisible = ({ alert, navigation: { currentRoute } }: RootState) =>
   alert.messageLabel !== '' && alert.allowedRoutes.some((name) => name === currentRoute);
 
