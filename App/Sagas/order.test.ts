@@ -208,12 +208,30 @@ test.each([
   expect(calls.filter(({ call }) => call === CHECKOUT)).toHaveLength(1);
 });
 
-test('shows no outage instead of the result because the order can’t be looked for', async () => {
+const VOUCHER = 'delete /bl/api/cart/promoCode/A';
+test.each([
+  [
+    'the order can’t be looked for',
+    { [VOUCHER]: primeSuccess({}), [PROCESSING]: httpError(502, '') },
+    'OrderErrorScreen',
+  ],
+  [
+    'a request from before the tap fails',
+    {
+      [VOUCHER]: () => new Promise((resolve) => setTimeout(resolve, 1000, httpError(502, ''))),
+      [CHECKOUT]: primeSuccess({}),
+    },
+    'OrderConfirmationScreen',
+  ],
+])('shows no outage instead of the result because %s', async (_, responses, screen) => {
   jest.useFakeTimers();
-  mockApi({ ...RESPONSES, [PROCESSING]: httpError(502, '') });
-  buyer().dispatch(CartActions.checkoutAttempt(true));
+  mockApi({ ...RESPONSES, ...responses });
+  const store = buyer();
+  store.dispatch(CartActions.deleteVoucherAndRefreshCartAttempt('A'));
+  await jest.advanceTimersByTimeAsync(500);
+  store.dispatch(CartActions.checkoutAttempt(true));
   await jest.advanceTimersByTimeAsync(11_000);
-  expect(opened).toEqual(['OrderErrorScreen']);
+  expect(opened).toEqual([screen]);
 });
 
 test('sends the contract type with an order that contains only a plan', async () => {
@@ -286,7 +304,6 @@ test('sends what the user has seen, even if other data loads after the tap', asy
   expect(order).toMatchObject({ shippingAddress: { addressLine: HOME.addressLine }, cardToken: null });
 });
 
-const VOUCHER = 'delete /bl/api/cart/promoCode/A';
 test.each([
   ['the price changes', phone(222), 20_000, 'cartChanged'],
   ['the price stays the same', phone(), 20_000, null],
