@@ -383,6 +383,16 @@ test('asks for the line before it selects one, even if a renewal of the session 
   expect(calls.map(({ call }) => call)).not.toContain(SELECT);
 });
 
+test('selects the line only twice if the service never responds in time', async () => {
+  useFakeTimers();
+  const { responses } = createService();
+  const failSlowly = () => new Promise((resolve) => setTimeout(resolve, 25_000, httpError(504, {})));
+  const { getBodies } = start({ ...ownLines, responses: { ...responses, [SELECT]: failSlowly } });
+  await jest.advanceTimersByTimeAsync(5 * 60_000);
+  expect(getBodies()).toHaveLength(2);
+  expect(await getBill()).toBe(secondLine.entityId);
+});
+
 test.each([
   ['a start', false],
   ['a failed sign-in', true],
@@ -504,6 +514,18 @@ describe('after a return to the app', () => {
     expect(await getBill()).toBe('not sent');
     await waitFor(() => expect(getState().identity.hasFailed).toBe(true));
     expect(getState().identity.identityHierarchy).toEqual([firstLine, thirdLine]);
+  });
+
+  test('sends the host the tokens of a selection that another return has cancelled', async () => {
+    const selection = createPendingResponse();
+    const { service } = await returnToApp(firstLine, { [SELECT]: selection.pending });
+    await flushPromises();
+    service.line = secondLine.entityId;
+    returnToForeground();
+    const tokens = { accessToken: 'a of the cancelled selection', refreshToken: 'r of the cancelled selection' };
+    selection.respond(selectionResponse('40700100114', tokens.accessToken, tokens.refreshToken));
+    expect(await getBill()).toBe(secondLine.entityId);
+    expect(hostBridge.setUserToken).toHaveBeenLastCalledWith(JSON.stringify(tokens));
   });
 
   test('shows the line again if it was selected on the web while the profile was being reloaded', async () => {
@@ -648,7 +670,29 @@ describe('when the user selects a line', () => {
     expect(await getBill()).toBe(secondLine.entityId);
   });
 
-  test('selects the line again if the service carries out an older selection afterwards', async () => {
+  test('stays signed in if the service refuses a renewal because of a late selection', async () => {
+    const { store, respond } = await startWithSelectedLine();
+    const { select, responses } = createService();
+    useFakeTimers();
+    const selection = createPendingResponse();
+    const renewal = createPendingResponse();
+    respond({ ...responses, [SELECT]: selection.pending, 'post refresh/sca': renewal.pending });
+    store.dispatch(selectLine(firstLine));
+    await jest.advanceTimersByTimeAsync(20_100);
+    const tokens = SessionManager.renewTokens();
+    await jest.advanceTimersByTimeAsync(0);
+    selection.respond(select(firstLine));
+    await jest.advanceTimersByTimeAsync(0);
+    renewal.respond(httpError(401, {}));
+    await jest.advanceTimersByTimeAsync(100);
+    expect(await tokens).toEqual({ accessToken: 'a-1', refreshToken: 'r-1' });
+    expect(getState().auth.isLoggedIn).toBe(true);
+  });
+
+  test.each([
+    ['', true],
+    [', and doesn’t respond', false],
+  ])('selects the line again if the service carries out an older selection afterwards%s', async (_, responds) => {
     const { store, respond } = await startWithSelectedLine();
     const { select, responses } = createService();
     useFakeTimers();
@@ -660,7 +704,8 @@ describe('when the user selects a line', () => {
     store.dispatch(selectLine(thirdLine));
     await jest.advanceTimersByTimeAsync(20_100);
     expect(SessionManager.TOKEN_SESSSION).toBe('a-1');
-    selection.respond(select(firstLine));
+    const response = select(firstLine);
+    selection.respond(responds ? response : undefined);
     await jest.advanceTimersByTimeAsync(0);
     expect(SessionManager.TOKEN_SESSSION).not.toBe('a-2'); // the tokens of the older selection
     const bill = getBill();

@@ -45,15 +45,9 @@ export function requestLine(data: SelectableEntity): Promise<IdentityResponse> {
       signal,
     };
     const response = await request('sessionClient', call, selectedIdentity);
-    const { tokens } = response.payload;
     // If the tokens have changed, the host or a newer request has replaced them, and only those are valid.
-    const areTokensNew = () => getCurrentTokens().refreshToken === refreshToken;
-    if (hasTimedOut) {
-      // After running requests, because they return newer tokens.
-      SessionManager.runTokenRequest(async () => areTokensNew() && SessionManager.shareTokens(tokens));
-      store.dispatch(AuthActions.noteLateSelection());
-      checkLine(); // the service may have carried out a newer selection before this one
-    } else if (areTokensNew()) SessionManager.saveTokens(tokens);
+    if (getCurrentTokens().refreshToken === refreshToken) SessionManager.shareTokens(response.payload.tokens);
+    if (hasTimedOut) store.dispatch(AuthActions.noteLateSelection());
     return response;
   }
 
@@ -65,7 +59,11 @@ export function requestLine(data: SelectableEntity): Promise<IdentityResponse> {
       }, TIMEOUT_MS);
       sendSelection()
         .then(resolve, reject)
-        .finally(() => clearTimeout(timeout));
+        .finally(() => {
+          clearTimeout(timeout);
+          // Even if it failed, the service may have carried it out after the app has made sure that its line is selected.
+          if (hasTimedOut && !signal.aborted) checkLine();
+        });
     });
 
   return SessionManager.runTokenRequest(async () => {

@@ -60,7 +60,10 @@ export const INITIAL_STATE = {
   selectedEntity: [] as SelectedEntity[],
   postIdentity: false,
   isIdentitySelected: false,
-  /** Whether a line was selected since the sign-in. Unlike `isIdentitySelected`, stays true if another selection fails. */
+  /**
+   * Whether the service has selected or named the app's line since the sign-in. Unlike `isIdentitySelected`, stays true if
+   * another selection fails.
+   */
   hasLine: false,
   /** Whether the service acts for the line that the app shows: see `Sagas/sessionLine.ts`. */
   lineStatus: 'known' as 'known' | 'resolving' | 'unknown',
@@ -209,7 +212,7 @@ export const {
   /** The result of the running selection or check may be outdated. */
   repeatLineTask: on(noPayload),
   /** The service has named the app's line. */
-  confirmLine: on(noPayload, { lineStatus: 'known', isIdentitySelected: true, loading: false }),
+  confirmLine: on(noPayload, { lineStatus: 'known', isIdentitySelected: true, hasLine: true, loading: false }),
   /** The user's data has changed on the web. */
   updateUser: on(
     (changes: Partial<AppUser>) => ({ changes }),
